@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Calls of a component's methods by their names, in game time.</summary>
+/// <summary>Calls a component's methods by name after a delay, in game time.</summary>
 public static class MonoExtension
 {
     public static void Invoke(this Component component, string method, float delay) => component.CallLater(method, delay);

@@ -4,8 +4,8 @@ using Engine;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Base of the process-wide stores and managers. T is the derived class, which has only non-public constructors. A new world, such as that of the
-/// next test, finds none of them but those that say so.
+/// The base class of process-wide stores and managers. T is the derived class, which must not have a public constructor. When a new world starts, for
+/// example for the next test, all instances are dropped except those that implement <see cref="IOutlivesWorld"/>.
 /// </summary>
 public abstract class Singleton<T> where T : class
 {
@@ -20,7 +20,7 @@ public abstract class Singleton<T> where T : class
 
     public static T Instance => _instance ?? Create();
 
-    /// <summary>Forgets the instance; the next use makes a fresh one.</summary>
+    /// <summary>Drops the instance. The next use creates a new one.</summary>
     public static void Destroy() => _instance = null;
 
     private static T Create()
@@ -43,7 +43,10 @@ public abstract class Singleton<T> where T : class
     }
 }
 
-/// <summary>Too dear to be made anew: it stays, without what belonged to the last world.</summary>
+/// <summary>
+/// A singleton that is too expensive to recreate, so it survives the start of a new world. <see cref="ForgetWorld"/> must drop everything that
+/// belongs to the old world.
+/// </summary>
 public interface IOutlivesWorld
 {
     void ForgetWorld();

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The kinds of table cells that a text column parses into a typed companion.</summary>
+/// <summary>Parses table cells. A column's text property uses these methods to fill the typed property with the same content.</summary>
 internal static class Cell
 {
     private const char Separator = '@';
@@ -21,10 +21,10 @@ internal static class Cell
 
     public static DateTime Date(string text) => CodeHelper.StringDateTime(text);
 
-    /// <summary>A date written in server time, given in UTC.</summary>
+    /// <summary>Parses a date in server time and returns it in UTC.</summary>
     public static DateTime ServerDate(string text) => CodeHelper.StringKSTToUTCDateTime(text);
 
-    /// <summary>Adds to the list and fails at the first piece that is no integer, keeping those before it.</summary>
+    /// <summary>Appends numbers to the list. Throws at the first part that isn't an integer. The numbers before it stay in the list.</summary>
     public static void AppendInts(List<int> list, string text)
     {
         if (text.Length == 0) return;

@@ -1,8 +1,8 @@
 namespace Karvex.Global;
 
 /// <summary>
-/// Numbers that change only with a new client; what designers tune is in the table GameConfig.
-/// Gold means battle gold, times are seconds.
+/// Numbers that can change only with a new version of the client. Values that designers tune are in the table GameConfig instead. Gold means battle
+/// gold, and times are in seconds.
 /// </summary>
 public static class GameFixedConfig
 {
@@ -46,7 +46,7 @@ public static class GameFixedConfig
     public const float USER_SPEED_UP_BATTLE_TIME_SCALE = 1.5f;
     public const float USER_SPEED_UP_BATTLE_TIME_SCALE_BY_AD = 1.7f;
 
-    /// <summary>Sets in by itself when a round lasts long.</summary>
+    /// <summary>The time scale that applies automatically when a round lasts long.</summary>
     public const float SPEED_UP_BATTLE_TIME_SCALE = 2f;
 
     public const float SPEED_UP_BATTLE_TIME = 10f;
@@ -68,7 +68,7 @@ public static class GameFixedConfig
     public const int MAX_ARTIFACT_GRADE = 10;
     public const int MAX_EXCLUSIVE_WEAPON_EQUIP_COUNT = 5;
 
-    // Squads. Presets are numbered from 1; each special kind has its own range.
+    // Squads. Presets are numbered from 1, and each special type has its own range.
     public const int MAX_CHARACTER_SQUAD_MEMBER_COUNT = 8;
     public const int MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT = 16;
     public const int MAX_SQUARD_ARTIFACT_COUNT = 3;
@@ -93,7 +93,7 @@ public static class GameFixedConfig
     // Sound
     public const int SOUND_EFFECT_LIMIT_COUNT = 3;
 
-    // Nothing reads these, and changing them changes nothing: tables, templates or the server decide what they name.
+    // Unused constants. Changing them has no effect, because tables, templates or the server decide these values.
     public const int START_BATTLE_GOLD = 10;
     public const float BATTLE_GRADE_STAT_RATE = 0.5f;
     public const int BATTLE_MAX_EXTEND_COUNT = 15;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Global;
 
-/// <summary>Reports when the player leaves the application and comes back.</summary>
+/// <summary>Reports when the player leaves the application, returns to it or quits it.</summary>
 public sealed class AnalyticsLifecycleManager : Component
 {
     private static AnalyticsLifecycleManager? instance;

@@ -1,6 +1,6 @@
 namespace Karvex.Global;
 
-/// <summary>Events of the server's answers.</summary>
+/// <summary>Events that are logged for server responses.</summary>
 public sealed partial class AnalyticsManager
 {
     public void LogTutorialStart(int tutorialId) =>

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Events of windows and of what players choose in them.</summary>
+/// <summary>Events of windows and of the player's choices in them.</summary>
 public sealed partial class AnalyticsManager
 {
     private const string FirstTooltipKey = "first_tooltip";
@@ -18,7 +18,7 @@ public sealed partial class AnalyticsManager
         LogEvent("first_tooltip");
     }
 
-    /// <param name="key">Names the event: one for each shop.</param>
+    /// <param name="key">The name of the event. Each shop has its own.</param>
     public void LogOpenShop(string key) => LogEvent(key);
 
     public void LogShopCategory(ShopDisplayCategory category) =>
@@ -31,7 +31,7 @@ public sealed partial class AnalyticsManager
         if (!isWhite) LogEvent("try_purchase", ("product_id", productId), ("buy_count", buyCount));
     }
 
-    /// <param name="productId">0 when the advert gives no product.</param>
+    /// <param name="productId">The product that the advert gives, or 0 if it gives another reward.</param>
     public void LogAdReward(int adsId, int productId) => LogEvent("ad_reward", ("ads_id", adsId), ("product_id", productId));
 
     public void LogGetGuideQuestReward(int questId) => LogEvent("reward_guide", ("quest_id", questId));

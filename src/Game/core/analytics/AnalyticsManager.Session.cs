@@ -8,15 +8,15 @@ public sealed partial class AnalyticsManager
 
     private DateTime sessionStartTime;
 
-    /// <summary>The account is known, so events carry its values.</summary>
+    /// <summary>Whether the account has been loaded. Events include its values only from then on.</summary>
     public bool IsAccountUpdated { get; private set; }
 
     private bool isWhite;
 
     private string SessionId => sessionStartTime.Ticks.ToString();
 
-    /// <summary>Every account answer starts a session.</summary>
-    /// <param name="isWhite">An account of the makers, whose purchases do not count.</param>
+    /// <summary>Starts a session. Called for every account response.</summary>
+    /// <param name="isWhite">Whether this is a developer's account. Its attempted purchases aren't logged.</param>
     public void InitAnalyticsWithUserId(string userId, bool isWhite)
     {
         if (userId.Length == 0) return;

@@ -3,9 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// Reports what players do. Nothing in the game depends on it. The events of each topic are in the files named after it.
-/// </summary>
+/// <summary>Logs what players do. Nothing in the game depends on these events. They are grouped by topic in the other files of this class.</summary>
 public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
 {
     private AnalyticsManager() { }
@@ -14,7 +12,7 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
 
     private static Analytics Services => World.Service<Analytics>();
 
-    /// <summary>The event's own properties replace common ones of the same name.</summary>
+    /// <summary>Logs an event with the common properties. The event's own properties replace common ones of the same name.</summary>
     public void LogEvent(string eventName, params ReadOnlySpan<(string Key, object Value)> properties)
     {
         var all = GetCommonProps();
@@ -22,7 +20,7 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
         Services.Product.Record(eventName, all);
     }
 
-    /// <summary>An event of the second service, which knows no common properties.</summary>
+    /// <summary>Logs an event in the second service, which doesn't get the common properties.</summary>
     public void LogAppEvent(string eventName, params ReadOnlySpan<(string Key, object Value)> properties)
     {
         var own = new Dictionary<string, object>();
@@ -47,7 +45,7 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
             ["hour"] = CodeHelper.GetServerTime().Hour,
         };
         var account = ServerDataStore.Instance.account;
-        // After a logout the store holds none.
+        // After a logout, the store contains no account.
         if (!IsAccountUpdated || account.id == 0) return properties;
 
         properties["exp"] = account.exp;

@@ -8,10 +8,10 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>For what the main menu's windows only make when they open.</summary>
+    /// <summary>Atlases for cells that the main menu's windows create only when they open.</summary>
     private static readonly string[] CellAtlases = ["UI_Synergy", "UI_PackageImage", "LobbyImageBtn"];
 
-    /// <summary>Fills the pool of the battle, so that no first cast waits for its templates.</summary>
+    /// <summary>Fills the object pool for battles, so that no skill has to load its templates when it is first cast.</summary>
     public static void PreLoadAssets(SceneObject? poolParent)
     {
         var pool = BattleObjectPool.Instance;
@@ -23,8 +23,10 @@ public static partial class CodeHelper
         pool.IsPreload = true;
     }
 
-    /// <summary>Reads the templates of windows, their cells and battles, one a frame, from the title on: no scene and no window then waits for
-    /// them.</summary>
+    /// <summary>
+    /// Loads the templates of windows, cells and battles in advance, one per frame. Starts at the title screen, so that later scenes and windows
+    /// don't have to wait for them.
+    /// </summary>
     public static IEnumerator<Wait> ReadTemplatesAhead()
     {
         var index = World.Current.Service<ContentSystem>().Index;
@@ -37,8 +39,10 @@ public static partial class CodeHelper
         }
     }
 
-    /// <summary>Makes the windows that nobody has opened yet ready for it, a piece a frame: their cells, then their pictures. A picture that is
-    /// still missing when its window opens fades in. Lessons and messages come uncalled, and soon: their pictures are the first.</summary>
+    /// <summary>
+    /// Prepares windows before they open: creates their cells and loads their pictures, a little in each frame. The pictures of tutorials and
+    /// messages come first, because these windows soon open by themselves. Pictures that are still missing when a window opens fade in later.
+    /// </summary>
     public static IEnumerator<Wait> PrepareWindows(Painter painter)
     {
         var windows = World.Current.Scenes.FindComponents<UIWindowBase>(includeHidden: true);

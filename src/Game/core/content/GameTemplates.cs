@@ -3,7 +3,7 @@ using Karvex.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Lets templates name the game's own components and texts.</summary>
+/// <summary>Makes the game's own components and texts available to templates.</summary>
 public static class GameTemplates
 {
     public static void Connect(World world)
@@ -14,7 +14,7 @@ public static class GameTemplates
         templates.FindText = key => TextManager.Instance.HasText(key) ? TextManagerExtension.GetText(key) : null;
     }
 
-    /// <summary>The game's components, and figures by the name of their skeleton.</summary>
+    /// <summary>Registers the game's components, and its figures under the names of their skeletons.</summary>
     public static void Teach(Templates templates)
     {
         templates.Kinds.Add(typeof(GameTemplates).Assembly);

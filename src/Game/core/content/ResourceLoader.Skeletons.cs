@@ -4,13 +4,13 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Figures from their skeleton data and the atlas that all figures of one facing share.</summary>
+/// <summary>Creates figures from skeleton data. All figures that face the same way share an atlas.</summary>
 public static partial class ResourceLoader
 {
     private const string SkeletonFolder = "Assets/SpineAsset/Character/";
     private const string SkeletonBaseKey = SkeletonFolder + "spine_character_base" + ContentKeys.Template;
 
-    /// <summary>The first that the skeleton's name contains gives the atlas.</summary>
+    /// <summary>The atlas for each part that a skeleton name can contain. If several parts match, the first one counts.</summary>
     private static readonly (string Part, string Atlas)[] SkeletonAtlases =
     [
         ("back", "CharacterSpineAtlas_Back"), ("front", "CharacterSpineAtlas_Front"), ("side", "CharacterSpineAtlas_Side"),
@@ -32,7 +32,7 @@ public static partial class ResourceLoader
         return MakeSkeleton(data, isFlipped: !isRight)?.Object;
     }
 
-    /// <summary>A figure that can look all four ways, below the unit.</summary>
+    /// <summary>Creates a figure that can face all four directions, as a child of the unit.</summary>
     public static SkeletonAnimationInfo LoadCharacterAllSkeleton(string baseName, SceneObject unit)
     {
         var side = LoadCharacterSkeletonDataAsset(baseName + "_side");
@@ -45,8 +45,8 @@ public static partial class ResourceLoader
         };
     }
 
-    /// <summary>A figure for a screen, looking one way.</summary>
-    /// <param name="layerName">Both the layer and the sorting layer.</param>
+    /// <summary>Creates a figure for a window. The figure can't turn.</summary>
+    /// <param name="layerName">The name of both the layer and the sorting layer.</param>
     public static SkeletonPlayer? LoadSkeletonCustom(
         string baseName, AnimDirection direction, SceneObject parent, string layerName, int sortingOrder, Vector3 localScale, Vector3 localPosition)
     {

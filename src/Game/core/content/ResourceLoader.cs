@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Global;
 
-/// <summary>Assets and objects by their content keys. Every call is complete when it returns; a missing asset is nothing.</summary>
+/// <summary>Loads assets and creates objects by their content keys. All methods are synchronous, and return null if an asset is missing.</summary>
 public static partial class ResourceLoader
 {
     private static ContentSystem Content => World.Current.Service<ContentSystem>();
@@ -12,16 +12,16 @@ public static partial class ResourceLoader
 
     public static T? LoadSync<T>(string key) where T : class, IAsset<T> => Content.Load<T>(key);
 
-    /// <summary>What ships with the program, such as "Data/TextData", before any download.</summary>
+    /// <summary>Loads an asset that ships with the program, such as "Data/TextData". This works before any download.</summary>
     public static T? LoadResource<T>(string path) where T : class, IAsset<T> => Content.LoadResource<T>(path);
 
-    /// <summary>Makes the template's objects at a place of the world.</summary>
+    /// <summary>Creates the template's objects at a position in the world.</summary>
     public static SceneObject? Instantiate(string key, Vector3 position, float rotation, SceneObject? parent) =>
         Templates.Create(key, parent, position, rotation);
 
     public static SceneObject? Instantiate(string key, SceneObject? parent = null) => Instantiate(key, Vector3.Zero, 0, parent);
 
-    /// <summary>Makes the template's objects at the parent's own place and gives the component of their root.</summary>
+    /// <summary>Creates the template's objects at the parent's position and returns a component of the root object.</summary>
     public static T? CreatePrefab<T>(string key, SceneObject parent) where T : class
     {
         if (Templates.Create(key, parent) is not { } made) return null;

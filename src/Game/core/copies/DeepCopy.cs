@@ -6,8 +6,8 @@ using Engine;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Copies an object with all that hangs on it, field by field, whatever constructors and setters it has. Scene objects and
-/// callbacks are not copied: the copy refers to the same ones.
+/// Deep-copies an object field by field, without calling constructors or setters. Scene objects and callbacks aren't copied: the copy refers to the
+/// same ones.
 /// </summary>
 internal sealed class DeepCopy
 {
@@ -56,7 +56,7 @@ internal sealed class DeepCopy
         return [.. found];
     }
 
-    /// <summary>Nothing can change in it, or it is meant to be the same for all.</summary>
+    /// <summary>Whether the copy can refer to the original object, because the type is immutable or its objects are meant to be shared.</summary>
     private static bool CanBeShared(Type type) =>
         type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(DateTime) || type == typeof(TimeSpan)
         || typeof(LiveObject).IsAssignableFrom(type) || typeof(Delegate).IsAssignableFrom(type)

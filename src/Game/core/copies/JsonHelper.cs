@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Documents that are a bare JSON array.</summary>
+/// <summary>Reads JSON documents whose root is an array.</summary>
 public static class JsonHelper
 {
     public static string FixJson(string value) => $"{{\"Items\":{value}}}";

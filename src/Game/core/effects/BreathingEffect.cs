@@ -3,12 +3,12 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Grows and shrinks for ever.</summary>
+/// <summary>Makes an object grow and shrink continuously.</summary>
 public sealed class BreathingEffect : Component
 {
     public float scaleAmount = 0.02f;
 
-    /// <summary>Seconds of one full breath.</summary>
+    /// <summary>The duration of one cycle of growing and shrinking, in seconds.</summary>
     public float duration = 1.5f;
 
     private Vector3 originalScale;
@@ -32,7 +32,7 @@ public sealed class BreathingEffect : Component
             }
 
             Object.LocalScale = to;
-            // Without a length each half would end in the frame it began in.
+            // Wait at least one frame here, because the loop above doesn't wait if the duration is 0.
             if (time <= 0) yield return Wait.Frame;
         }
     }

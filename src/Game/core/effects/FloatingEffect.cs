@@ -3,13 +3,13 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Stretches and squeezes softly, as if it floated.</summary>
+/// <summary>Slightly stretches and squeezes an object, as if it were floating.</summary>
 public sealed class FloatingEffect : Component, IStep
 {
     public float scaleAmountX = 0.003f;
     public float scaleAmountY = 0.006f;
 
-    /// <summary>Radians per second.</summary>
+    /// <summary>The speed of the oscillation, in radians per second.</summary>
     public float scaleSpeed = 2.5f;
 
     private Vector3 originalScale;

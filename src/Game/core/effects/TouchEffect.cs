@@ -3,15 +3,15 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Sparks wherever the screen is touched.</summary>
+/// <summary>Shows sparks where the player touches the screen.</summary>
 public sealed class TouchEffect : Component, IStep
 {
     public ParticleSystem? dragEffect;
 
-    /// <summary>Plays where a touch begins.</summary>
+    /// <summary>The effect that is played where a touch begins.</summary>
     public ParticleSystem? uiParticle;
 
-    /// <summary>Seconds of real time that a finger moves before it leaves a trail.</summary>
+    /// <summary>The time for which a finger must move before it leaves a trail, in seconds of real time.</summary>
     public float dragEffectDelay = 0.1f;
 
     [SetByCode]
@@ -52,7 +52,7 @@ public sealed class TouchEffect : Component, IStep
         if (uiParticle != null) uiParticle.Enabled = true;
         if (!uiCamera.Exists()) return;
         Object.Position = uiCamera.ScreenToWorld(new(position, 0));
-        // A trail goes on; a touch begins anew.
+        // Every touch restarts its effect, but a trail that is already playing continues.
         if (effect != null && (effect != dragEffect || !effect.IsEmitting)) effect.Play();
     }
 }

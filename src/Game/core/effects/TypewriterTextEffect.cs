@@ -17,13 +17,13 @@ public sealed class TypewriterTextEffect : Component
     {
         typingCoroutine?.Stop();
         textMeshPro.Text = text;
-        // Whoever speaks begins at once.
+        // Show the first character at once, so that the speaker begins without a delay.
         textMeshPro.VisibleCharacters = 1;
         typingCoroutine = StartRoutine(Type());
     }
 
-    /// <summary>Shows at once what is still missing.</summary>
-    /// <returns>Whether anything was.</returns>
+    /// <summary>Shows the rest of the text at once.</summary>
+    /// <returns>Whether part of the text was still hidden.</returns>
     public bool Complete()
     {
         if (textMeshPro.VisibleCharacters >= textMeshPro.CharacterCount) return false;
@@ -32,7 +32,7 @@ public sealed class TypewriterTextEffect : Component
         return true;
     }
 
-    /// <summary>Several letters at once where a picture takes longer than one of them.</summary>
+    /// <summary>Shows the text letter by letter, or several letters at once if a frame takes longer than one letter.</summary>
     private IEnumerator<Wait> Type()
     {
         var (count, next) = (textMeshPro.CharacterCount, World.Clock.UnscaledTime);

@@ -25,7 +25,7 @@ public static class AccessoryGradeExt
     public static string GetDropTextName(this AccessoryGrade grade) =>
         grade.IsReal() ? GetText($"Accessory_{grade}_Drop_Text") : "";
 
-    /// <summary>The frame in the atlas "UI_Accessory".</summary>
+    /// <summary>Returns the name of the grade's frame sprite in the atlas "UI_Accessory".</summary>
     public static string GetBgIconName(this AccessoryGrade grade) =>
         grade.IsReal() ? $"Accessory_Frame_{grade}" : "";
 

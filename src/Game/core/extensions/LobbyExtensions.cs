@@ -17,7 +17,7 @@ public static class PlatformTypeExt
 
 public static class TermOfUseTypeExt
 {
-    /// <summary>A document, without which nobody plays.</summary>
+    /// <summary>Whether players must accept these terms before they can play. Only documents are required, not permissions.</summary>
     public static bool IsRequired(this TermOfUseType type) => type is TermOfUseType.TermOfUse or TermOfUseType.PrivatePolicy;
 }
 
@@ -40,7 +40,7 @@ public static class SoundVolume
     public static string GetText(this SoundVolumeType type) => Karvex.Global.TextManagerExtension.GetText("SoundVolume" + type);
 }
 
-/// <summary>What a member may do in the guild.</summary>
+/// <summary>The rights of guild members, depending on their position.</summary>
 public static class GuildPositionTypeExt
 {
     public static bool CanBanish(this GuildPositionType type) => type.IsLeading();

@@ -21,7 +21,7 @@ public static class BattleModeExt
 
 public static class StageBattleModeExt
 {
-    /// <summary>What opens the way to play; the normal one is always open.</summary>
+    /// <summary>Returns the contents that must be unlocked before this mode can be played. Normal mode is always unlocked.</summary>
     public static ContentsOpenType GetContentsOpenType(this StageBattleMode mode) => mode switch
     {
         StageBattleMode.TwoXMode => ContentsOpenType.TwoXMode,
@@ -57,7 +57,7 @@ public static class WorldDifficultyExtension
     public static string GetText(this WorldDifficulty difficulty) =>
         TextManagerExtension.GetText("Difficulty_" + difficulty);
 
-    /// <summary>The pictures are named one step milder than the difficulties.</summary>
+    /// <summary>Returns the name of the button's sprite. Each sprite is named after an easier difficulty than the one that it stands for.</summary>
     public static string GetBtnImageName(this WorldDifficulty difficulty) => difficulty switch
     {
         WorldDifficulty.Normal => "lobby_icon_contents_difficulty_easy",

@@ -1,6 +1,8 @@
 namespace Karvex.Misc;
 
-/// <summary>Icons and text keys of goods and rewards. What has an icon of its own, such as an item, has none here.</summary>
+/// <summary>
+/// Returns icons and text keys of goods and rewards. The icon name is empty for types whose members have their own icons, such as items.
+/// </summary>
 public static class GoodsTypeExt
 {
     public static string GetIconName(this GoodsType type) => type switch

@@ -2,7 +2,7 @@ namespace Karvex.Misc;
 
 public static class ShopDisplayCategoryExt
 {
-    /// <summary>The category has a tab of its own.</summary>
+    /// <summary>Whether the category has its own tab.</summary>
     public static bool IsShowTab(this ShopDisplayCategory category) => category is not
         (ShopDisplayCategory.None or ShopDisplayCategory.Daily or ShopDisplayCategory.OutBreak
         or ShopDisplayCategory.Event or ShopDisplayCategory.Alchemist);
@@ -10,7 +10,7 @@ public static class ShopDisplayCategoryExt
 
 public static class ShopPaymentMethodTypeExt
 {
-    /// <summary>Items have an icon of their own.</summary>
+    /// <summary>Returns the name of the icon. It is empty for items, which have their own icons.</summary>
     public static string GetIconName(this ShopPaymentMethodType type) => type switch
     {
         ShopPaymentMethodType.Gem => "common_icon_dia",

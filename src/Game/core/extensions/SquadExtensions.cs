@@ -4,7 +4,7 @@ namespace Karvex.Misc;
 
 public static class PresetBattleModeExt
 {
-    /// <summary>The squad can be emptied at once.</summary>
+    /// <summary>Whether the squad can be emptied with one button.</summary>
     public static bool IsCanInit(this PresetBattleMode mode) => mode is PresetBattleMode.EditSquad;
 
     public static SavedFormationBattleMode GetSavedFormationBattleMode(this PresetBattleMode mode) => mode switch
@@ -19,7 +19,7 @@ public static class PresetBattleModeExt
         _ => SavedFormationBattleMode.None,
     };
 
-    /// <summary>The mode fights with a formation saved on the server.</summary>
+    /// <summary>Whether the mode uses a formation that is saved on the server.</summary>
     public static bool IsSavedFormationBattleMode(this PresetBattleMode mode) =>
         mode is not PresetBattleMode.PvPInfo && mode.GetSavedFormationBattleMode() is not SavedFormationBattleMode.None;
 
@@ -32,7 +32,7 @@ public static class PresetBattleModeExt
 
 public static class SavedFormationBattleModeExt
 {
-    /// <param name="isApplyPreset">Takes the second total-war formation when its preset was selected last.</param>
+    /// <param name="isApplyPreset">Whether to return the second total war formation if its preset was selected last.</param>
     public static SavedFormationBattleMode ToSavedFormationBattleMode(this PvPType type, bool isApplyPreset) =>
         type switch
         {
@@ -42,7 +42,7 @@ public static class SavedFormationBattleModeExt
             _ => SavedFormationBattleMode.None,
         };
 
-    /// <summary>Bosses are numbered from 1, in the order of their formations.</summary>
+    /// <summary>Returns the id of a raid boss. Bosses are numbered from 1, in the order of their formations.</summary>
     public static int GetRaidBossId(this SavedFormationBattleMode formation) => formation - SavedFormationBattleMode.GuildRaid1 + 1;
 
     private static bool IsSecondTotalWarPreset() =>

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>Where a figure looks. FRONT faces the viewer.</summary>
+/// <summary>The direction that a figure faces. FRONT faces the viewer.</summary>
 public enum AnimDirection
 {
     None = 0,
@@ -12,7 +12,7 @@ public enum AnimDirection
 
 public static class AnimDirectionExt
 {
-    /// <summary>Ending of the skeleton's name; the left side is the right one mirrored.</summary>
+    /// <summary>Returns the suffix of the skeleton's name. The left side is the mirrored right side.</summary>
     public static string GetSpineNamePostfix(this AnimDirection direction) => direction switch
     {
         AnimDirection.BACK => "_back",

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Karvex.Misc;
 
-/// <summary>How the picture of a figure differs from its pose for the moment.</summary>
-/// <param name="Way">Moved, in cells.</param>
-/// <param name="Stretch">Of width and height, from the feet.</param>
-/// <param name="Angle">Degrees that it has turned over, about its middle.</param>
-/// <param name="Height">Above the ground, in cells.</param>
+/// <summary>A temporary change to the way in which a figure is drawn, in addition to its pose.</summary>
+/// <param name="Way">The offset, in cells.</param>
+/// <param name="Stretch">The scale of the width and height, measured from the feet.</param>
+/// <param name="Angle">The rotation about the middle of the body, in degrees.</param>
+/// <param name="Height">The height above the ground, in cells.</param>
 public readonly record struct BodyBend(Vector2 Way, Vector2 Stretch, float Angle, float Height)
 {
-    /// <summary>Of the body's middle above its feet, and of half its thickness when it lies, in the figure's own space.</summary>
+    /// <summary>The height of the body's middle above the feet, and half the thickness of a lying body, in the figure's own space.</summary>
     private const float Middle = 0.48f, Lying = 0.26f;
 
-    /// <param name="size">How large the figure is drawn.</param>
+    /// <param name="size">The scale at which the figure is drawn.</param>
     public (Matrix3x2 Bend, float Height) For(float size)
     {
         var inside = 1 / Math.Max(size, 0.01f);

@@ -3,22 +3,27 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>A short move of the whole body on top of whatever it plays. The curves run over its time.</summary>
-/// <param name="Seconds">Of game time.</param>
-/// <param name="Away">How far it is moved, as a share of the way that it is played with.</param>
+/// <summary>A short movement of the whole body on top of the current animation. The curves run over its duration.</summary>
+/// <param name="Seconds">The duration in game time.</param>
+/// <param name="Away">The figure's offset over time, as a fraction of the full offset that is passed when the gesture is played.</param>
 public sealed record Gesture(float Seconds, Curve Away, Curve Width, Curve Height)
 {
     private static readonly Curve None = Curve.Parse("0:0 1:0");
 
-    /// <summary>Struck: gives way and ducks.</summary>
+    /// <summary>The reaction to a hit: the figure recoils and ducks.</summary>
     public static readonly Gesture Flinch = new(0.16f, Curve.Parse("0:0.6 0.25:1 1:0"), Curve.Parse("0:1.06 0.25:1.1 1:1"),
         Curve.Parse("0:0.92 0.25:0.86 1:1"));
 
-    /// <summary>Set down from above like a piece of a game: falls faster and faster, lands flat and springs up once.</summary>
+    /// <summary>
+    /// The landing of a figure that is put down from above like a board game piece. The figure accelerates as it falls, is squashed on landing and
+    /// stretches once.
+    /// </summary>
     public static readonly Gesture Drop = new(0.42f, Curve.Parse("0:1 0.15:0.86 0.3:0.5 0.42:0 1:0"),
         Curve.Parse("0:0.94 0.4:0.94 0.52:1.2 0.75:0.95 1:1"), Curve.Parse("0:1.07 0.4:1.07 0.52:0.78 0.75:1.06 1:1"));
 
-    /// <summary>Grows as it takes in the light of a merge, which is brightest after 0.24 s, and settles.</summary>
+    /// <summary>
+    /// The reaction to a merge: the figure grows until the light of the merge is brightest, after 0.24 s, and then returns to its normal size.
+    /// </summary>
     public static readonly Gesture Swell = new(0.6f, None, Curve.Parse("0:1 0.2:0.94 0.42:1.2 0.7:0.97 1:1"),
         Curve.Parse("0:1 0.2:0.94 0.42:1.2 0.7:0.97 1:1"));
 

@@ -5,12 +5,12 @@ using Karvex.Battle;
 namespace Karvex.Misc;
 
 /// <summary>
-/// The four skeletons of a unit, one for each way it looks. All take every call, so that turning only shows another one; only
-/// the shown one moves and tells what happens.
+/// The four skeletons of a unit, one for each direction. Every call applies to all four, so that turning the unit only means showing another
+/// skeleton. Only the visible skeleton moves and raises events.
 /// </summary>
 public sealed class SkeletonAnimationInfo
 {
-    /// <summary>Stands for a point that the skeleton has not.</summary>
+    /// <summary>The position that is returned for a bone or slot that the skeleton doesn't have.</summary>
     public static readonly Vector3 NoPoint = new(float.PositiveInfinity);
 
     private SkeletonPlayer[]? all;
@@ -27,7 +27,7 @@ public sealed class SkeletonAnimationInfo
 
     private SkeletonRenderer[] Renderers => renderers ??= [.. All.Select(static one => one.GetComponent<SkeletonRenderer>()).OfType<SkeletonRenderer>()];
 
-    /// <summary>The animation goes on where the skeleton shown before has it. None changes nothing.</summary>
+    /// <summary>Shows the skeleton for a direction. The animation continues where the previous skeleton was. <c>None</c> has no effect.</summary>
     public void SetActiveSkeletonDirection(AnimDirection direction)
     {
         if (SkeletonOf(direction) is not { } next) return;
@@ -41,7 +41,7 @@ public sealed class SkeletonAnimationInfo
         foreach (var one in All) one.Object.IsActive = enabled;
     }
 
-    /// <summary>Switched off, the figure holds its pose.</summary>
+    /// <summary>Turns the animation on or off. While it is off, the figure holds its pose.</summary>
     public void EnableSkeletonAnimation(bool enabled)
     {
         foreach (var one in All) one.Enabled = enabled;
@@ -87,7 +87,7 @@ public sealed class SkeletonAnimationInfo
         foreach (var one in All) one.SetSlotsToSetupPose();
     }
 
-    /// <summary>Each is told a name: of the animation, or of its event.</summary>
+    /// <summary>Adds callbacks. Their argument is the name of the animation, or of the event for <paramref name="onEvent"/>.</summary>
     public void SetAnimationEvent(Action<string> onStart, Action<string> onComplete, Action<string> onEvent)
     {
         foreach (var one in All)
@@ -98,7 +98,7 @@ public sealed class SkeletonAnimationInfo
         }
     }
 
-    /// <summary>Places its feet within the unit.</summary>
+    /// <summary>Sets the position of the figure's feet, relative to the unit.</summary>
     public void SetPosition(Vector3 position)
     {
         foreach (var one in All) one.Object.LocalPosition = position;
@@ -119,19 +119,19 @@ public sealed class SkeletonAnimationInfo
         foreach (var one in Renderers) one.SortingOrder = order;
     }
 
-    /// <summary>Only to be seen: nothing that is aimed at the figure moves with it.</summary>
+    /// <summary>Deforms the way in which the figure is drawn. Its actual position doesn't change, so others still aim at the same point.</summary>
     public void Bend(in BodyBend bend)
     {
         foreach (var one in Renderers) (one.Bend, one.Height) = bend.For(one.Object.LocalScale.X);
     }
 
-    /// <summary>Puts the figure on a base in the team's colour.</summary>
+    /// <summary>Shows a base in the team's colour under the figure.</summary>
     public void ShowTeam(TeamType team)
     {
         foreach (var one in All) one.Skin = team == TeamType.Blue ? "blue" : "red";
     }
 
-    /// <summary>How well it can be seen stays.</summary>
+    /// <summary>Sets the colour but keeps the transparency.</summary>
     public void SetTint(Color color)
     {
         foreach (var one in All) one.Color = color.WithAlpha(one.Alpha);
@@ -144,7 +144,7 @@ public sealed class SkeletonAnimationInfo
 
     public Vector3 GetBonePos(AnimDirection direction, string boneName) => SkeletonOf(direction)?.FindBone(boneName) ?? NoPoint;
 
-    /// <summary>Of the point attachment that bears its slot's name.</summary>
+    /// <summary>Returns the position of the point attachment that has the same name as its slot.</summary>
     public Vector3 GetSlotPos(AnimDirection direction, string slotName) =>
         SkeletonOf(direction)?.FindPoint(slotName, slotName) ?? NoPoint;
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Handed on to the skeletons, when there are some.</summary>
+/// <summary>Methods that forward their calls to the skeletons. Without skeletons, they have no effect.</summary>
 public sealed partial class SpineAnimController
 {
     public void SetAnimationEvent(Action<string> onStart, Action<string> onComplete, Action<string> onEvent) =>
@@ -17,7 +17,7 @@ public sealed partial class SpineAnimController
 
     public void EnableSkeletonAnimation(bool enabled) => AnimationInfo?.EnableSkeletonAnimation(enabled);
 
-    /// <summary>Only while that animation plays; "attack" stands for all of the list.</summary>
+    /// <summary>Changes the speed of an animation if it is playing now. "attack" stands for all attack animations in the list.</summary>
     public void ChangeTimeScale(string animName, float scale)
     {
         if (lastAnimName == animName) SetAnimTimeScale(scale);

@@ -7,14 +7,14 @@ public sealed partial class SpineAnimController
     private List<string> attackNameList = [];
     private int currentAttackNameIndex;
 
-    /// <summary>The unit's attack speed.</summary>
+    /// <summary>The speed of attack animations, which is the unit's attack speed.</summary>
     public float AttackTimeScale { get; set; } = 1;
 
     public float SkillTimeScale { get; set; } = 1;
 
     public void SetAttackNameList(List<string> names) => attackNameList = names;
 
-    /// <summary>At the end of each attack: the next one of the list follows.</summary>
+    /// <summary>Called at the end of each attack, so that the next attack plays the next animation in the list.</summary>
     public void IncreaseAttackAnimIndex()
     {
         currentAttackNameIndex++;
@@ -36,13 +36,15 @@ public sealed partial class SpineAnimController
         });
         if (animName is "attack" or "attack2" or "skill" or "skill2") StartAnim(animName);
         else info.SetAnimationName(animName);
-        // A callback may have destroyed the figure.
+        // Check again, because a callback may have destroyed the figure.
         if (IsInvalid) return;
         info.SetBonesToSetupPose();
         info.SetSlotsToSetupPose();
     }
 
-    /// <summary>From the beginning. "attack" stands for the one of the list whose turn it is.</summary>
+    /// <summary>
+    /// Plays an animation from the beginning. "attack" stands for the next attack animation in the list.
+    /// </summary>
     private void StartAnim(string animName)
     {
         if (IsInvalid) return;

@@ -2,8 +2,7 @@ using System.Numerics;
 
 namespace Karvex.Misc;
 
-/// <summary>Turns "play this, looking there" into the right skeleton, loop and speed, and goes through the attack animations
-/// of a hero in turn.</summary>
+/// <summary>Plays a unit's animations. Chooses the skeleton, the loop and the speed, and alternates between a hero's attack animations.</summary>
 public sealed partial class SpineAnimController
 {
     private static readonly AnimDirection[] Round = [AnimDirection.FRONT, AnimDirection.LEFT, AnimDirection.BACK, AnimDirection.RIGHT];
@@ -11,7 +10,7 @@ public sealed partial class SpineAnimController
     private string lastAnimName = "";
     private Vector3 lastDir;
 
-    /// <summary>Another side of the figure is shown.</summary>
+    /// <summary>Raised when another side of the figure is shown.</summary>
     public Action<AnimDirection>? onChangeAnimDirection;
 
     public SkeletonAnimationInfo? AnimationInfo { get; private set; }
@@ -28,7 +27,7 @@ public sealed partial class SpineAnimController
 
     public void DestroySkeletonAnimation() => AnimationInfo?.DestroySkeleton();
 
-    /// <summary>Asking again for the same changes nothing.</summary>
+    /// <summary>Plays an animation and turns the figure to face a direction. Has no effect if both are unchanged.</summary>
     public void ChangeAnim(Vector3 direction, string animName)
     {
         if (direction == lastDir && animName == lastAnimName || IsInvalid) return;
@@ -37,7 +36,7 @@ public sealed partial class SpineAnimController
         lastDir = direction;
     }
 
-    /// <summary>The side stays, also one that no direction has chosen.</summary>
+    /// <summary>Plays an animation in the figure's current direction. Has no effect if the animation is unchanged.</summary>
     public void ChangeAnimLastDirection(string animName)
     {
         if (animName == lastAnimName) return;
@@ -45,7 +44,10 @@ public sealed partial class SpineAnimController
         ChangeAnimName(animName);
     }
 
-    /// <summary>Shows a side without telling or remembering it.</summary>
+    /// <summary>
+    /// Plays an animation and shows a side of the figure, without raising <see cref="onChangeAnimDirection"/> or changing
+    /// <see cref="LastAnimDirection"/>.
+    /// </summary>
     public void ForceChangeAnimName(AnimDirection direction, string animName)
     {
         if (IsInvalid) return;
@@ -61,14 +63,17 @@ public sealed partial class SpineAnimController
         onChangeAnimDirection?.Invoke(facing);
     }
 
-    /// <summary>Shows one side after the other, clockwise as seen from above, without turning the figure.</summary>
-    /// <param name="turns">Since it began to spin; below 0 it looks where it is turned to again.</param>
+    /// <summary>Shows the four sides of the figure in turn, clockwise as seen from above. The figure's actual direction doesn't change.</summary>
+    /// <param name="turns">The number of turns since the spin began. If below 0, the figure shows its real direction again.</param>
     public void ShowSpin(double turns)
     {
         if (!IsInvalid) AnimationInfo!.SetActiveSkeletonDirection(turns < 0 ? LastAnimDirection : Round[(int)(turns * Round.Length) % Round.Length]);
     }
 
-    /// <summary>The two sides are not treated alike: a figure that goes up to the right shows its back, up to the left its side.</summary>
+    /// <summary>
+    /// Returns the side to show for a direction. Left and right are treated differently: a figure that moves steeply up shows its back when it goes
+    /// to the right, but its side when it goes to the left.
+    /// </summary>
     private AnimDirection FacingOf(Vector3 direction) => direction switch
     {
         { X: > 0 } when direction.X > direction.Y => AnimDirection.RIGHT,

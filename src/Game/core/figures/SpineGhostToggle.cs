@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Has a figure leave ghosts behind while it plays one animation.</summary>
+/// <summary>Shows a figure's ghost trail while one particular animation is playing.</summary>
 [Needs(typeof(GhostTrail))]
 public sealed class SpineGhostToggle : Component
 {
@@ -22,7 +22,7 @@ public sealed class SpineGhostToggle : Component
         skeleton.Ended += name => Toggle(name, false);
     }
 
-    /// <summary>A figure that was hidden has told nothing of what it plays.</summary>
+    /// <summary>Checks which animation is playing, because the figure raised no events while it was hidden.</summary>
     protected override void OnEnabled() => ghost.Enabled = skeleton.AnimationName == triggerAnimName;
 
     private void Toggle(string animName, bool isOn)

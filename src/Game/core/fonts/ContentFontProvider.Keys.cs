@@ -1,7 +1,7 @@
 using Engine;
 using Karvex.Misc;
 
-/// <summary>The font of each script that the base fonts lack, and those that help it out.</summary>
+/// <summary>The content keys of the fonts for scripts that the base fonts lack, and of the fallbacks for these fonts.</summary>
 public static partial class ContentFontProvider
 {
     private const string Folder = "Assets/Resources_moved/Object/Fonts/";
@@ -9,7 +9,7 @@ public static partial class ContentFontProvider
     private const string ChineseSimplified = Folder + "NotoSansSC-Bold SDF" + ContentKeys.Font;
     private const string ChineseTraditional = Folder + "NotoSansTC-Bold SDF" + ContentKeys.Font;
 
-    /// <summary>None for languages that the base fonts can write.</summary>
+    /// <summary>Returns the key of the language's font, or null if the base fonts support the language.</summary>
     public static string? GetKey(SystemLanguage language) => language switch
     {
         SystemLanguage.Thai => Thai,

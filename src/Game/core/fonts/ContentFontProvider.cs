@@ -2,15 +2,15 @@ using Engine;
 using Engine.UI;
 using Karvex.Misc;
 
-/// <summary>Fonts of the content, each loaded once and kept as long as somebody holds it.</summary>
+/// <summary>Loads fonts from the content. Each font is loaded once and kept until every user has released it.</summary>
 public static partial class ContentFontProvider
 {
     private static readonly Dictionary<string, Entry> Entries = [];
 
-    /// <summary>How often the font has been asked for and not been given back.</summary>
+    /// <summary>Returns how many requests for the font haven't been released yet.</summary>
     public static int GetRefCount(string key) => Entries.TryGetValue(key, out var entry) ? entry.RefCount : 0;
 
-    /// <summary>Nothing for a font that cannot be loaded; the next call tries again.</summary>
+    /// <summary>Loads a font. Returns null if this fails, so that the next call tries again.</summary>
     public static async Task<Font?> AcquireFontForKeyAsync(string? key)
     {
         if (string.IsNullOrEmpty(key)) return null;

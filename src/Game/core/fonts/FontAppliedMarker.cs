@@ -1,4 +1,4 @@
 using Engine;
 
-/// <summary>The label has got the font of the language and keeps it.</summary>
+/// <summary>Marks a label that already has the language's font, so that the font isn't set again.</summary>
 public sealed class FontAppliedMarker : Component;

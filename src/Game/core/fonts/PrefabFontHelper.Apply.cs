@@ -3,22 +3,27 @@ using Engine.UI;
 
 public sealed partial class PrefabFontHelper
 {
-    /// <summary>Labels changed in one frame; 0 for all at once.</summary>
+    /// <summary>The number of labels changed per frame; 0 to change all at once.</summary>
     public int applyBatchSize = 64;
 
-    /// <summary>A window is hidden by transparency while its fonts change; else it is switched off.</summary>
+    /// <summary>
+    /// Whether a window is hidden by transparency while its fonts change. Otherwise, it is deactivated.
+    /// </summary>
     public bool preferCanvasGroupHide = true;
 
-    /// <summary>Makes a cell or widget with the right font from its first frame on.</summary>
+    /// <summary>Creates a cell or widget whose labels already have the right font in their first frame.</summary>
     public SceneObject? CreateSlotInstance(string templateKey, SceneObject? parent)
     {
-        // It keeps the place within its parent that the template gives it.
+        // Pass no position, so that the object keeps the one that the template defines within the parent.
         var made = World.Service<Templates>().Create(templateKey, parent);
         ApplyToNewSlotsImmediate(made);
         return made;
     }
 
-    /// <summary>After a change of the language the window around it brings the new font, once that is loaded.</summary>
+    /// <summary>
+    /// Sets the font of all labels in a new object. Does nothing after a language change, because the surrounding window sets the new font once it is
+    /// loaded.
+    /// </summary>
     public void ApplyToNewSlotsImmediate(SceneObject? root)
     {
         if (!root.Exists() || _cachedFont == null || CurrentLanguage != _cachedLang) return;
@@ -26,7 +31,7 @@ public sealed partial class PrefabFontHelper
         root.Rebuild();
     }
 
-    /// <summary>Changes a whole window, a batch of labels a frame, and then hands it to the callback.</summary>
+    /// <summary>Changes the fonts of a whole window, one batch of labels per frame. Then calls the callback with the window.</summary>
     public IEnumerator<Wait> ApplyLocalizedFontToInstance(SceneObject? instance, Action<SceneObject?> onApplied)
     {
         if (instance == null)

@@ -4,8 +4,7 @@ using Karvex.Global;
 using Karvex.Misc;
 
 /// <summary>
-/// Gives windows and cells the font of the player's language. Languages that the base fonts can write need none; then labels
-/// keep the fonts of their templates.
+/// Gives windows and cells the font of the player's language. If the base fonts support the language, labels keep the fonts of their templates.
 /// </summary>
 public sealed partial class PrefabFontHelper : Component
 {
@@ -20,21 +19,21 @@ public sealed partial class PrefabFontHelper : Component
     private readonly List<Font> _cachedFallbackFonts = [];
     private Routine? preload;
 
-    /// <summary>It outlives scenes, but not its world.</summary>
+    /// <summary>The helper of the current world. It survives scene changes.</summary>
     public static PrefabFontHelper Instance =>
         _instance.OrNone() is { } held && held.World == World.Current ? held : _instance = Make();
 
-    /// <summary>The fonts of the language are ready. Cleared after a change of the language.</summary>
+    /// <summary>Whether the fonts of the language are loaded. Reset when the language or the server changes.</summary>
     public bool preloaded;
 
-    /// <summary>On that kind of server players of all languages meet: every script must be readable.</summary>
+    /// <summary>Whether this is a global server. Its players use many languages, so every script must be readable.</summary>
     private bool globalMode;
 
     private static SystemLanguage CurrentLanguage => ClientLocalDataStore.Instance.SystemLanguage;
 
     protected override void OnDestroy() => ReleaseAll();
 
-    /// <summary>One at a time: whoever asks while it runs waits for the same one.</summary>
+    /// <summary>Loads the fonts of the current language. Only one load runs at a time, and further callers wait for it.</summary>
     public IEnumerator<Wait> PreloadLanguage()
     {
         if (preload is not { IsDone: false }) preload = StartRoutine(Preload());
@@ -74,7 +73,9 @@ public sealed partial class PrefabFontHelper : Component
         (_cachedFont, _cachedKey, _cachedLang) = (null, null, null);
     }
 
-    /// <summary>Behind all others stands the base font: a font of one script cannot write every name.</summary>
+    /// <summary>
+    /// Sets the fallbacks of a font. For the language's own font, the base font comes last, because a font for one script can't show every name.
+    /// </summary>
     private void SetFallbacks(Font font)
     {
         List<Font> wanted = [.. _cachedFallbackFonts.Where(other => other != font)];

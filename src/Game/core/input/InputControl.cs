@@ -13,15 +13,15 @@ public enum InputClickState
     Drag = 4,
 }
 
-/// <summary>A slot for a hero. While it is empty the board behind it can be dragged.</summary>
+/// <summary>A slot for a hero. While the slot is empty, the board behind it can be dragged.</summary>
 public interface IHeroSlot
 {
     int characterId { get; }
 }
 
 /// <summary>
-/// Turns the touches of a frame into gestures on the battle board. Its owner calls it once per frame. Positions are screen
-/// pixels with z 0. There is no distance below which a touch stays a tap: any movement makes it a drag.
+/// Turns touches into gestures on the battle board. Must be called once per frame. Positions are in screen pixels, with z 0. Any movement turns a
+/// touch into a drag, because there is no minimum distance.
 /// </summary>
 public sealed class InputControl(World world)
 {
@@ -29,31 +29,33 @@ public sealed class InputControl(World world)
     private readonly CanvasInput canvas = world.Service<CanvasInput>();
     private Vector3 clickPosition;
 
-    /// <summary>Measures drags; without it nothing happens.</summary>
+    /// <summary>The camera that is used to measure drags. Without it, all touches are ignored.</summary>
     public Camera? targetCamera;
 
     public float dragMovementPower = 1;
 
     public Action<Vector3>? onMouseDragStart;
 
-    /// <summary>A tap, at the place where it began.</summary>
+    /// <summary>Raised on a tap. Argument: the position where it began.</summary>
     public Action<Vector3>? onSingleInputUp;
 
-    /// <summary>Position, and movement against the finger's in viewport units.</summary>
+    /// <summary>
+    /// Raised while a finger drags. Arguments: the finger's position, and its movement in the opposite direction, in viewport units.
+    /// </summary>
     public Action<Vector3, Vector3>? OnRealMouseDrag;
 
     public Action<Vector3>? onInputDragUp;
 
-    /// <summary>On every frame in which four fingers move.</summary>
+    /// <summary>Raised in every frame in which four fingers touch the screen and the first one moves.</summary>
     public Action? onTouchCountFour;
 
     public InputClickState ClickState { get; private set; } = InputClickState.NoDown;
 
-    /// <summary>Something selected holds the drag, unless it is an empty slot.</summary>
+    /// <summary>Whether the selected object prevents dragging. Empty hero slots don't.</summary>
     private bool IsDragBlocked =>
         canvas.Selected is { } selected && !selected.Components.Any(static component => component is IHeroSlot { characterId: 0 });
 
-    /// <summary>Instead of <see cref="Update"/> while a window is open.</summary>
+    /// <summary>Called instead of <see cref="Update"/> while a window is open.</summary>
     public void Disable() => ClickState = InputClickState.NoDown;
 
     public void Update()
@@ -90,7 +92,9 @@ public sealed class InputControl(World world)
         OnRealMouseDrag?.Invoke(position, targetCamera!.ScreenToViewport(new(-movement, 0)) * dragMovementPower);
     }
 
-    /// <summary>A tap on a canvas is the canvas's; a drag ends wherever the finger leaves the screen.</summary>
+    /// <summary>
+    /// Ends a tap or a drag. Ignores a tap on a canvas, because the canvas handles it itself. A drag ends wherever the finger is lifted.
+    /// </summary>
     private void End(Vector3 position)
     {
         if (ClickState == InputClickState.OneDown)

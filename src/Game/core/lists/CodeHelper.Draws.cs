@@ -2,10 +2,10 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Chance and order of lists and enumerations.</summary>
+/// <summary>Random draws, and helpers for lists and enums.</summary>
 public static partial class CodeHelper
 {
-    /// <summary>Up to that many elements in the order drawn; the list stays as it is.</summary>
+    /// <summary>Returns up to <paramref name="drawCount"/> random elements, in the order in which they were drawn. Doesn't change the list.</summary>
     public static List<T> DrawItem<T>(List<T> list, int drawCount, bool isDuplicated)
     {
         var left = new List<T>(list);
@@ -20,17 +20,17 @@ public static partial class CodeHelper
         return drawn;
     }
 
-    /// <summary>Any element, or nothing of an empty list.</summary>
+    /// <summary>Returns a random element, or the default value for an empty list.</summary>
     public static T? RandomSelectList<T>(List<T> list) =>
         list.Count == 0 ? default : list[World.Current.Rules.Below(0, list.Count)];
 
     public static void ShuffleList<T>(List<T> list) => World.Current.Rules.Shuffle(list);
 
-    /// <summary>All members in ascending order of their numbers.</summary>
+    /// <summary>Returns the enum's members, sorted by their numbers.</summary>
     public static List<T> GetEnumList<T>(List<T>? removeEnums = null) where T : struct, Enum =>
         [.. Enum.GetValues<T>().Where(member => removeEnums?.Contains(member) != true)];
 
-    /// <summary>Begins again with the first member after the last.</summary>
+    /// <summary>Returns the next member, wrapping around after the last one.</summary>
     public static T GetNextEnum<T>(T currentEnum) where T : struct, Enum
     {
         var members = GetEnumList<T>();

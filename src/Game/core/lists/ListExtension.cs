@@ -4,7 +4,7 @@ namespace Karvex.Misc;
 
 public static class ListExtension
 {
-    /// <summary>One entry for each item, with the counts summed. The caller's own first entries grow: call it once per answer.</summary>
+    /// <summary>Returns one entry per item, with the counts added up. Changes entries of the given list, so call it only once per response.</summary>
     public static List<ServerChangedItem> GetMergedList(this List<ServerChangedItem> changedItems)
     {
         var merged = new List<ServerChangedItem>();

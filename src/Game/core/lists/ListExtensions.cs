@@ -2,7 +2,10 @@ namespace Karvex.Data.Client;
 
 public static class ListExtensions
 {
-    /// <summary>Adds the changes of B to those of A, one entry for each stat and kind of change. B stays as it is.</summary>
+    /// <summary>
+    /// Adds the changes of <paramref name="listB"/> to <paramref name="listA"/>, with one entry per stat and type of change. <paramref name="listB"/>
+    /// isn't changed.
+    /// </summary>
     public static void Merge(this List<ChangeStatusInfo> listA, List<ChangeStatusInfo> listB)
     {
         foreach (var change in listB) listA.Merge(change.statType, change.changeStatusType, change.statValue);

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>Hands out its elements in turn, again and again: also one that may still be in use.</summary>
+/// <summary>A pool that returns its elements in turn, starting again after the last one. A returned element may therefore still be in use.</summary>
 public sealed class ReuseResourcePool<T>
 {
     private readonly Queue<T> pool = new();
@@ -14,7 +14,7 @@ public sealed class ReuseResourcePool<T>
         return element;
     }
 
-    /// <summary>Forgets the elements; their owner destroys them.</summary>
+    /// <summary>Removes all elements. Their owner must destroy them.</summary>
     public void Clear() => pool.Clear();
 
     public Queue<T> GetPool() => pool;

@@ -3,10 +3,13 @@ using Karvex.Data.Client;
 
 namespace Karvex.Misc;
 
-/// <summary>How strong a hero is, as one number.</summary>
+/// <summary>A hero's base stats, and its battle power, which is a single number for its strength.</summary>
 public static partial class CodeHelper
 {
-    /// <summary>Summed in this order, since floats depend on it. What every hero of the class has counts nothing.</summary>
+    /// <summary>
+    /// Returns a hero's battle power. Don't reorder the additions, because the sum is a float and would be rounded differently. Attack speed and
+    /// critical stats count only above the base value of the hero's class.
+    /// </summary>
     public static int GetBattlePower(CharacterStatusData statusData, ClientCharacterData characterData)
     {
         CharacterStatusData usual =
@@ -27,7 +30,7 @@ public static partial class CodeHelper
         return float.IsPositiveInfinity(sum) ? int.MinValue : (int)MathF.Floor(sum);
     }
 
-    /// <summary>The stats that a hero has by class, level and grade. Nothing is known of an unknown one.</summary>
+    /// <summary>Returns a hero's stats according to its class, level and grade. Returns empty stats for an unknown hero.</summary>
     public static CharacterStatusData GetBaseCharacterStatus(
         int characterId, int characterLevel, int characterGrade, CharacterGrowthTargetType targetType)
     {

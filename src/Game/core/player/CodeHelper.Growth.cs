@@ -4,7 +4,9 @@ using Karvex.Server;
 
 namespace Karvex.Misc;
 
-/// <summary>Whether something can grow now, from the trial roster while the squad for a trial is edited.</summary>
+/// <summary>
+/// Checks whether heroes, pets and artifacts can be improved now. Uses the trial roster while the player edits the squad for a trial.
+/// </summary>
 public static partial class CodeHelper
 {
     private static Prices Prices => new(ClientDataStore.Instance);
@@ -12,7 +14,7 @@ public static partial class CodeHelper
     private static bool IsTrialRosterUsed =>
         ClientLocalDataStore.Instance.IsLastSelectedTrialPresetId() && ClientLocalDataStore.Instance.IsOpenEditSquadWindow;
 
-    /// <param name="useMasterCardCount">Master cards that stand in for missing cards of the hero.</param>
+    /// <param name="useMasterCardCount">The number of master cards that replace missing cards of the hero.</param>
     public static bool CanCharacterPromotion(int characterId, out int useMasterCardCount)
     {
         useMasterCardCount = 0;
@@ -32,7 +34,7 @@ public static partial class CodeHelper
         return pet != null && Prices.Promotion(pet) is { } price && price.MissingCards(pet.card) == 0 && CanPay(price);
     }
 
-    /// <summary>The key of the text that says why a pet that is not owned cannot join a squad.</summary>
+    /// <summary>Returns the key of the text that explains why the player can't put a pet into a squad before owning it.</summary>
     public static string WhyNoPet(int petDid) => CanPetPromotion(petDid) ? "SummonFirst" : "NotFoundYet";
 
     public static bool CanEnhanceArtifact(int artifactId)
@@ -49,10 +51,10 @@ public static partial class CodeHelper
     public static bool CheckCharacterStoryReward(int characterId, int grade) =>
         ServerDataStore.Instance.CheckCharacterStoryAlarm(characterId, grade);
 
-    /// <summary>Gold and material; whose cards it takes is another question.</summary>
+    /// <summary>Whether the player has enough gold and material. The cards must be checked separately.</summary>
     public static bool CanPay(GrowthPrice price) => WhyNotPay(price).Length == 0;
 
-    /// <summary>The key of the text that says what is missing.</summary>
+    /// <summary>Returns the key of the text that names what is missing, or an empty text.</summary>
     public static string WhyNotPay(GrowthPrice price) =>
         ServerDataStore.Instance.account.gold < price.Gold ? nameof(ServerErrorCode.NOT_ENOUGH_GOLD)
         : ServerDataStore.Instance.GetItemStackCount(price.Material.ItemId) < price.Material.Count ? nameof(ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT)

@@ -7,8 +7,8 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>All that changes a hero's stats before a battle begins. In the trial dungeon gear and dice are left at home.</summary>
-    /// <param name="savedMode">Of the formation that counts, where those of several modes are known; 0 where there is only one.</param>
+    /// <summary>Returns all stat changes that a hero has before a battle begins. Gear and dice don't count in the trial dungeon.</summary>
+    /// <param name="savedMode">The mode of the saved formation whose masteries count, if masteries of several modes are loaded; otherwise 0.</param>
     public static List<ChangeStatusInfo> GetPlayerLobbyStatusInfos(
         BattleSpawnType battleSpawnType, int characterId, int characterGrade, int presetId, SceneType sceneType, int savedMode = 0)
     {
@@ -29,7 +29,7 @@ public static partial class CodeHelper
         return hero.Changes;
     }
 
-    /// <summary>By how much a hero's accessories raise its skills.</summary>
+    /// <summary>Returns how much a hero's accessories improve its skills, by skill id.</summary>
     public static Dictionary<int, float> GetAccessoryOptionSkillId(BattleSpawnType battleSpawnType, int characterId)
     {
         var skills = new Dictionary<int, float>();
@@ -39,7 +39,7 @@ public static partial class CodeHelper
         return skills;
     }
 
-    /// <summary>The lines of an accessory that act in that way, with their rows.</summary>
+    /// <summary>Returns the lines of an accessory with this type of effect, together with their table rows.</summary>
     internal static IEnumerable<(ClientAccessoryOption Row, ServerAccessoryOption Line)> GetAccessoryOptions(
         BattleSpawnType battleSpawnType, ulong uid, AccessoryEffectType effect)
     {
@@ -48,8 +48,8 @@ public static partial class CodeHelper
                 yield return (row, line);
     }
 
-    /// <summary>Of an owned hero as a member of a squad preset; 0 for one that the player has not.</summary>
-    /// <param name="savedMode">Of a formation that was saved for it, and has the masteries of its own squad; None for the squad itself.</param>
+    /// <summary>Returns the battle power of a hero as a member of a squad preset, or 0 if the player doesn't own the hero.</summary>
+    /// <param name="savedMode">The mode of the saved formation whose masteries count, or None to use the preset's own masteries.</param>
     public static int GetBattlePower(int characterId, int presetId, SavedFormationBattleMode savedMode = SavedFormationBattleMode.None)
     {
         if (ServerDataStore.Instance.GetCharacter(characterId) is not { } owned
@@ -57,7 +57,7 @@ public static partial class CodeHelper
         return GetBattlePower(GetOwnHeroStatus(characterId, owned.level, owned.grade, presetId, savedMode), row);
     }
 
-    /// <summary>With all that the player has given the hero, as a member of a squad preset.</summary>
+    /// <summary>Returns a hero's stats as a member of a squad preset, including all of the player's improvements.</summary>
     public static CharacterStatusData GetOwnHeroStatus(
         int characterId, int level, int grade, int presetId, SavedFormationBattleMode savedMode = SavedFormationBattleMode.None)
     {
@@ -69,7 +69,7 @@ public static partial class CodeHelper
 
     public static int GetBattlePower(List<ServerBattleSquad> squad) => squad.Sum(member => GetBattlePower(member.characterId, member.presetId));
 
-    /// <summary>Of every squad preset, as the server ranks players by it.</summary>
+    /// <summary>Returns the battle power of every squad preset. The server ranks players by it.</summary>
     public static List<ServerBattlePowerInfo> GetServerBattlePowerInfos() =>
         [.. Enumerable.Range(1, ClientDataStore.Instance.GetGameConfigValueInt("MaxSquadPresetCount")).Select(presetId => new ServerBattlePowerInfo
         {

@@ -6,7 +6,7 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>What learned masteries change, one entry each.</summary>
+    /// <summary>Returns the stat changes of all learned masteries, one entry per mastery.</summary>
     public static List<ChangeStatusInfo> GetMasteryChangeStatusInfos(List<ServerMasteryBase> mastery)
     {
         var changes = new List<ChangeStatusInfo>();

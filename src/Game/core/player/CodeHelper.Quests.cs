@@ -9,8 +9,10 @@ public static partial class CodeHelper
 {
     private const int MonsterKillAchievement = 1;
 
-    /// <summary>How far a quest is. Some kinds ask for a state of the player, which is read anew; the others are counted by the
-    /// server.</summary>
+    /// <summary>
+    /// Returns the progress of a quest. Some quests depend on the player's current state, which is read at each call. For all others, the server
+    /// counts the progress.
+    /// </summary>
     public static int GetQuestProgressCount(ClientQuestBase questData, ServerQuestBase? serverQuest)
     {
         var player = ServerDataStore.Instance;
@@ -20,7 +22,7 @@ public static partial class CodeHelper
         return serverQuest?.progressCount ?? 0;
     }
 
-    /// <summary>Titles count deeds in records of their own.</summary>
+    /// <summary>Returns the progress of a title, which has a different kind of record than a quest.</summary>
     public static int GetQuestProgressCount(ClientAccountTitle title, ServerAccountTitle? record) =>
         GetQuestProgressCount(title, new ServerQuestData { id = title.Id, progressCount = record?.progressCount ?? 0 });
 

@@ -9,7 +9,7 @@ public static partial class CodeHelper
     public static int GetMaxRoundCount(ClientBattleScene? sceneData, int difficulty) =>
         GetMaxRoundCount(ClientDataStore.Instance, sceneData, difficulty);
 
-    /// <summary>0 when the scene belongs to no event of that kind.</summary>
+    /// <summary>Returns the id of the event dungeon that uses the scene, or 0 if the scene doesn't belong to an event of that type.</summary>
     public static int GetEventDungeonSubId(GameEventType gameEventType, int sceneId)
     {
         var data = ClientDataStore.Instance;
@@ -17,20 +17,23 @@ public static partial class CodeHelper
         return data.GetEventData().Find(row => row.EGameEventType == gameEventType && row.SubId == dungeon.Id)?.SubId ?? 0;
     }
 
-    /// <summary>Whether a stage can be played in that mode; the text names the stage that must be cleared before.</summary>
+    /// <summary>Whether a stage can be played in that mode. <paramref name="desc"/> names the stage that must be cleared first.</summary>
     public static bool CheckSceneOpenStageInfo(StageBattleMode battleMode, int sceneId, WorldDifficulty selectedWorldDifficulty, out string desc)
     {
         desc = "";
         var data = ClientDataStore.Instance;
         if (StageOpening.Of(data, sceneId, selectedWorldDifficulty) is not { } needed) return true;
-        // Each mode is cleared by itself: a stage that was won in another one does not count.
+        // Outside normal mode, the text says that the stage must be cleared in this mode, because a win in another mode doesn't count.
         var text = battleMode == StageBattleMode.NormalMode ? "SceneOpen_Desc" : "SceneOpenHere_Desc";
         if (data.GetBattleScene(needed.SceneId) is { } scene)
             desc = string.Format(TextManagerExtension.GetText(text), TextManagerExtension.GetText(scene.NameKey), needed.Difficulty.GetText());
         return needed.IsMet(data, ServerDataStore.Instance.battleScenes, battleMode);
     }
 
-    /// <summary>The battle that the player has chosen, with how hard it is if that is not a number.</summary>
+    /// <summary>
+    /// Returns the name of a battle. For stages and the alchemist dungeon, the selected difficulty follows in brackets. The numbered difficulties
+    /// of daily dungeons aren't included.
+    /// </summary>
     public static string NameBattle(ClientBattleScene scene)
     {
         var device = ClientLocalDataStore.Instance;
@@ -47,7 +50,7 @@ public static partial class CodeHelper
         ? difficulty.GetText()
         : $"{TextManagerExtension.GetText(mode.ToString())}, {difficulty.GetText()}";
 
-    /// <summary>The figure of a hero, in the skin it wears.</summary>
+    /// <summary>Returns the name of the skeleton for a hero's current skin.</summary>
     public static string GetCharacterSkinSpine(int characterId)
     {
         if (ClientDataStore.Instance.GetCharacterData(characterId) is not { } row) return "";

@@ -6,8 +6,8 @@ using Karvex.Server.Data;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Gathers all that changes a hero's stats outside the battle, one entry for each stat and kind of change. Records come from one
-/// side's roster; a record whose row is missing changes nothing.
+/// Collects all stat changes that a hero has outside battles, with one entry per stat and type of change. The records come from the roster of one
+/// side. Records without a table row are ignored.
 /// </summary>
 internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
 {
@@ -54,7 +54,7 @@ internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
             if (data.GetPetData(pet.did, pet.grade) is { } row) Changes.Merge(row.GetChangeStatusInfos());
     }
 
-    /// <summary>All that are owned count, equipped or not.</summary>
+    /// <summary>Adds the changes of all owned artifacts, even if they aren't equipped.</summary>
     public void AddArtifacts()
     {
         foreach (var artifact in player.GetArtifacts(side))

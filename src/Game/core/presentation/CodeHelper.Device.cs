@@ -6,17 +6,17 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>Shows a web page; an address that is not safe is refused with a log line.</summary>
+    /// <summary>Opens a web page. An unsafe address is refused and logged.</summary>
     public static void ShowUrlPopupPositionSize(string url) => World.Current.Service<Browser>().Open(url);
 
-    /// <summary>The terms of use or the privacy policy.</summary>
+    /// <summary>Opens the terms of use or the privacy policy.</summary>
     public static void ShowDocument(TermOfUseType type)
     {
         var language = ClientLocalDataStore.Instance.SystemLanguage == SystemLanguage.Korean ? "ko" : "en";
         ShowUrlPopupPositionSize($"{ServerAddresses.Documents}/{(type == TermOfUseType.TermOfUse ? "terms" : "privacy")}/{language}");
     }
 
-    /// <summary>To the newest version; this one serves nobody any more.</summary>
+    /// <summary>Opens the store page with the newest version and quits, because this version no longer works with any server.</summary>
     public static void GoToStore()
     {
         ShowUrlPopupPositionSize(ServerAddresses.Store);
@@ -25,7 +25,7 @@ public static partial class CodeHelper
 
     public static void CopyToClipBoard(string str) => World.Current.Service<Input>().Clipboard.Text = str;
 
-    /// <summary>Empty while no server is known.</summary>
+    /// <summary>Returns the address of the current server, or an empty text as long as no server is known.</summary>
     public static string GetCurrentServerIpAddress() => ClientLocalDataStore.Instance.GetCurrentServerInfo()?.gameserver ?? "";
 
     public static bool CheckLastSelectedServerType(string serverType) =>

@@ -4,22 +4,24 @@ using Engine.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Places in the world, on the screen and on canvases.</summary>
+/// <summary>Converts positions between the world, the screen and canvases.</summary>
 public static partial class CodeHelper
 {
-    /// <summary>Screens this many times as wide as high show more of the battle in height.</summary>
+    /// <summary>The lowest aspect ratio at which canvases are scaled down, so that more of the battle fits vertically.</summary>
     private const float VeryWide = 2.4f;
 
     public static Vector3 GetLocalPosZZero(Vector3 pos) => pos with { Z = 0 };
 
-    /// <summary>Of length 1; zero between points that are the same place.</summary>
+    /// <summary>Returns the direction from one point to another as a unit vector, or zero if the points are the same.</summary>
     public static Vector3 GetDirection(Vector3 from, Vector3 to)
     {
         var way = to - from;
         return way.Length() > 0.00001f ? Vector3.Normalize(way) : Vector3.Zero;
     }
 
-    /// <summary>Where a point seen by one camera lies for another that shows it at the same place of the screen.</summary>
+    /// <summary>
+    /// Returns the position that <paramref name="uiCamera"/> shows at the point of the screen where <paramref name="originCamera"/> shows the target.
+    /// </summary>
     public static Vector3 WorldToUIPosition(Camera? originCamera, Camera? uiCamera, Vector3 targetPosition) =>
         originCamera.Exists() && uiCamera.Exists()
             ? uiCamera.ViewportToWorld(originCamera.WorldToViewport(targetPosition))
@@ -32,14 +34,14 @@ public static partial class CodeHelper
         return parent.Object.ToLocal(new(point.X, point.Y));
     }
 
-    /// <summary>Whether the target lies within the angle, in degrees, that opens around the forward direction.</summary>
+    /// <summary>Whether the target is within a field of view of <paramref name="fovAngle"/> degrees around the forward direction.</summary>
     public static bool IsTargetInFront(SceneObject source, Vector3 forward, SceneObject target, float fovAngle)
     {
         var direction = GetDirection(source.Position, target.Position);
         return Vector3.Dot(forward, direction) > MathF.Cos(fovAngle / 2 * 0.017453292f);
     }
 
-    /// <summary>The canvas's size in its own units; infinite without a scaler that follows the screen.</summary>
+    /// <summary>Returns the size of a canvas in its own units, or infinity if no scaler adapts it to the screen.</summary>
     public static Vector2 GetWindowSizeFromCanvasScaler(CanvasScaler? scaler)
     {
         if (scaler is not { Mode: ScaleMode.MatchWidthOrHeight }) return new(float.PositiveInfinity);
@@ -58,7 +60,7 @@ public static partial class CodeHelper
         if (screen.X / screen.Y >= VeryWide) scaler.Match = 0.4f;
     }
 
-    /// <summary>The scroll position that shows a cell of a grid: 1 for the first row, 0 for the last.</summary>
+    /// <summary>Returns the scroll position that shows a cell of a grid: 1 for the first row, 0 for the last.</summary>
     public static float GetScrollPosition(int slotTotalCount, int horizontalCount, int positionIndex)
     {
         var rows = MathF.Floor((slotTotalCount - 1) / (float)horizontalCount);

@@ -8,17 +8,17 @@ public static partial class CodeHelper
     private const string CommonAtlas = "UI_Common";
     private const string BattleAtlas = "UI_Battle";
 
-    /// <summary>Nothing when the atlas or the sprite is missing.</summary>
+    /// <summary>Returns a sprite, or null if the atlas or the sprite is missing.</summary>
     public static Sprite? GetSprite(string atlasName, string spriteName) =>
         World.Current.Service<ContentSystem>().FindSprite(atlasName, spriteName);
 
-    /// <summary>What a price is paid in; an item shows itself.</summary>
+    /// <summary>Returns the icon of the currency in which a price is paid. If the price is paid with an item, this is the item's icon.</summary>
     public static Sprite? GetSpriteShopPaymentMethod(ShopPaymentMethodType paymentMethod, int paymentId) =>
         GetSprite(CommonAtlas, paymentMethod == ShopPaymentMethodType.Item
             ? ClientDataStore.Instance.GetItemData(paymentId)?.IconName ?? ""
             : paymentMethod.GetIconName());
 
-    /// <summary>The badge of a unit's grade in battle, 1 to 5.</summary>
+    /// <summary>Returns the badge of a unit's battle grade, from 1 to 5.</summary>
     public static Sprite? GetBattleGradeImageName(int grade) =>
         grade is >= 1 and <= 5 ? GetSprite(BattleAtlas, $"battle_hpbar_grade_0{grade}") : null;
 }

@@ -6,11 +6,14 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>Tried in this order; the last one is taken unseen.</summary>
+    /// <summary>The corners to try, in this order. The last one is used even if the tooltip doesn't fit there.</summary>
     private static readonly Vector2[] TooltipCorners = [new(1, 0), new(0, 0), new(1, 1), new(0, 1)];
 
-    /// <summary>Puts a tooltip that has its text beside a place of the world.</summary>
-    /// <param name="pivot">Its parent, which stands there and becomes as large: anchored to any side, the tooltip lies clear of the place.</param>
+    /// <summary>Places a tooltip beside a position in the world. The tooltip must already have its text.</summary>
+    /// <param name="pivot">
+    /// The tooltip's parent. This method moves it to the position and gives it the tooltip's size. That way, the tooltip never covers the position,
+    /// whichever side it is anchored to.
+    /// </param>
     public static void PlaceTooltip(
         RectNode pivot, RectNode tooltip, Vector3 position, Camera? camera, TooltipAnchorType anchorType, float slotSize)
     {
@@ -20,7 +23,7 @@ public static partial class CodeHelper
         if (camera != null) SetTooltipAnchorType(tooltip, camera, anchorType, slotSize, isAutoChangeAnchorType: true);
     }
 
-    /// <summary>Puts a tooltip beside its slot.</summary>
+    /// <summary>Places a tooltip beside its slot.</summary>
     public static void SetTooltipAnchorType(RectNode tooltip, TooltipAnchorType anchorType, float slotSize)
     {
         if (!Enum.IsDefined(anchorType)) return;
@@ -30,8 +33,10 @@ public static partial class CodeHelper
         tooltip.AnchoredPosition = side * slotSize;
     }
 
-    /// <summary>Puts a tooltip where all of it is on the screen: on the first side that has room, else on the wanted side and
-    /// pushed back.</summary>
+    /// <summary>
+    /// Places a tooltip so that all of it is on the screen. Tries all sides first if <paramref name="isAutoChangeAnchorType"/> is set. If the tooltip
+    /// doesn't fit on any side, places it on the given side and moves it back onto the screen.
+    /// </summary>
     public static void SetTooltipAnchorType(
         RectNode tooltip, Camera camera, TooltipAnchorType tooltipAnchorType, float slotSize, bool isAutoChangeAnchorType)
     {
@@ -45,12 +50,12 @@ public static partial class CodeHelper
         }
 
         SetTooltipAnchorType(tooltip, tooltipAnchorType, slotSize);
-        // The overflow counts pixels, the tooltip moves in world units.
+        // The overflow is in pixels, but the tooltip moves in world units.
         var over = tooltip.GetOverRect(camera);
         tooltip.Object.Position += camera.ScreenToWorld(over) - camera.ScreenToWorld(Vector3.Zero);
     }
 
-    /// <summary>Puts a tooltip into the first corner of its parent where all of it can be seen.</summary>
+    /// <summary>Places a tooltip in the first corner of its parent where all of it is visible.</summary>
     public static void SetTooltipPosition(RectNode tooltip, Camera camera)
     {
         foreach (var corner in TooltipCorners)

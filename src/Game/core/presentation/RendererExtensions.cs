@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Where a rectangle lies on the screen.</summary>
+/// <summary>Checks whether rectangles are on the screen.</summary>
 public static class RendererExtensions
 {
     private const int Corners = 4;
@@ -26,7 +26,9 @@ public static class RendererExtensions
 
     public static bool IsFullyVisibleFrom(this RectNode rectangle, Camera camera) => rectangle.CountCornersVisibleFrom(camera) == Corners;
 
-    /// <summary>How far, in pixels, the rectangle must move to lie on the screen. Each axis goes by the first corner outside.</summary>
+    /// <summary>
+    /// Returns how far the rectangle must move to be on the screen, in pixels. On each axis, only the first corner outside the screen counts.
+    /// </summary>
     public static Vector3 GetOverRect(this RectNode rectangle, Camera camera)
     {
         var screen = camera.World.Service<Screen>().Size;

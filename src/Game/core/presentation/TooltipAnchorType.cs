@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>The side of its slot on which a tooltip stands.</summary>
+/// <summary>The side of a slot on which its tooltip is placed.</summary>
 public enum TooltipAnchorType
 {
     TopCenter = 0,

@@ -7,8 +7,8 @@ using Karvex.UI.Window;
 namespace Karvex.Global;
 
 /// <summary>
-/// The one object that outlives every scene. It carries the connections and what is shown between scenes, and changes them.
-/// A scene's controller asks for it with <see cref="FindOrCreate"/>.
+/// The object that changes scenes and survives all of these changes. It holds the server connections and everything that is shown between scenes.
+/// Scene controllers get it with <see cref="FindOrCreate"/>.
 /// </summary>
 public sealed class CommonObject : Component
 {
@@ -24,7 +24,10 @@ public sealed class CommonObject : Component
     public SocketChatClient chatConnector = null!;
     public HttpServerConnector serverConnector = null!;
 
-    /// <summary>Seconds, should the new scene go on and on bringing something that has not been read.</summary>
+    /// <summary>
+    /// The maximum number of seconds for which the loading window waits for missing pictures. There must be a limit, because a scene may keep showing
+    /// new ones.
+    /// </summary>
     private const double LongestUncovering = 2;
 
     private Routine? change;
@@ -33,7 +36,7 @@ public sealed class CommonObject : Component
     private string? changingTo;
     private (string Scene, bool HidesLoading)? next;
 
-    /// <summary>The operator's, which nobody has seen long enough yet. The next scene goes on with them.</summary>
+    /// <summary>Notices of the operator that haven't been visible long enough yet. The next scene shows them again.</summary>
     public Queue<string> NoticeMessages { get; } = [];
 
     [SetByCode]
@@ -42,7 +45,10 @@ public sealed class CommonObject : Component
     [SetByCode]
     public TouchEffect? TouchEffect { get; private set; }
 
-    /// <summary>What it is to cover is still seen, and must stay for that long. Without a window nobody looks.</summary>
+    /// <summary>
+    /// Whether the loading window is still fading in. The old scene must stay until then, because it is still visible. Always false if the game runs
+    /// without a window.
+    /// </summary>
     private bool IsFadingIn => World.Service<Renderer>().Painter != null && !loadingWindow.fade.IsOpen;
 
     public static CommonObject FindOrCreate() =>
@@ -53,7 +59,7 @@ public sealed class CommonObject : Component
     protected override void OnCreate()
     {
         Object.KeepAcrossScenes();
-        // Its windows take their size from it.
+        // Fit the canvas first, because the windows take their size from it.
         canvas.Fit();
         loadingWindow.Init();
         loadingWindow.Object.IsActive = false;
@@ -69,7 +75,7 @@ public sealed class CommonObject : Component
 
     public void ShowBlockerWindow(bool isActive) => serverBlockerWindow.Show(isActive);
 
-    /// <summary>It stays until all that it covers can be drawn.</summary>
+    /// <summary>Shows or hides the loading window. Hiding waits until everything behind the window can be drawn.</summary>
     public void ShowLoadingWindow(bool isActive)
     {
         covering?.Stop();
@@ -78,9 +84,13 @@ public sealed class CommonObject : Component
         if (isActive || covering == null) loadingWindow.Object.IsActive = isActive;
     }
 
-    /// <summary>Changes to a scene of the content, named without its ending. While another change runs this one waits for its
-    /// end; the same one is not asked for twice.</summary>
-    /// <param name="hideLoadingWindow">Else the new scene's controller hides it when it is ready.</param>
+    /// <summary>
+    /// Changes to a scene from the content. The name has no file extension. If another scene change is running, this one starts after it. If both
+    /// lead to the same scene, this call has no effect.
+    /// </summary>
+    /// <param name="hideLoadingWindow">
+    /// Whether to hide the loading window after the change. Otherwise, the new scene's controller hides it when the scene is ready.
+    /// </param>
     public void LoadScene(string sceneName, bool hideLoadingWindow)
     {
         if (change is { IsDone: false })
@@ -95,7 +105,7 @@ public sealed class CommonObject : Component
         change = StartRoutine(Change(sceneName, hideLoadingWindow));
     }
 
-    /// <summary>Changes at once to a scene that ships with the program, whatever change is running.</summary>
+    /// <summary>Changes to a scene that ships with the program. Cancels any scene change that is running.</summary>
     public void LoadSceneNormal(string sceneName)
     {
         change?.Stop();
@@ -104,7 +114,7 @@ public sealed class CommonObject : Component
         change = StartRoutine(ChangeNormal(sceneName));
     }
 
-    /// <summary>Its own picture is drawn first.</summary>
+    /// <summary>Waits until the loading window itself has been drawn. From then on, frames are drawn without waiting for missing pictures.</summary>
     private static IEnumerator<Wait> Cover(Painter painter)
     {
         yield return Wait.EndOfFrame;
@@ -136,7 +146,7 @@ public sealed class CommonObject : Component
             loadingWindow.SetProgress(1);
             if (hideLoadingWindow) ShowLoadingWindow(false);
         }, () => hasFailed = true));
-        // A player whose scene is missing can at least sign in again.
+        // Return to the login scene if the scene can't be loaded, so that the player can at least sign in again.
         if (!StartNext() && hasFailed) LoadSceneNormal(LoginScene);
     }
 

@@ -1,4 +1,4 @@
 namespace Karvex.Misc;
 
-/// <summary>One experience bar.</summary>
+/// <summary>The state of an experience bar.</summary>
 public sealed record CharacterExpInfo(int curExp, int needExp, bool isMaxLevel);

@@ -4,7 +4,7 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>The way to the next level; at the highest one the bar shows the last way again.</summary>
+    /// <summary>Returns the progress towards the next level. At the highest level, returns the values for the last level-up instead.</summary>
     public static CharacterExpInfo GetCharacterExpInfo(int curLevel, int exp, IReadOnlyList<ClientCharacterExp> characterExp)
     {
         var next = characterExp.FirstOrDefault(row => row.Level == curLevel + 1);
@@ -12,6 +12,6 @@ public static partial class CodeHelper
         return new(exp, row.Exp, next == null);
     }
 
-    /// <summary>Every preset spends the same points anew: one for each account level.</summary>
+    /// <summary>Returns the number of mastery points, which is one per account level. Each preset can spend all of them.</summary>
     public static int GetMasteryPoints(int accountLevel) => accountLevel;
 }

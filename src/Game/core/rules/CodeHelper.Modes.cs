@@ -4,10 +4,13 @@ using Karvex.Global;
 
 namespace Karvex.Misc;
 
-/// <summary>Small rules of the battle modes.</summary>
+/// <summary>Calculations for rounds, dispatches and summon discounts.</summary>
 public static partial class CodeHelper
 {
-    /// <summary>The last round of a battle. Stages have theirs from the difficulty, the tutorial from its own row.</summary>
+    /// <summary>
+    /// Returns the number of the last round. It depends on the difficulty for stages. For the tutorial and all other scenes, it is in the scene's
+    /// table row.
+    /// </summary>
     public static int GetMaxRoundCount(ClientDataStore data, ClientBattleScene? sceneData, int difficulty)
     {
         if (sceneData == null) return GameFixedConfig.MAX_STAGE_ROUND;
@@ -15,18 +18,20 @@ public static partial class CodeHelper
         return data.GetBattleSceneInfo(SceneType.Stage, difficulty)?.MaxRoundCount ?? sceneData.MaxRoundCount;
     }
 
-    /// <summary>A stage of half the rounds gives as much: each of its rounds counts twice.</summary>
+    /// <summary>
+    /// Returns the factor for the rewards of a round. In a short stage, each round counts twice, because there are only half as many.
+    /// </summary>
     public static int GetRoundRewardRate(int rounds) => rounds == GameFixedConfig.SHORT_STAGE_ROUND ? 2 : 1;
 
-    /// <summary>What a dispatch has gathered in that many minutes.</summary>
+    /// <summary>Returns the amount that a dispatch gathers in the given number of minutes, rounded down.</summary>
     public static int GetDispatchProduct(int itemCount, int totalGrade, int totalLevel, int minute) =>
         (int)MathF.Floor(GetDispatchAmount(itemCount, totalGrade, totalLevel, minute));
 
-    /// <summary>The same with the fraction of the next piece.</summary>
+    /// <summary>Returns the same amount as <see cref="GetDispatchProduct"/>, but not rounded.</summary>
     public static float GetDispatchAmount(int itemCount, int totalGrade, int totalLevel, int minute) =>
         (totalGrade / 50f + itemCount + totalLevel / 100f) * minute / 60f;
 
-    /// <summary>Summons are cheaper by the dozen: the discount in percent.</summary>
+    /// <summary>Returns the discount for buying several summons at once, in percent.</summary>
     public static int GetSalePercentByCount(int needCount) => needCount switch
     {
         >= (int)DrawCountType.Count100 => (int)DrawSaleType.Count100,
@@ -36,7 +41,7 @@ public static partial class CodeHelper
     };
 }
 
-/// <summary>Discounts in percent, named like the <see cref="DrawCountType"/> from which they hold.</summary>
+/// <summary>Discounts in percent. Each of them applies from the <see cref="DrawCountType"/> of the same name on.</summary>
 public enum DrawSaleType
 {
     Count1 = 0,

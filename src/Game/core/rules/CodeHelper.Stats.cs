@@ -13,6 +13,8 @@ public static partial class CodeHelper
         CharacterStatusType.CriticalRate, CharacterStatusType.CriticalDamageRate,
     ];
 
-    /// <summary>The stats that screens show as a hero's base and that grow by level, in their order. Read only.</summary>
+    /// <summary>
+    /// Returns the stats that windows show as a hero's base stats and that grow with the level, in display order. Callers must not change the list.
+    /// </summary>
     public static List<CharacterStatusType> GetBaseStatusType() => BaseStatusTypes;
 }

@@ -4,15 +4,20 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>What travelling heroes have gathered since the last visit, and what a chest of theirs holds: both grow with their strength.</summary>
+/// <summary>
+/// The goods that the heroes on a dispatch have gathered since the player last collected them, and the contents of the chests that they find. Both
+/// grow with the heroes' grades and levels.
+/// </summary>
 public sealed class DispatchYield
 {
     private readonly int totalGrade;
     private readonly int totalLevel;
     private readonly int countedMinutes;
 
-    /// <param name="row">Of the present level.</param>
-    /// <param name="countedTime">Until when the gathering has been counted already, if it has been since the last visit: Unix ms.</param>
+    /// <param name="row">The table row of the current level.</param>
+    /// <param name="countedTime">
+    /// The time until which goods have already been counted since the player last collected them, as Unix time in ms. 0 for none.
+    /// </param>
     public DispatchYield(
         ServerDispatch dispatch, ClientDispatch row, List<ServerDispatchCharacter> placed, List<ServerCharacterData> heroes, DateTime utcNow,
         long countedTime = 0)
@@ -31,23 +36,26 @@ public sealed class DispatchYield
 
     public int Minutes { get; }
 
-    /// <summary>The time that counts.</summary>
+    /// <summary>Returns the number of minutes since the player last collected the goods, up to the maximum.</summary>
     public static int MinutesOf(ServerDispatch dispatch, DateTime utcNow) =>
         new TimeAway(dispatch.lastReceivedTime, utcNow, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE).Minutes;
 
     public bool IsEmpty => !Row.RewardCounts.Exists(count => Gathered(count) > 0);
 
-    /// <param name="rewardCount">As the table has it.</param>
+    /// <param name="rewardCount">The count from the table.</param>
     public int Gathered(int rewardCount) => (int)AmountOf(rewardCount);
 
     public int CountOf(RewardType type, int id) =>
         Row.RewardCounts.Where((_, i) => (Row.RewardTypes[i], Row.RewardIds[i]) == (type, id)).Sum(Gathered);
 
-    /// <summary>With the fraction of the next piece.</summary>
+    /// <summary>Returns the gathered amount without rounding it.</summary>
     public float AmountOf(int rewardCount) =>
         CodeHelper.GetDispatchAmount(rewardCount, totalGrade, totalLevel, Minutes - countedMinutes);
 
-    /// <summary>A whole day's gathering, whenever it is opened: nobody shall have to know what to collect first.</summary>
+    /// <summary>
+    /// Returns the number of pieces in a chest. This is always the amount for a full day, so that players don't have to think about the order in
+    /// which they collect goods and open chests.
+    /// </summary>
     public int InChest(ClientDispatchBoxReward reward) =>
         CodeHelper.GetDispatchProduct(reward.RewardCount, totalGrade, totalLevel, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
 }

@@ -2,11 +2,11 @@ using Karvex.Data.Client;
 
 namespace Karvex.Misc;
 
-/// <summary>An event for which its table sets no end begins anew with each month of the server.</summary>
+/// <summary>Rules for events without an end date. They restart with each month, in server time.</summary>
 public static class EventMonths
 {
     public static bool BeginsAnew(ClientEventData row) => CodeHelper.IsEndless(row.EndDateTime);
 
-    /// <summary>The first day of the next month, in server time like the argument.</summary>
+    /// <summary>Returns the first day of the next month. Argument and result are in server time.</summary>
     public static DateTime EndOf(DateTime serverTime) => serverTime.Date.AddDays(1 - serverTime.Day).AddMonths(1);
 }

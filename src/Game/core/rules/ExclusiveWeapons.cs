@@ -2,11 +2,11 @@ using Karvex.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>The weapons that only one hero can carry.</summary>
+/// <summary>Rules for weapons that only one hero can use.</summary>
 public static class ExclusiveWeapons
 {
     public static int OpenGrade(ClientDataStore data) => data.GetGameConfigValueInt("ExclusiveWeaponOpenGrade");
 
-    /// <summary>To enhancement; runes can be worn before.</summary>
+    /// <summary>Whether the weapon can be enhanced. Runes can be equipped even before that.</summary>
     public static bool AreOpen(ClientDataStore data, int heroGrade) => heroGrade >= OpenGrade(data);
 }

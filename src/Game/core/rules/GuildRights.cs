@@ -2,12 +2,12 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>What a member may do for the guild today.</summary>
+/// <summary>Rules for what a guild member can do today.</summary>
 public static class GuildRights
 {
-    /// <summary>Who has joined helps from the next day on, at the greeting as in the raids.</summary>
+    /// <summary>Whether the member can take part in the greeting and the raids. New members can do so from the next day on.</summary>
     public static bool TakesPart(ServerGuildMember member, DateTime utcNow) => CodeHelper.IsOtherDay(member.regTime, utcNow);
 
-    /// <summary>Members can greet once a day.</summary>
+    /// <summary>Whether the member has greeted today. Members can do that once a day.</summary>
     public static bool HasGreeted(ServerGuildMember member, DateTime utcNow) => !CodeHelper.IsOtherDay(member.attendanceTime, utcNow);
 }

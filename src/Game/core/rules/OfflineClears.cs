@@ -4,12 +4,14 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>How often a stage was cleared by itself while the player was away: each time takes its minutes and the stage's provisions.</summary>
-/// <param name="Minutes">That count.</param>
-/// <param name="EntrancePoints">Of all clears together.</param>
+/// <summary>
+/// The stage clears that happened automatically while the player was away. Each clear takes a fixed time and costs the stage's entrance points.
+/// </summary>
+/// <param name="Minutes">The minutes of absence that count.</param>
+/// <param name="EntrancePoints">The entrance points of all clears together.</param>
 public readonly record struct OfflineClears(int Minutes, int Count, int EntrancePoints)
 {
-    /// <summary>Counted from the start time whatever the state.</summary>
+    /// <summary>Counts the clears since the start time. Doesn't check whether the offline mode is on.</summary>
     public static OfflineClears Of(ClientDataStore data, ServerAccount account, ClientBattleScene stage, DateTime utcNow)
     {
         var minutes = Away(data, account, utcNow).Minutes;
@@ -17,7 +19,10 @@ public readonly record struct OfflineClears(int Minutes, int Count, int Entrance
         return new(minutes, count, count * stage.EntrancePoint);
     }
 
-    /// <summary>From when the next clears count once these are paid: minutes that none of them has taken are kept.</summary>
+    /// <summary>
+    /// Returns the start time for the next count, after the rewards of these clears have been paid out. Minutes that weren't enough for another clear
+    /// aren't lost.
+    /// </summary>
     public long NextStart(ClientDataStore data, ServerAccount account, DateTime utcNow) =>
         Away(data, account, utcNow).StartAfter(Count * MinutesEach(data));
 

@@ -5,8 +5,8 @@ using Karvex.Server.Data;
 namespace Karvex.Misc;
 
 /// <summary>
-/// What things cost that have no row of their own with a price. Windows show these, and whoever takes the payment asks here too.
-/// Without a unit a price is in gems.
+/// The prices of everything that has no table row with a price. Both the windows and the server must use this class, so that players pay what they
+/// see. Prices are in gems unless stated otherwise.
 /// </summary>
 public sealed class Prices(ClientDataStore data)
 {
@@ -14,37 +14,37 @@ public sealed class Prices(ClientDataStore data)
 
     public int NewGuild => Of("CreateGuildCost");
 
-    /// <summary>For a hero that goes back to the first level.</summary>
+    /// <summary>The price of resetting a hero to the first level.</summary>
     public int HeroReset => Of("ResetCharacterExpGem");
 
-    /// <summary>To choose somebody else for a summon.</summary>
+    /// <summary>The price of choosing another hero or pet for a custom summon.</summary>
     public int NewSummonChoice => Of("InitCustomSummonGem");
 
-    /// <summary>Of one more when the free ones of the day are used up.</summary>
+    /// <summary>The price of an additional duel when the free ones of the day are used up.</summary>
     public int ExtraDuel => Of("PvPAdditionalEntranceCost");
 
     public int AlchemistReset => Of("AlchemistDungeonResetGem");
 
-    /// <summary>In the gold of a battle.</summary>
+    /// <summary>The price of turning the roulette, in battle gold.</summary>
     public int RouletteTurn => Of("BattleRouletteCost");
 
-    /// <summary>For those that stay when all others are given back. Only free gems pay for it.</summary>
+    /// <summary>The price of keeping some artifacts when all others are reset. It can be paid only with free gems.</summary>
     public int KeptArtifacts(int count) => Of("ResetArtifactCostGem") * count;
 
-    /// <summary>Each artifact that is owned makes the next one dearer.</summary>
+    /// <summary>The price of the next artifact. It rises with each artifact that the player owns.</summary>
     public ItemPrice NextArtifact(int owned) =>
         new(Of("DrawArtifactItemId"), Of("DrawArtifactItemCount") + Of("DrawArtifactItemIncreaseCount") * owned);
 
-    /// <summary>Each line that is locked doubles the price of a roll.</summary>
+    /// <summary>The price of a dice roll. It doubles with each locked line.</summary>
     public ItemPrice DiceRoll(int lockedLines) => new(Of("CharacterDiceMaterialItemId"), Of("CharacterDiceMaterialCount") << lockedLines);
 
-    /// <summary>To take the loot of a cleared stage so often without a battle.</summary>
+    /// <summary>The price of sweeping a cleared stage <paramref name="count"/> times. A sweep gives the stage's loot without a battle.</summary>
     public SweepPrice Sweep(ClientBattleScene stage, int count) => new(count, stage.EntrancePoint * count);
 
-    /// <summary>Experience for the next level; nothing at the top.</summary>
+    /// <summary>Returns the experience needed for the next level, or null at the highest level.</summary>
     public int? Level(ServerCharacterData hero) => data.GetCharacterExp(hero.level + 1)?.Exp;
 
-    /// <summary>Of the next grade or level; nothing at the top.</summary>
+    /// <summary>Returns the price of the next grade, or null at the highest one.</summary>
     public GrowthPrice? Promotion(ServerCharacterData hero) =>
         data.GetCharacterPromotion(hero.grade + 1) is { } row ? new(row.Gold, new(row.MaterialItemId, row.MaterialItemCount), row.Exp) : null;
 
@@ -56,8 +56,8 @@ public sealed class Prices(ClientDataStore data)
             ? new(row.Gold, new(row.MaterialItemId, row.MaterialItemCount))
             : null;
 
-    /// <summary>Of one try, whether it succeeds or not.</summary>
-    /// <param name="level">That the weapon has.</param>
+    /// <summary>Returns the price of one attempt. It must be paid even if the attempt fails.</summary>
+    /// <param name="level">The weapon's current level.</param>
     public GrowthPrice? WeaponEnhancement(int characterId, int level) =>
         data.GetExclusiveWeapon(characterId).Exists(row => row.Level == level + 1)
         && data.GetExclusiveWeaponLevelData().Find(row => row.Level == level + 1) is { } row
@@ -67,15 +67,15 @@ public sealed class Prices(ClientDataStore data)
     private int Of(string key) => data.GetGameConfigValueInt(key);
 }
 
-/// <summary>Paid with an item.</summary>
+/// <summary>A price that is paid with an item.</summary>
 public readonly record struct ItemPrice(int ItemId, int Count);
 
-/// <param name="Tickets">Of the type SweepTicket.</param>
+/// <param name="Tickets">Items of the type SweepTicket.</param>
 public readonly record struct SweepPrice(int Tickets, int EntrancePoints);
 
-/// <param name="Cards">Of the hero or pet that grows.</param>
+/// <param name="Cards">Cards of the hero or pet that is improved.</param>
 public sealed record GrowthPrice(int Gold, ItemPrice Material, int Cards = 0)
 {
-    /// <summary>Cards that are still to be found; a hero's can be replaced by master cards.</summary>
+    /// <summary>Returns how many cards are missing. For heroes, master cards can replace them.</summary>
     public int MissingCards(int held) => Math.Max(0, Cards - held);
 }

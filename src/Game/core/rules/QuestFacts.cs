@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>The state of a player that quests ask for, as the client or the server knows it.</summary>
+/// <summary>The parts of the player's state on which quests can depend. Both the client and the server fill them in.</summary>
 public sealed class QuestFacts(ClientDataStore data)
 {
     private const int ConqueredRound = 20;
@@ -15,7 +15,7 @@ public sealed class QuestFacts(ClientDataStore data)
     public int TowerFloor { get; init; }
     public int FriendCount { get; init; }
 
-    /// <summary>0 and less when it is not known.</summary>
+    /// <summary>The player's rank by battle power; 0 or less if unknown.</summary>
     public int BattlePowerRank { get; init; }
 
     public Func<PvPType, int> PvPRank { get; init; } = static _ => int.MaxValue;
@@ -25,7 +25,7 @@ public sealed class QuestFacts(ClientDataStore data)
     public IReadOnlyList<ServerInventoryAccessory> Accessories { get; init; } = [];
     public IReadOnlyList<ServerBattleScene> BattleScenes { get; init; } = [];
 
-    /// <summary>How far a quest is; nothing for one that counts deeds instead of asking for a state.</summary>
+    /// <summary>Returns the progress of a quest that depends on the player's state, or null for a quest that counts actions.</summary>
     public int? GetProgress(ClientQuestBase quest) => quest.EEventType switch
     {
         QuestEventType.ReachAccountLevel => AccountLevel,
@@ -43,11 +43,11 @@ public sealed class QuestFacts(ClientDataStore data)
         _ => null,
     };
 
-    /// <summary>Whether a quest is done when others of its type are.</summary>
+    /// <summary>Whether the goal of a quest is to complete other quests of its type.</summary>
     public static bool AsksForOthers(ClientQuestData quest) =>
         quest.EEventType is QuestEventType.DailyQuestComplete or QuestEventType.WeeklyQuestComplete;
 
-    /// <summary>How many of its type have reached their goals, itself included.</summary>
+    /// <summary>Returns how many quests of the same type have reached their goals, including the quest itself.</summary>
     public static int CountDone(ClientQuestData quest, IEnumerable<ClientQuestData> quests, List<ServerQuestData> records) => quests.Count(
         other => other.EQuestType == quest.EQuestType && records.Exists(one => one.id == other.Id && one.progressCount >= other.GoalCount));
 
@@ -59,7 +59,9 @@ public sealed class QuestFacts(ClientDataStore data)
         ? Accessories.Count
         : CountFromGrade(grade, Accessories, one => (int)(data.GetAccessoryData(one.did)?.EGrade ?? AccessoryGrade.None));
 
-    /// <summary>Without a grade all count but those of grade 0, of which only cards are owned.</summary>
+    /// <summary>
+    /// Counts the entries with at least the given grade. If the grade is empty, counts from grade 1, because at grade 0 the player has only cards.
+    /// </summary>
     private static int CountFromGrade<T>(string grade, IReadOnlyList<T> owned, Func<T, int> gradeOf)
     {
         var least = grade.Length == 0 ? 1 : Argument(grade);

@@ -6,12 +6,14 @@ using static Karvex.Misc.SavedFormationBattleMode;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Which of the formations that the server keeps belong to which battle. An answer often brings those of several modes, and all that fights
-/// or is shown must come from its own.
+/// Determines which saved formations belong to a battle. The server often sends the formations of several modes at once, but each battle and window
+/// must use only those of its own mode.
 /// </summary>
 public static class SavedFormationModes
 {
-    /// <summary>Of a battle, or of the board where its formation is set up; none where the chosen squad fights.</summary>
+    /// <summary>
+    /// Returns the modes whose saved formations are used in a battle, or edited on a formation board. Empty if the selected squad fights instead.
+    /// </summary>
     public static int[] Of(ClientBattleScene scene) => scene.ESceneType switch
     {
         SceneType.PvPBattleNormal or SceneType.PvPFormation => Of(PvPType.Normal),
@@ -19,14 +21,14 @@ public static class SavedFormationModes
         _ => scene.EPresetBattleMode.GetSavedFormationBattleMode() is not None and var mode ? [(int)mode] : [],
     };
 
-    /// <summary>A total war has two squads, each with a mode of its own.</summary>
+    /// <summary>Returns the modes for a duel. A total war has two squads, each with its own mode.</summary>
     public static int[] Of(PvPType type) => type == PvPType.TotalWar ? [OfTotalWar(phase: 1), OfTotalWar(phase: 2)] : [(int)PvP_Normal];
 
     public static int OfTotalWar(int phase) => (int)PvP_TotalWar + phase - 1;
 
     /// <summary>
-    /// Like levels and weapons, masteries count as they are now: those of the squad from which the formation was set up. Where it has learned
-    /// nothing, an empty entry still names it.
+    /// Returns the current masteries of the squad from which a formation was set up. The current ones count, not those at the time of saving, as with
+    /// levels and weapons. If the squad has learned none, returns one empty entry with the squad's preset.
     /// </summary>
     public static IEnumerable<ServerSavedFormationMastery> MasteryOf(int presetId, int mode, IEnumerable<ServerMasteryData> learned) =>
         from one in learned.Where(one => one.presetId == presetId).DefaultIfEmpty(new())

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>The steps of a season pass on its free and its paid track, and what points beyond the last one are worth.</summary>
+/// <summary>The steps of a season pass on its free and its paid track, and the gold for points beyond the last step.</summary>
 public sealed class SeasonPassSteps
 {
     /// <summary>The gold for each exchange of surplus points.</summary>
@@ -27,16 +27,16 @@ public sealed class SeasonPassSteps
 
     public bool AreAllClaimed => Free.Count > 0 && pass.normalStep >= LastStep;
 
-    /// <summary>Points that can still be exchanged. Each exchange has counted as a further step, so that none is used twice.</summary>
+    /// <summary>The points that can still be exchanged for gold. Each exchange counts as a further step, so that no points are used twice.</summary>
     public int Surplus => AreAllClaimed ? pass.questPoint - LastPoint - (pass.normalStep - LastStep) * SurplusPrice : 0;
 
-    /// <summary>Points that one exchange takes.</summary>
+    /// <summary>The number of points that one exchange costs.</summary>
     public int SurplusPrice => data.GetGameConfigValueInt("BuyGoldSeasonPassPointCost");
 
-    /// <summary>How many exchanges the points are enough for.</summary>
+    /// <summary>The number of exchanges for which the player has enough points.</summary>
     public int Exchanges => SurplusPrice > 0 ? Surplus / SurplusPrice : 0;
 
-    /// <summary>For all of them together.</summary>
+    /// <summary>The gold for all possible exchanges together.</summary>
     public int SurplusGold => (int)Math.Min(int.MaxValue, (long)GoldForSurplus * Exchanges);
 
     public bool CanExchange => Exchanges > 0;
@@ -45,7 +45,7 @@ public sealed class SeasonPassSteps
 
     public bool IsAnyWaiting => steps.Exists(IsWaiting);
 
-    /// <summary>Reached, paid for where it must be, and not taken yet.</summary>
+    /// <summary>Whether a step has a reward to claim: the step has been reached, paid for if necessary, and not claimed yet.</summary>
     public bool IsWaiting(ClientSeasonPassReward step) =>
         !IsClaimed(step) && pass.questPoint >= step.NeedPoint && (step.IsPremium == 0 || pass.IsBuyPremium);
 

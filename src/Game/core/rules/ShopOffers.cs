@@ -4,51 +4,56 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>Whether a product of the shop is sold, how often, and what some of it cost together.</summary>
+/// <summary>Determines whether a shop product is sold, how many pieces can be bought, and what they cost together.</summary>
 public static class ShopOffers
 {
-    /// <summary>The random box that opens with what stages give.</summary>
+    /// <summary>The id of the random box that players open with items from stages.</summary>
     public const int StageTreasureBox = 2;
 
-    /// <summary>For products that pay every day. Their texts promise it.</summary>
+    /// <summary>The number of days for which some products deliver something every day. The product texts promise this number.</summary>
     public const int DaysOfDelivery = 30;
 
     public static bool IsInSeason(ClientShopData product, DateTime utcNow) =>
         product.IsPeriodicSell != 1 || (product.SellStartDateUtcTime <= utcNow && utcNow <= product.SellEndDateUtcTime);
 
-    /// <summary>Some products are sold only to who has bought another one, in whatever period: its record stays when the count begins anew.</summary>
+    /// <summary>
+    /// Whether the player has bought the product that this one requires, if any. It doesn't matter when, because the record stays when the count is
+    /// reset for a new period.
+    /// </summary>
     public static bool IsUnlocked(ClientShopData product, List<ServerShopBuyCount> bought) =>
         product.OpenConditionProductId == 0 || bought.Exists(one => one.productId == product.OpenConditionProductId);
 
-    /// <summary>How many can be bought at once, now that so many were bought in the present period.</summary>
+    /// <summary>Returns how many pieces can be bought at once.</summary>
+    /// <param name="bought">The number of pieces already bought in the current period.</param>
     public static int CountLeft(ClientShopData product, int bought) =>
         product.EBuyLimitType == ShopBuyLimitType.None || product.BuyLimitCount <= 0
             ? GameFixedConfig.MAX_SHOP_BUY_COUNT
             : Math.Clamp(product.BuyLimitCount - bought, 0, GameFixedConfig.MAX_SHOP_BUY_COUNT);
 
-    /// <summary>When an offer that some event of the player's has opened closes again.</summary>
+    /// <summary>Returns the time at which a timed offer ends. Timed offers start with an event, for example a promotion.</summary>
     public static DateTime EndOf(ServerShopOutbreakProduct offer, ClientShopData product) =>
         CodeHelper.ConvertUnixTimeStampToUTCTime(offer.outbreakTime).AddHours(product.OutbreakEndHour);
 
-    /// <summary>Tickets for summons.</summary>
+    /// <summary>Whether the product has a quantity discount. Only summon tickets have one.</summary>
     public static bool IsCheaperInBulk(ClientShopData product) => product.Id is 106 or 108 or 112 or 113;
 
-    /// <summary>What so many cost together. Whoever shows a price or takes a payment asks here.</summary>
-    /// <param name="utcNow">For discounts that come and go.</param>
+    /// <summary>Returns the total price of several pieces. Everything that shows a price or takes a payment must use this method.</summary>
+    /// <param name="utcNow">The time of the purchase, for temporary discounts.</param>
     public static long PriceOf(ClientShopData product, int count, DateTime utcNow) =>
         IsCheaperInBulk(product) ? BulkPriceOf(product, count) : (long)product.Price * count;
 
-    /// <summary>How much less that is than for each alone, in whole percent. It is only for showing: no price can be worked out with it.</summary>
+    /// <summary>Returns the quantity discount in whole percent. Only for display: use <see cref="PriceOf"/> to calculate a price.</summary>
     public static int SalePercentOf(ClientShopData product, int count, DateTime utcNow)
     {
         var total = (long)product.Price * count;
         if (total <= 0 || !IsCheaperInBulk(product)) return 0;
-        // A discount is rounded down to whole gems, and so may seem a percent smaller than it was meant.
+        // Return at least the nominal discount, because the calculated one may be 1 lower after rounding to whole gems.
         return Math.Max(CodeHelper.GetSalePercentByCount(count), (int)((total - PriceOf(product, count, utcNow)) * 100 / total));
     }
 
     /// <summary>
-    /// A few less never cost more than the next step of the discount: whoever has some tickets already would else pay more than who has none.
+    /// Returns the discounted price. It is never higher than the price at the next discount step. Otherwise, a player who already has some tickets
+    /// could pay more than a player who has none.
     /// </summary>
     private static long BulkPriceOf(ClientShopData product, int count) =>
         Enum.GetValues<DrawCountType>().Select(static step => (int)step).Where(step => step > count).Append(count).Min(paid =>

@@ -2,11 +2,11 @@ using static Karvex.Global.GameFixedConfig;
 
 namespace Karvex.Misc;
 
-/// <summary>Which of the player's squads a mode can take, and with which it begins.</summary>
+/// <summary>Determines which squad presets a mode can use, and which of them is selected first.</summary>
 public static class SquadPresets
 {
-    /// <param name="kept">The one that the server keeps for the mode.</param>
-    /// <param name="last">The one that was to fight last, in whichever mode.</param>
+    /// <param name="kept">The preset that was last selected for the mode, or null.</param>
+    /// <param name="last">The preset that was last selected for any mode without its own presets.</param>
     public static int FirstOf(PresetBattleMode mode, int? kept, int last) => mode switch
     {
         PresetBattleMode.PvPTotalWar => PVP_TOTAL_WAR_SQUAD_PRESET_START_ID,
@@ -16,7 +16,7 @@ public static class SquadPresets
         _ => Suitable(mode, kept ?? last) ?? 1,
     };
 
-    /// <summary>Squads of a mode that must not share members; empty for other modes.</summary>
+    /// <summary>Returns the presets of a mode in which no two squads can share members. Empty for all other modes.</summary>
     public static List<int> WithoutSharing(PresetBattleMode mode) => mode switch
     {
         PresetBattleMode.PvPTotalWar => [.. Enumerable.Range(PVP_TOTAL_WAR_SQUAD_PRESET_START_ID, PVP_TOTAL_WAR_SQUAD_COUNT)],
@@ -24,16 +24,16 @@ public static class SquadPresets
         _ => [],
     };
 
-    /// <summary>They fight in the same run of a mode, and so share neither heroes nor pets nor artifacts.</summary>
+    /// <summary>Whether two squads take part in the same run and therefore can't share heroes, pets or artifacts.</summary>
     public static bool AreOneArmy(int presetId, int otherId) =>
         KindOf(presetId) is PVP_TOTAL_WAR_SQUAD_PRESET_START_ID or ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID && KindOf(presetId) == KindOf(otherId);
 
-    /// <summary>Another squad of the same army has it.</summary>
-    /// <param name="members">Of one kind, from all presets.</param>
+    /// <summary>Whether the member is already in another squad that takes part in the same run.</summary>
+    /// <param name="members">Members of one kind, such as pets, from all presets.</param>
     public static bool IsInOtherSquad(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
         did != 0 && members.Any(one => one.Did == did && one.PresetId != presetId && AreOneArmy(one.PresetId, presetId));
 
-    /// <summary>The number of the first squad of its kind; kinds are numbered apart from each other.</summary>
+    /// <summary>Returns the kind of a preset, which is the id of the first preset of that kind. Each kind has its own range of ids.</summary>
     public static int KindOf(int presetId) => presetId switch
     {
         >= TRIAL_DUNGEON_SQUAD_PRESET_START_ID => TRIAL_DUNGEON_SQUAD_PRESET_START_ID,
@@ -43,15 +43,15 @@ public static class SquadPresets
         _ => 1,
     };
 
-    /// <summary>Places for heroes. Those for total war hold two squads.</summary>
+    /// <summary>Returns the number of slots for heroes. Presets for total war contain two squads.</summary>
     public static int SizeOf(int presetId) => KindOf(presetId) == TOTAL_WAR_SQUAD_PRESET_START_ID
         ? MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
         : MAX_CHARACTER_SQUAD_MEMBER_COUNT;
 
-    /// <summary>For all modes that have no squads of their own.</summary>
+    /// <summary>Whether the preset is for the modes without their own presets.</summary>
     public static bool IsOrdinary(int presetId) => KindOf(presetId) == 1;
 
-    /// <summary>Of the squads among which the player chooses one for the mode.</summary>
+    /// <summary>Returns the kind of presets that the player can choose from for the mode.</summary>
     public static int KindOf(PresetBattleMode mode) => mode switch
     {
         PresetBattleMode.AlchemistDungeon => ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
@@ -59,7 +59,7 @@ public static class SquadPresets
         _ => 1,
     };
 
-    /// <summary>For which the player chooses it among squads that only this mode has; None for all others.</summary>
+    /// <summary>Returns the mode for which this kind of preset is reserved, or None.</summary>
     public static PresetBattleMode ModeOf(int presetId) => KindOf(presetId) switch
     {
         TOTAL_WAR_SQUAD_PRESET_START_ID => PresetBattleMode.StageTotalWar,

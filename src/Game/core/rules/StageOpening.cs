@@ -4,8 +4,8 @@ using Karvex.Server.Data;
 namespace Karvex.Misc;
 
 /// <summary>
-/// The stage that must be cleared, at its difficulty, before another one opens: as its row says, or else the one before it. Stage 1
-/// of the lowest difficulty needs none.
+/// The stage and difficulty that must be cleared to unlock another stage. This is the previous stage, unless the table names a different one. Stage 1
+/// of the lowest difficulty is always unlocked.
 /// </summary>
 public sealed record StageOpening(int SceneId, WorldDifficulty Difficulty)
 {

@@ -4,20 +4,20 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>How far a player has come in the stages, and what that has opened.</summary>
-/// <param name="records">One for each stage, difficulty and mode.</param>
+/// <summary>A player's progress in the stages, and the contents that it unlocks.</summary>
+/// <param name="records">One record per stage, difficulty and mode.</param>
 public sealed class StageProgress(ClientDataStore data, List<ServerBattleScene> records)
 {
-    /// <summary>Whether the stage has been won to the last round.</summary>
+    /// <summary>Whether the player has cleared the last round of the stage.</summary>
     public bool IsCleared(StageBattleMode mode, int sceneId, WorldDifficulty difficulty) =>
         records.Exists(one => (one.mode, one.sceneId, one.worldDifficulty) == ((int)mode, sceneId, (int)difficulty) && IsCleared(one));
 
-    /// <summary>The highest stage that is cleared in any mode; the tutorial left out.</summary>
+    /// <summary>The highest stage that is cleared in any mode, except the tutorial.</summary>
     public ServerBattleScene? Highest => HighestOf(records);
 
     public ServerBattleScene? HighestIn(StageBattleMode mode) => HighestOf(records.Where(one => one.mode == (int)mode));
 
-    /// <summary>Contents open with a stage, some with a tutorial as well.</summary>
+    /// <summary>Whether the contents are unlocked. All contents can be unlocked by a stage, and some by a tutorial as well.</summary>
     public bool IsOpen(ClientContentsOpen contents, List<ServerTutorialProgress> tutorials) =>
         IsCleared(StageBattleMode.NormalMode, contents.SceneId, contents.EDifficulty)
         || (contents.TutorialId != 0 && tutorials.Exists(one => one.tutorialId == contents.TutorialId));

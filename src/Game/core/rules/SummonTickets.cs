@@ -1,13 +1,13 @@
 namespace Karvex.Misc;
 
-/// <summary>What a summon is paid with: one ticket for everybody who is called.</summary>
+/// <summary>The tickets that pay for summons. Each summoned hero or pet costs one ticket.</summary>
 public static class SummonTickets
 {
-    /// <summary>For summons that feature nobody.</summary>
+    /// <summary>Returns the ticket for summons without a featured hero or pet.</summary>
     public static ItemType Ordinary(CommonDrawType type) =>
         type == CommonDrawType.Pet ? ItemType.PetSummonTicket : ItemType.CharacterSummonTicket;
 
-    /// <param name="isCustom">The player has chosen who is featured.</param>
+    /// <param name="isCustom">Whether the player has chosen the featured hero or pet.</param>
     public static ItemType Featured(CommonDrawType type, bool isCustom) => (type, isCustom) switch
     {
         (CommonDrawType.Pet, true) => ItemType.PetCustomSummonTicket,

@@ -1,15 +1,17 @@
 namespace Karvex.Misc;
 
-/// <summary>What goes on by itself while nobody plays counts from its start, and for so many minutes at most.</summary>
+/// <summary>
+/// The time that counts for an activity that continues while the player is away. It runs from the start of the activity up to a maximum.
+/// </summary>
 public readonly record struct TimeAway(long Start, DateTime UtcNow, int MostMinutes)
 {
-    /// <summary>None, if a clock was ahead at the start.</summary>
+    /// <summary>The counted time. It is zero if the start is in the future, because a clock was ahead.</summary>
     private TimeSpan Passed => TimeSpan.FromMinutes(
         Math.Clamp((UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(Start)).TotalMinutes, 0, MostMinutes));
 
     public int Minutes => (int)Passed.TotalMinutes;
 
-    /// <summary>The start of the next time, in which all that was not used now still counts.</summary>
+    /// <summary>Returns the start time for the next count, so that unused minutes aren't lost.</summary>
     public long StartAfter(int usedMinutes) =>
         new DateTimeOffset(DateTime.SpecifyKind(UtcNow, DateTimeKind.Utc) - (Passed - TimeSpan.FromMinutes(usedMinutes))).ToUnixTimeMilliseconds();
 }

@@ -3,7 +3,9 @@ using Karvex.Data.Client;
 
 namespace Karvex.Misc;
 
-/// <summary>For a trial every hero and pet is lent, and what artifacts are of use there, whether the player owns them or not.</summary>
+/// <summary>
+/// The heroes, pets and artifacts that are lent to the player for a trial. All heroes and pets are lent, but only those artifacts that suit a trial.
+/// </summary>
 public static class TrialLoans
 {
     public static bool HasHero(ClientDataStore data, int characterId) => data.GetCharacterData(characterId) is { Drawable: 1 };
@@ -12,12 +14,15 @@ public static class TrialLoans
 
     public static bool HasArtifact(ClientDataStore data, int did) => data.GetArtifactAll().Exists(row => row.Id == did && IsOfUse(row));
 
-    /// <summary>A trial has no shop to refresh. What grows with strong heroes, synergies or rounds would count for more than any plan.</summary>
+    /// <summary>
+    /// Whether an artifact is lent for trials. Excludes free refreshes, because there is no shop to refresh. Also excludes artifacts that grow with
+    /// strong heroes, synergies or rounds, because they would matter more than any strategy.
+    /// </summary>
     private static bool IsOfUse(ClientArtifactData row) => row.EArtifactEffectType is not
         (ArtifactEffectType.FreeRefreshChance or ArtifactEffectType.BattleGradeDamageIncrease
         or ArtifactEffectType.SynergyCountPowerUp or ArtifactEffectType.IncreaseAttackSpeedStage);
 
-    /// <summary>Heroes with one of the synergies stay out.</summary>
+    /// <summary>Whether the hero can't take part because one of its synergies is barred.</summary>
     public static bool IsBarred(ClientDataStore data, int characterId, IReadOnlyCollection<SynergyType> barred) =>
         data.GetCharacterSynergies(characterId).Exists(barred.Contains);
 }

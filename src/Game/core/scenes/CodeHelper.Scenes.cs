@@ -2,13 +2,15 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Scene changes as routines of an object that outlives them.</summary>
+/// <summary>Routines that change scenes. Run them on an object that outlives the scenes.</summary>
 public static partial class CodeHelper
 {
     public const string EmptyScene = "EmptyScene";
 
-    /// <summary>Changes to a scene of the content by way of an empty one, so that the old scene's things are gone before the
-    /// new one needs room. A scene that cannot be loaded leaves one line in the log and ends in <paramref name="failedAction"/>.</summary>
+    /// <summary>
+    /// Changes to a scene from the content. Loads an empty scene in between, so that the old scene's memory is free before the new scene needs it. If
+    /// the scene can't be loaded, logs this and calls <paramref name="failedAction"/>.
+    /// </summary>
     public static IEnumerator<Wait> LoadSceneAsync(string sceneName, Action? startAction, Action? loadDoneAction, Action? failedAction)
     {
         var scenes = World.Current.Scenes;

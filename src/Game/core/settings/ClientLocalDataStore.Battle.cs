@@ -17,7 +17,7 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<DateTime> speedUpStartTime = Setting.Day(PlayerPrefabsName.SpeedUpStartTime, time => time.ToUniversalTime());
     private readonly Setting<string> unreportedStories = Setting.Text(PlayerPrefabsName.UnreportedStories);
 
-    /// <summary>Read to the end, but the server has not confirmed it yet: nobody reads them twice.</summary>
+    /// <summary>Stories that the player has finished, but whose end the server hasn't confirmed yet. They aren't shown again.</summary>
     public List<int> UnreportedStories
     {
         get => CodeHelper.SplitStringToListInt(unreportedStories.Value, '@');
@@ -28,25 +28,27 @@ public sealed partial class ClientLocalDataStore
 
     public int BattleSpeedUpStep { get => battleSpeedUpStep.Value; set => battleSpeedUpStep.Value = value; }
 
-    /// <summary>Stored as a day without a time.</summary>
+    /// <summary>Unused. A date without a time.</summary>
     public DateTime SpeedUpStartTime { get => speedUpStartTime.Value; set => speedUpStartTime.Value = value; }
 
-    /// <summary>The battle being started goes on with a saved run.</summary>
+    /// <summary>Whether the battle that is being started continues a saved run.</summary>
     public bool IsStartedSaveBattle { get; set; }
 
-    /// <summary>The player has given up waiting for the server, and will not be led there again unasked.</summary>
+    /// <summary>
+    /// Whether the player has stopped waiting for the server's response to a battle report. The report is then sent again only if the player agrees.
+    /// </summary>
     public bool IsReportPostponed { get; set; }
 
     public bool IsFinishedFirstBattleTutorial { get; set; }
 
     public BattleFailHelpType BattleFailHelpType { get; set; }
 
-    /// <summary>The squad that has lost, which is to grow stronger.</summary>
+    /// <summary>The preset of the squad that has lost and should be improved.</summary>
     public int BattleFailHelpPresetId { get; set; } = 1;
 
-    // What InterruptedRun keeps. A battle writes its run often: these leave the moment of writing to the store.
+    // The data of InterruptedRun. A battle saves its run often, so these setters don't flush the store. The store decides when it writes to disk.
 
-    /// <summary>Of a battle that has begun and cannot go on after the program's end; 0 for none.</summary>
+    /// <summary>The scene of a battle that has begun but can't continue after the program has been closed; 0 for none.</summary>
     public int UnsavedBattleSceneId
     {
         get => Setting.Store.GetInt(nameof(PlayerPrefabsName.UnsavedBattleSceneId));
@@ -79,7 +81,7 @@ public sealed partial class ClientLocalDataStore
 
     public string GetBattleReport() => Setting.Store.GetText(OfAccount(BattleReportKey));
 
-    /// <summary>Of an earlier version, which had one place for all accounts.</summary>
+    /// <summary>The battle report of an earlier version, which stored a single report for all accounts.</summary>
     public string FormerBattleReport
     {
         get => Setting.Store.GetText(BattleReportKey);
@@ -97,7 +99,7 @@ public sealed partial class ClientLocalDataStore
     public void HurryWriting() => Setting.Store.Hurry();
 }
 
-/// <summary>The screen to grow stronger in that a lost battle leads to.</summary>
+/// <summary>The window that opens after a defeat, so that the player can improve the squad.</summary>
 public enum BattleFailHelpType
 {
     None = 0,

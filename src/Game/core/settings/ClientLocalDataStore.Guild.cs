@@ -4,12 +4,14 @@ namespace Karvex.Global;
 
 public sealed partial class ClientLocalDataStore
 {
-    /// <summary>The emblem being composed: an image id for each part.</summary>
+    /// <summary>The emblem that the player is composing, with an image id for each part.</summary>
     public Dictionary<GuildEmblemImageType, int> GuildEmblemInfos { get; set; } = [];
 
     public void SetGuildEmblem(GuildEmblemImageType part, int id) => GuildEmblemInfos[part] = id;
 
-    /// <summary>As the server takes it: the pattern's id, "@", the background's.</summary>
+    /// <summary>
+    /// Returns the emblem in the server's format: the id of the pattern, "@", and the id of the background.
+    /// </summary>
     public string GetEmblemInfoStr()
     {
         GuildEmblemInfos.TryAdd(GuildEmblemImageType.Background, 1);

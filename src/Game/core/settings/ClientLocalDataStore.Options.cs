@@ -13,12 +13,12 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<bool> showOneLineChat = Setting.Switch(PlayerPrefabsName.ShowOneLineChat, true);
     private readonly Setting<bool> isNightAlarm = Setting.Switch(PlayerPrefabsName.NightAlarm, true);
 
-    /// <summary>Decides the texts, the fonts and the language told to the server.</summary>
+    /// <summary>The language of the texts and fonts. It is also sent to the server.</summary>
     public SystemLanguage SystemLanguage { get => systemLanguage.Value; set => systemLanguage.Value = value; }
 
     public float BgmVolume { get => bgmVolume.Value; set => bgmVolume.Value = value; }
 
-    /// <summary>For effects of the battle and sounds of the windows alike.</summary>
+    /// <summary>The volume of battle sounds and window sounds.</summary>
     public float EffectVolume { get => effectVolume.Value; set => effectVolume.Value = value; }
 
     public bool SkillEffectVisible { get => skillEffectVisible.Value; set => skillEffectVisible.Value = value; }
@@ -27,7 +27,7 @@ public sealed partial class ClientLocalDataStore
 
     public bool ShowOneLineChat { get => showOneLineChat.Value; set => showOneLineChat.Value = value; }
 
-    /// <summary>Notifications at night are allowed.</summary>
+    /// <summary>Whether notifications are allowed at night.</summary>
     public bool IsNightAlarm { get => isNightAlarm.Value; set => isNightAlarm.Value = value; }
 
     public BattleOption BattleOption { get; } = new();

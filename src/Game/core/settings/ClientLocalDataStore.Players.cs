@@ -3,20 +3,23 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Several players may take turns on this machine. Options hold for all of them; what one has chosen, seen or left open is his own.</summary>
+/// <summary>
+/// Separates the players who use this machine. They share the options, but each player has their own selections, seen messages and open windows.
+/// </summary>
 public sealed partial class ClientLocalDataStore
 {
-    /// <summary>Whose choices lie here.</summary>
+    /// <summary>The account that the stored selections belong to.</summary>
     private readonly Setting<string> lastAccountId = Setting.Text(PlayerPrefabsName.LastAccountId);
 
     /// <summary>
-    /// Before the account is in the store. The last player may have left without a sign-out, or with choices that only a restart brings back.
+    /// Resets the selections if another account signs in than the last time. Call this before the account is in the store. The reset at logout isn't
+    /// enough: the previous player may have closed the program instead, and some selections are reset only until the next start.
     /// </summary>
     public void Welcome(ulong accountId)
     {
         var id = accountId.ToString(CultureInfo.InvariantCulture);
         if (lastAccountId.Value == id) return;
-        // Earlier versions did not say whose they are: mostly the same player's.
+        // Keep the selections if no account is stored, as in earlier versions. In that case, they usually belong to the same player.
         if (lastAccountId.Value.Length > 0)
         {
             ForgetChoices();

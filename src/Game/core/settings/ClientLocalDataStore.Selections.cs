@@ -3,7 +3,9 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>The last choices in the lobby. The second half is what windows hand to each other and lasts as long as the program.</summary>
+/// <summary>
+/// The player's last selections in the lobby. The second half of the class contains values that windows pass to each other. These aren't stored.
+/// </summary>
 public sealed partial class ClientLocalDataStore
 {
     private readonly Setting<int> lastSelectedPresetId = Setting.Integer(PlayerPrefabsName.LastSelectedPresetId, 1);
@@ -20,10 +22,10 @@ public sealed partial class ClientLocalDataStore
 
     private int lastGuildRaidBossId;
 
-    /// <summary>Empty for none.</summary>
+    /// <summary>The summon whose result the player hasn't seen yet; empty for none.</summary>
     public string UnseenSummon { get => unseenSummon.Value; set => unseenSummon.Value = value; }
 
-    /// <summary>The squad that fights next, or whose page is open.</summary>
+    /// <summary>The preset of the squad that fights next, or that is shown in the squad editor.</summary>
     public int LastSelectedPresetId
     {
         get => lastSelectedPresetId.Value;
@@ -35,10 +37,12 @@ public sealed partial class ClientLocalDataStore
         }
     }
 
-    /// <summary>The squad that was chosen last among those of a mode that has its own, wherever that was; null before the first choice.</summary>
+    /// <summary>Returns the preset that was last selected for a mode with its own presets, or null if there was none.</summary>
     public int? LastPresetIdOf(PresetBattleMode mode) => lastOfKind.TryGetValue(SquadPresets.KindOf(mode), out var presetId) ? presetId : null;
 
-    /// <summary>The player's squad while no mode is being prepared that has squads of its own.</summary>
+    /// <summary>
+    /// The last selected preset that isn't reserved for a mode. It doesn't change while the player prepares a mode with its own presets.
+    /// </summary>
     public int LobbyPresetId => SquadPresets.IsOrdinary(LastSelectedPresetId) ? LastSelectedPresetId : lobbyPresetId.Value;
 
     public StageBattleMode StageBattleMode { get => stageBattleMode.Value; set => stageBattleMode.Value = value; }
@@ -87,15 +91,15 @@ public sealed partial class ClientLocalDataStore
 
     public bool IsAutoDice { get; set; }
 
-    /// <summary>Automatic rolling stops at this grade, on one of the stats marked in <see cref="AutoDiceStatusInfos"/>.</summary>
+    /// <summary>The lowest grade at which automatic rolling stops, if the line's stat is marked in <see cref="AutoDiceStatusInfos"/>.</summary>
     public CharacterDiceGrade AutoDiceGrade { get; set; }
 
     public Dictionary<CharacterStatusType, bool> AutoDiceStatusInfos { get; set; } = [];
 
-    /// <summary>Runes or accessories chosen for a sale of many.</summary>
+    /// <summary>The runes or accessories that the player has selected to sell together.</summary>
     public List<ulong> SellRuneUids { get; private set; } = [];
 
-    /// <summary>For the window that tells of it.</summary>
+    /// <summary>Selects the scene that its information window shows.</summary>
     public void SelectScene(int sceneId, SceneType type) =>
         (SelectedSceneId, SelectedSceneType, SelectedDailyDungeonType) = (sceneId, type, DailyDungeonType.None);
 

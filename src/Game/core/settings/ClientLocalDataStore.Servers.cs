@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The game servers to choose from. Kinds, types and countries are compared exactly.</summary>
+/// <summary>The game servers that the player can choose from. Kinds, types and countries are case-sensitive.</summary>
 public sealed partial class ClientLocalDataStore
 {
     private readonly Setting<string> lastSelectedServerType = Setting.Text(PlayerPrefabsName.LastSelectedServerType);
@@ -10,7 +10,7 @@ public sealed partial class ClientLocalDataStore
 
     public string LastSelectedServerType { get => lastSelectedServerType.Value; set => lastSelectedServerType.Value = value; }
 
-    /// <summary>Group of the server list that the version file names for this client.</summary>
+    /// <summary>The group of the server list that applies to this client, according to the version file.</summary>
     public string? ServerKind { get; set; }
 
     public string? Country { get; set; }
@@ -32,7 +32,7 @@ public sealed partial class ClientLocalDataStore
     public GameServerInfoBody? GetCurrentServerInfoType(string? kind, string type) =>
         (GetServerInfos(kind) ?? GetServerInfos("Global"))?.servers.Find(server => server.type == type);
 
-    /// <summary>The chosen server; the first time the one for the player's country, which is then remembered.</summary>
+    /// <summary>Returns the selected server. If none is selected, selects the one for the player's country.</summary>
     public GameServerInfoBody? GetCurrentServerInfo()
     {
         if (LastSelectedServerType.Length > 0)

@@ -15,7 +15,9 @@ public sealed partial class ClientLocalDataStore
 
     public PlatformType LastLoginPlatformType { get => lastLoginPlatformType.Value; set => lastLoginPlatformType.Value = value; }
 
-    /// <summary>Anybody who knows it can sign in as this guest: it lies among the secrets and is never logged or shown.</summary>
+    /// <summary>
+    /// The id of the last guest. Anyone who knows it can sign in as this guest, so it is kept in the secret store and must never be logged or shown.
+    /// </summary>
     public string LastLoginGuestId
     {
         get => World.Current.Service<SecretStore>().Get(nameof(PlayerPrefabsName.LastLoginPlatformId));
@@ -24,9 +26,9 @@ public sealed partial class ClientLocalDataStore
 
     public bool IsCheckedTermOfUse { get => isCheckedTermOfUse.Value; set => isCheckedTermOfUse.Value = value; }
 
-    /// <summary>An account was created on this machine, and the analytics have not been told yet.</summary>
+    /// <summary>Whether an account was created on this machine but hasn't been reported to the analytics yet.</summary>
     public bool Created { get => created.Value; set => created.Value = value; }
 
-    /// <summary>The day on which the announcement last opened by itself.</summary>
+    /// <summary>The day on which the announcement last opened automatically.</summary>
     public DateTime LastNoticeTime { get => lastNoticeTime.Value; set => lastNoticeTime.Value = value; }
 }

@@ -2,23 +2,23 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>The lobby windows to open again after a battle, by the names of their classes.</summary>
+/// <summary>The class names of the lobby windows that reopen after a battle.</summary>
 public sealed partial class ClientLocalDataStore
 {
-    /// <summary>These make no sense without what led to them.</summary>
+    /// <summary>Windows that aren't reopened, because they depend on the steps that led to them.</summary>
     private static readonly HashSet<string> NotSaved =
     [
         "UIToastMessageWindow", "UICommonConfirmWindow", "UISelectPresetFormationWindow",
         "UIAlchemistEntranceWindow", "UIAlchemistNodeInfoWindow", "UITrialEntranceWindow",
     ];
 
-    /// <summary>The first to be opened lies on top.</summary>
+    /// <summary>The saved windows. The one on top is reopened first.</summary>
     public Stack<string> SavedWindowTypeStack { get; } = new();
 
-    /// <summary>The player has not come through these windows: what they show is still to be asked for.</summary>
+    /// <summary>Whether the saved windows weren't open before the battle, so that their data must still be requested.</summary>
     public bool AreSavedWindowsUnprepared { get; private set; }
 
-    /// <param name="openWindows">From the front window to the one at the back.</param>
+    /// <param name="openWindows">The names of the open windows, from front to back.</param>
     public void SaveWindowTypeStack(IEnumerable<string> openWindows)
     {
         ClearSavedWindowTypeStack();
@@ -36,14 +36,14 @@ public sealed partial class ClientLocalDataStore
 
     public void SetWindowStackStage() => SetWindowStackTo(SceneType.Stage);
 
-    /// <summary>For a battle that is entered without the windows that usually lead to it.</summary>
+    /// <summary>Saves the windows that usually lead to this type of battle. Used if the player has entered the battle in another way.</summary>
     public void SetWindowStackTo(SceneType type)
     {
         SaveWindowTypeStack([.. WayTo(type), "UIFPSCounterWindow", "UILobbyMainWindow"]);
         AreSavedWindowsUnprepared = true;
     }
 
-    /// <summary>Only windows that the lobby can open by themselves.</summary>
+    /// <summary>Returns the windows that usually lead to this type of battle, except those that the lobby can't open without further data.</summary>
     private string[] WayTo(SceneType type) => type switch
     {
         SceneType.Stage => [StageWindow, "UIChapterSelectWindow", "UIBattleModeWindow"],

@@ -4,8 +4,8 @@ using Karvex.Misc;
 namespace Karvex.Global;
 
 /// <summary>
-/// What the client keeps on this machine and not on the server: options, the memory of the last sign-in, the last choices in
-/// the lobby, the chosen game server and an unfinished battle run. Some of it lives only while the program runs.
+/// Data that the client keeps on this machine instead of the server: options, the last sign-in, the last choices in the lobby, the chosen game server
+/// and an unfinished battle run. Some of it is only kept while the program runs.
 /// </summary>
 public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStore>
 {
@@ -15,7 +15,10 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         if (isBattleSpeedUp.Value && BattleSpeedUpStep == 0) battleSpeedUpStep.ChangeInMemory(1);
     }
 
-    /// <summary>Called for a new account and at logout. Reports of battles stay: each waits for the return of its own player.</summary>
+    /// <summary>
+    /// Resets the data of the previous player. Called for a new account and at logout. Battle reports are kept until the player they belong to
+    /// returns.
+    /// </summary>
     public void Reset()
     {
         EffectVolume = 1;

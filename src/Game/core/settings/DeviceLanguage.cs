@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>The text language of a first start.</summary>
+/// <summary>Chooses the text language when the game is started for the first time.</summary>
 public static class DeviceLanguage
 {
     public static SystemLanguage Choose(CultureInfo culture) => culture.TwoLetterISOLanguageName switch

@@ -1,6 +1,9 @@
 namespace Karvex.Global;
 
-/// <summary>A setting that asks nothing of a server or an account: what was chosen at home also holds at the first visit elsewhere.</summary>
+/// <summary>
+/// Marks a setting that applies to the whole machine and not just to one server or account. It is copied when the player first connects to another
+/// server.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class OfMachineAttribute : Attribute
 {

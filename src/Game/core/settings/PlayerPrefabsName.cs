@@ -1,6 +1,8 @@
 namespace Karvex.Global;
 
-/// <summary>Keys of the settings kept on this machine. The names are what is stored: do not rename them.</summary>
+/// <summary>
+/// Keys of the settings stored on this machine. Don't rename them, because the names themselves are stored.
+/// </summary>
 public enum PlayerPrefabsName
 {
     [OfMachine] SystemLanguage = 0,

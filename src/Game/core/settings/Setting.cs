@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Global;
 
-/// <summary>One stored value. It is read once; setting it writes the store at once.</summary>
+/// <summary>A stored value. It is read from the store once, and every change is written to the store immediately.</summary>
 internal sealed class Setting<T>(string key, Func<KeyValueStore, string, T> read, Action<KeyValueStore, string, T> write)
 {
     private T value = read(Setting.Store, key);
@@ -19,14 +19,14 @@ internal sealed class Setting<T>(string key, Func<KeyValueStore, string, T> read
         }
     }
 
-    /// <summary>Keeps the value for the account that has played, and takes up that of the one which comes back.</summary>
+    /// <summary>Saves the value for the previous account and loads the value of the account that signs in.</summary>
     public void HandOver(string from, string to)
     {
         write(Setting.Store, key + from, value);
         Value = read(Setting.Store, key + to);
     }
 
-    /// <summary>Until the program ends; the stored value stays.</summary>
+    /// <summary>Changes the value until the program ends, but not the stored value.</summary>
     public void ChangeInMemory(T next) => value = next;
 }
 
@@ -48,12 +48,12 @@ internal static class Setting
     public static Setting<bool> Switch(PlayerPrefabsName key, bool fallback) =>
         new(key.ToString(), (store, name) => store.GetInt(name, fallback ? 1 : 0) != 0, (store, name, value) => store.Set(name, value ? 1 : 0));
 
-    /// <summary>A number that names no choice counts as the fallback.</summary>
+    /// <summary>Creates a setting for an enum. Uses the fallback if the stored number isn't a member.</summary>
     public static Setting<T> Choice<T>(PlayerPrefabsName key, T fallback) where T : struct, Enum =>
         new(key.ToString(), (store, name) => Defined((T)Enum.ToObject(typeof(T), store.GetInt(name, Convert.ToInt32(fallback))), fallback),
             (store, name, value) => store.Set(name, Convert.ToInt32(value)));
 
-    /// <summary>A day without a time. One that cannot be read counts as now.</summary>
+    /// <summary>Creates a setting for a date without a time. Uses the current date if the stored one is invalid.</summary>
     public static Setting<DateTime> Day(PlayerPrefabsName key, Func<DateTime, DateTime> toStored) =>
         new(key.ToString(), (store, name) => ReadDay(store.GetText(name, "2022-09-06")),
             (store, name, value) => store.Set(name, toStored(value).ToString(DateForm, CultureInfo.InvariantCulture)));

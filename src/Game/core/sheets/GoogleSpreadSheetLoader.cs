@@ -2,14 +2,16 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Reads sheets that are kept online, such as the notices of the lobby.</summary>
+/// <summary>Reads online spreadsheets, such as the notices of the lobby.</summary>
 public static class GoogleSpreadSheetLoader
 {
     private const float Timeout = 30; // seconds
 
     public static string GetURL_GoogleSheetCSV_All(string address, string sheetId) => $"{address}/export?format=csv&gid={sheetId}";
 
-    /// <param name="useCSV">The text is prepared for <see cref="CSVParser"/> with the separator ","; else it comes as it is.</param>
+    /// <param name="useCSV">
+    /// Whether to prepare the text for <see cref="CSVParser"/> with the separator ",". Otherwise, it is passed on unchanged.
+    /// </param>
     public static void Get_GoogleSheetTSV(Component owner, string url, bool useCSV, Action<string> onSuccess, Action onError) =>
         owner.StartRoutine(Load(owner.World, url, useCSV, onSuccess, onError));
 

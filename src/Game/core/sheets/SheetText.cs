@@ -2,14 +2,16 @@ using System.Text;
 
 namespace Karvex.Misc;
 
-/// <summary>Turns an exported sheet into the form of the game's tables, which know no quoted cells.</summary>
+/// <summary>Converts an exported sheet to the format of the game's tables, which doesn't support quoted cells.</summary>
 public static class SheetText
 {
     private const string Comma = "###";
     private const string LineBreak = "\\n";
 
-    /// <summary>Rows end in CR LF. Inside quoted cells commas and line breaks are replaced; the quotes stay. Nothing for a
-    /// text that ends within a quoted cell.</summary>
+    /// <summary>
+    /// Returns the table, or null if the text ends within a quoted cell. Rows end in CR LF. Commas and line breaks in quoted cells are replaced, but
+    /// the quotes stay.
+    /// </summary>
     public static string? ToTable(string sheet)
     {
         var table = new StringBuilder(sheet.Length);
@@ -22,7 +24,7 @@ public static class SheetText
                 continue;
             }
 
-            // A lone LF belongs to the cell.
+            // A line feed without a carriage return is part of the cell, because rows end in CR LF.
             if (sheet[at] == '\n' && (at == 0 || sheet[at - 1] != '\r')) table.Append(LineBreak);
             else table.Append(sheet[at]);
             at++;
@@ -34,7 +36,7 @@ public static class SheetText
     private static bool IsCellStart(string sheet, int at) =>
         at == 0 || sheet[at - 1] == ',' || (sheet[at - 1] == '\n' && at > 1 && sheet[at - 2] == '\r');
 
-    /// <summary>Gives the place behind the cell, or -1 when it never closes.</summary>
+    /// <summary>Appends a quoted cell. Returns the index after it, or -1 if the cell isn't closed.</summary>
     private static int AppendQuoted(string sheet, int start, StringBuilder table)
     {
         var cell = new StringBuilder("\"");
@@ -47,7 +49,7 @@ public static class SheetText
                     at++;
                     break;
                 case '"':
-                    // An empty pair would be read as one literal quote.
+                    // An empty pair of quotes is left out, because it would be read as one literal quote.
                     if (cell.Length > 1) table.Append(cell).Append('"');
                     return at + 1;
                 case ',': cell.Append(Comma); break;

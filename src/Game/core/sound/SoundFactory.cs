@@ -3,19 +3,24 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Limits how many copies of one battle sound play at once. Together they are as loud as one, the oldest loudest.</summary>
+/// <summary>
+/// Limits how many copies of a battle sound play at once. All copies together are as loud as a single sound, and older copies are louder than newer
+/// ones.
+/// </summary>
 public sealed class SoundFactory : Singleton<SoundFactory>
 {
     private const string FxFolder = "Assets/Sound/Fx/";
 
-    /// <summary>By how much each copy is quieter than the one before it.</summary>
+    /// <summary>How much quieter each copy is than the one before it, as a fraction.</summary>
     private const float AttenuationFactor = 0.2f;
 
     private readonly Dictionary<string, PlayingSound> currentPlayingSounds = [];
 
     private SoundFactory() { }
 
-    /// <summary>The clip to play, with the volumes of all its sources set; nothing when enough copies play already.</summary>
+    /// <summary>
+    /// Returns the clip to play, and sets the volume of all sources that play it. Returns null if enough copies are already playing.
+    /// </summary>
     public AudioClip? CreateFxAudioClip(AudioSource source, string name, float volume)
     {
         if (!currentPlayingSounds.TryGetValue(name, out var sound))
@@ -26,15 +31,15 @@ public sealed class SoundFactory : Singleton<SoundFactory>
 
         var now = source.World.Clock.Time;
         sound.ForgetEnded(now);
-        // The limit counts those already playing: one more is heard.
+        // The new copy isn't counted yet, so one more copy than the limit can play.
         if (sound.Copies.Count > GameFixedConfig.SOUND_EFFECT_LIMIT_COUNT) return null;
         sound.Copies.Add(new(source, now));
         ShareVolume(sound.Copies, volume);
         return sound.Clip;
     }
 
-#pragma warning disable CS0465 // Not virtual, and so no finaliser.
-    /// <summary>Forgets all that plays, at the end of a battle.</summary>
+#pragma warning disable CS0465 // Not a finaliser, because the method isn't virtual.
+    /// <summary>Forgets all playing sounds. Called at the end of a battle.</summary>
     public void Finalize() => currentPlayingSounds.Clear();
 #pragma warning restore CS0465
 
@@ -47,12 +52,12 @@ public sealed class SoundFactory : Singleton<SoundFactory>
 
     private static float Weight(int index) => MathF.Pow(1 - AttenuationFactor, index);
 
-    /// <summary>Battles ask for the same few sounds over and over: the clip is looked up once.</summary>
+    /// <summary>A battle sound and its playing copies. Keeps the clip, because battles request the same few sounds again and again.</summary>
     private sealed class PlayingSound(AudioClip clip)
     {
         public AudioClip Clip { get; } = clip;
 
-        /// <summary>Oldest first.</summary>
+        /// <summary>The sources that play the sound, oldest first.</summary>
         public List<PlayAudioInfo> Copies { get; } = [];
 
         public void ForgetEnded(double now)

@@ -3,13 +3,15 @@ using Karvex.Global;
 
 namespace Karvex.Misc;
 
-/// <summary>Plays music and sounds on sources that others own, as loud as the player has set them.</summary>
+/// <summary>Plays music and sounds at the player's volume, on sources that belong to other objects.</summary>
 public sealed class SoundPlayer
 {
     private const string BgmFolder = "Assets/Sound/BGM/";
     private const string UIFolder = "Assets/Sound/UI/";
 
-    /// <summary>By how much a battle sound may be higher or lower, so that a hundred blows are not one recording.</summary>
+    /// <summary>
+    /// The largest random change of a battle sound's pitch, as a fraction. Without these changes, repeated hits would all sound the same.
+    /// </summary>
     private const float PitchSpread = 0.05f;
 
     private static readonly List<string> LobbyBgmNames = ["Fantasy_Lobby_Main.wav"];
@@ -45,7 +47,7 @@ public sealed class SoundPlayer
 
     public void PlaySoundLobbyBGM(AudioSource? source) => PlayBGM(source, CodeHelper.RandomSelectList(LobbyBgmNames)!, loop: true);
 
-    /// <summary>A sound of the battle; how many copies of it are heard at once is limited.</summary>
+    /// <summary>Plays a battle sound, unless too many copies of it are already playing.</summary>
     public void PlayFxSound(AudioSource? source, string? name)
     {
         if (!source.Exists() || string.IsNullOrEmpty(name)) return;
@@ -64,7 +66,8 @@ public sealed class SoundPlayer
     {
         if (!source.Exists() || !source.Object.IsShown || ResourceLoader.LoadSync<AudioClip>(key) is not { } clip) return;
         source.Volume = volume;
-        // A lesson hands a touch on to the control below it: two clicks in one moment would only be louder.
+        // Skip a click sound that has only just started. A tutorial passes each touch on to the control below it, so the same sound would play
+        // twice, which only makes it louder.
         if (source.IsPlaying && source.Clip == clip && source.Time == 0) return;
         Start(source, clip, loop);
     }

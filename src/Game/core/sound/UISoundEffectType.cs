@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>Sounds that templates name for buttons and windows.</summary>
+/// <summary>The sounds of buttons and windows. Templates use these names.</summary>
 public enum UISoundEffectType
 {
     None = 0,

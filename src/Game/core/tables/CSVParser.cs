@@ -3,14 +3,14 @@ using Engine;
 namespace Karvex.Misc;
 
 /// <summary>
-/// The reader of all tables: line 1 names properties, every further line is one record.
-/// There is no quoting; a literal comma is written "\," or "###", a double quote as two.
+/// Reads all tables. Line 1 contains the names of properties, and every other line is one record. Quoting isn't supported: a literal comma is written
+/// as "\," or "###", and a double quote as two.
 /// </summary>
 public static class CSVParser
 {
     private const string CommaMark = "###";
 
-    /// <summary>The cells as [column, line], with one empty column and line more than the text has.</summary>
+    /// <summary>Returns the cells as [column, line]. The array has an extra empty column and line at the end.</summary>
     public static string?[,] SplitCsvGrid(string csvText, string separator)
     {
         var lines = SplitLines(csvText, separator);
@@ -24,11 +24,11 @@ public static class CSVParser
 
     public static string?[,] Parse(TextAsset asset, string separator) => SplitCsvGrid(asset.Text, separator);
 
-    /// <summary>The records of a table; bad cells go to the log.</summary>
+    /// <summary>Reads the records of a table and logs invalid cells.</summary>
     public static List<T> Read<T>(TextAsset asset, string separator) where T : class =>
         Read<T>(asset.Name, asset.Text, separator, static error => Log.Error(error.ToLogEntry()));
 
-    /// <summary>One record per data line. A cell that cannot be stored is reported and skipped; its record stays.</summary>
+    /// <summary>Reads one record from each line after the first. Reports and skips invalid cells, but keeps their records.</summary>
     public static List<T> Read<T>(string table, string csvText, string separator, Action<CellError> report)
         where T : class
     {
@@ -72,6 +72,6 @@ public static class CSVParser
         return lines;
     }
 
-    /// <param name="Number">Position in the text, counted from 1 with empty lines.</param>
+    /// <param name="Number">The line number in the text, counted from 1 and including empty lines.</param>
     private readonly record struct Line(int Number, string[] Cells);
 }

@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Karvex.Misc;
 
-/// <summary>Values written as text: enumeration members, numbers and lists joined by a separator.</summary>
+/// <summary>Parses values that are written as text: enum members, numbers and lists with separators.</summary>
 public static partial class CodeHelper
 {
-    /// <summary>The member of that exact name, or with that number when the text is all digits.</summary>
+    /// <summary>Returns the enum member with exactly this name, or with this number if the text consists of digits.</summary>
     public static T StringToEnum<T>(string? str) where T : struct, Enum
     {
         if (str is not null && EnumNames<T>.Numbers.TryGetValue(str, out var number)) return Member<T>(number);
@@ -23,7 +23,7 @@ public static partial class CodeHelper
         return list;
     }
 
-    /// <summary>The parts that are integers; the others are left out.</summary>
+    /// <summary>Returns the parts that are integers and skips the others.</summary>
     public static List<int> SplitStringToListInt(string? str, char token)
     {
         var list = new List<int>();
@@ -34,11 +34,11 @@ public static partial class CodeHelper
         return list;
     }
 
-    /// <summary>Every part as a number; one that is none counts as 0 and keeps its place.</summary>
+    /// <summary>Returns every part as a number. A part that isn't a number counts as 0 and keeps its position.</summary>
     public static List<float> SplitStringToListFloat(string? str, char token) =>
         string.IsNullOrEmpty(str) ? [] : [.. str.Split(token).Select(FloatParse)];
 
-    /// <summary>The number, or 0 for a text that is none.</summary>
+    /// <summary>Returns the number, or 0 if the text isn't a number.</summary>
     public static float FloatParse(string? value) =>
         float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
             ? number
@@ -47,14 +47,14 @@ public static partial class CodeHelper
     public static List<string> ConvertListToSplitString(string? str, params char[] separators) =>
         string.IsNullOrEmpty(str) ? [] : [.. str.Split(separators)];
 
-    /// <summary>As <see cref="ConvertListToSplitString"/>; a part that is no integer fails the call.</summary>
+    /// <summary>Splits a text like <see cref="ConvertListToSplitString"/>, but throws if a part isn't an integer.</summary>
     public static List<int> ConvertIntListToSplitString(string? str, params char[] separators) =>
         ConvertListToSplitString(str, separators)
             .ConvertAll(part => int.Parse(part, NumberStyles.Integer, CultureInfo.InvariantCulture));
 
     public static string ConvertSplitListToString<T>(List<T> list, string token) => string.Join(token, list);
 
-    /// <summary>Image ids of an emblem; the text has them in the order of the parts' numbers.</summary>
+    /// <summary>Returns the image ids of an emblem. The text contains them in the order of the enum's members.</summary>
     public static Dictionary<GuildEmblemImageType, int> GuildEmblemStringToInfos(string emblemInfo) =>
         SplitStringToListInt(emblemInfo, '@').Index().ToDictionary(part => (GuildEmblemImageType)part.Index, part => part.Item);
 
@@ -68,7 +68,7 @@ public static partial class CodeHelper
         return members;
     }
 
-    // Numbers, not members: a dictionary type of its own for each enumeration would slow the first load down.
+    // The dictionary contains numbers instead of enum members, because a dictionary type for each enum would slow down the first load.
     private static class EnumNames<T> where T : struct, Enum
     {
         public static readonly Dictionary<string, int> Numbers = ReadMembers(typeof(T));

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Karvex.Misc;
 
-/// <summary>How the cells of a table reach the properties of its record, worked out once per record class.</summary>
+/// <summary>Finds the property for each table column. The properties of a record class are looked up only once.</summary>
 internal static class RowColumns<T> where T : class
 {
     private static readonly Dictionary<string, Action<T, string?>> Setters = FindSetters();
@@ -35,7 +35,9 @@ internal static class RowColumns<T> where T : class
         return (_, _) => throw new InvalidCastException($"{property.Name} cannot be filled from a cell.");
     }
 
-    /// <summary>Some columns tell a missing text from an empty one. Slow, but lines seldom end early.</summary>
+    /// <summary>
+    /// Returns the value for a missing cell: null if the property is nullable, otherwise an empty text. This is slow, but few lines end early.
+    /// </summary>
     private static string? MissingText(PropertyInfo property) =>
         new NullabilityInfoContext().Create(property).WriteState == NullabilityState.Nullable ? null : "";
 

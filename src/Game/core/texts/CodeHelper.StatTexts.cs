@@ -4,12 +4,12 @@ using Karvex.Global;
 
 namespace Karvex.Misc;
 
-/// <summary>Stat changes as rich text.</summary>
+/// <summary>Formats stat changes as rich text.</summary>
 public static partial class CodeHelper
 {
     private const string StatColor = "00AE99";
 
-    /// <summary>The stat's name and the coloured amount; an empty colour gives the usual one.</summary>
+    /// <summary>Returns the stat's name and the coloured amount. An empty colour means the default one.</summary>
     public static string GetStatusText(CharacterStatusType statusType, ChangeStatusType changeStatusType, float value, string hexColor) =>
         TextManagerExtension.GetText(statusType.ToString()) + (value > 0 ? " +" : "")
         + GetStatusValueText(statusType, changeStatusType, value, hexColor);

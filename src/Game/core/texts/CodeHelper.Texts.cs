@@ -4,26 +4,29 @@ using System.Text;
 
 namespace Karvex.Misc;
 
-/// <summary>Texts that people type and read.</summary>
+/// <summary>Formats numbers for display, and cleans up texts that players type.</summary>
 public static partial class CodeHelper
 {
     private const string NonceAlphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz-._";
 
-    /// <summary>1234567 as "1,234,567".</summary>
+    /// <summary>Returns 1234567 as "1,234,567".</summary>
     public static string GetCommaDigit(long number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 
-    /// <summary>What something costs, in red for who has too little. What the player holds is shown apart, at the top of the window.</summary>
+    /// <summary>
+    /// Returns a price as text, in red if the player can't afford it. The amount that the player has isn't included, because the window shows it at
+    /// the top.
+    /// </summary>
     public static string GetPriceText(long price, long held) => held < price ? $"<#eb8d8bff>{GetCommaDigit(price)}</color>" : GetCommaDigit(price);
 
-    /// <summary>For where room is scarce: 499,978,000 is "499.9M". Never more than there is.</summary>
+    /// <summary>Returns a short form of a number for places with little room, such as "499.9M" for 499,978,000. Always rounds down.</summary>
     public static string GetShortDigit(long number) => number < 10_000_000
         ? GetCommaDigit(number)
         : (number / 100_000 / 10m).ToString("#,##0.#", CultureInfo.InvariantCulture) + "M";
 
-    /// <summary>Without zero-width spaces, which make a name look empty or like another one.</summary>
+    /// <summary>Removes zero-width spaces, which make a name look empty or identical to another one.</summary>
     public static string TrimZWSP(string target) => target.Replace("\u200B", "");
 
-    /// <summary>The longest start that fits; an ASCII character counts 1, any other UTF-16 unit 2.</summary>
+    /// <summary>Returns the longest prefix that fits. An ASCII character counts as 1, any other UTF-16 code unit as 2.</summary>
     public static string TrimStringWithLengthOfByte(string sVal, int iByteLength)
     {
         var end = 0;
@@ -37,10 +40,10 @@ public static partial class CodeHelper
         return sVal[..end];
     }
 
-    /// <summary>For a part of an address; a space becomes "%20".</summary>
+    /// <summary>Escapes a part of a URL. A space becomes "%20".</summary>
     public static string EscapeURL(string url) => Uri.EscapeDataString(url);
 
-    /// <summary>An unguessable text for a sign-in.</summary>
+    /// <summary>Returns a random text that can't be guessed, for use in a sign-in.</summary>
     public static string GenerateRandomString(int length)
     {
         if (length <= 0) throw new ArgumentException("Expected nonce to have positive length");

@@ -7,7 +7,8 @@ namespace Karvex.Misc;
 public static partial class CodeHelper
 {
     /// <summary>
-    /// Stars out the masked words. A word must occur in its own spelling; then it goes in every letter case.
+    /// Replaces prohibited words with asterisks. If a word occurs in its exact letter case, its occurrences in any other letter case are replaced,
+    /// too.
     /// </summary>
     public static string CheckProhibitedWords(string words)
     {
@@ -17,10 +18,12 @@ public static partial class CodeHelper
         return words;
     }
 
-    /// <summary>Signs that show nothing, or as a box, and can turn the line round them.</summary>
+    /// <summary>
+    /// Whether a character is invisible or shown as a box. Some of these characters can also reverse the direction of the text around them.
+    /// </summary>
     public static bool IsInvisible(Rune sign) =>
         Rune.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator
-        || sign.Value is 0x034F or 0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0; // Fillers, which count as letters or marks.
+        || sign.Value is 0x034F or 0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0; // Fillers that Unicode classifies as letters, marks or symbols.
 
     public static string DropInvisible(string text) =>
         text.EnumerateRunes().Any(IsInvisible) ? string.Concat(text.EnumerateRunes().Where(sign => !IsInvisible(sign))) : text;

@@ -4,12 +4,12 @@ using Karvex.Global;
 
 namespace Karvex.Misc;
 
-/// <summary>Fills a label with the text of a key when its object starts.</summary>
+/// <summary>Shows the text that belongs to a key in a label. The text is set when the object starts.</summary>
 public sealed class I18NLabelText : Component
 {
     public string textKey = "";
 
-    /// <summary>None for the label of the same object.</summary>
+    /// <summary>The label, or null to use the label of the same object.</summary>
     public Label? text;
 
     protected override void OnStart() => RefreshText();

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>The texts of the current language by key. Keys are exact; one without a text stands for itself.</summary>
+/// <summary>The texts of the current language. Keys are case-sensitive. If a key has no text, the key itself is returned.</summary>
 public sealed class TextManager : Singleton<TextManager>
 {
     private readonly Dictionary<SystemLanguage, Dictionary<string, string>> localizeTexts = [];
@@ -12,7 +12,7 @@ public sealed class TextManager : Singleton<TextManager>
 
     public void ResetText() => localizeTexts.Clear();
 
-    /// <summary>Fills the current language; the first row of a key counts.</summary>
+    /// <summary>Sets the texts of the current language. If a key has several rows, the first one counts.</summary>
     public void SetText(IReadOnlyCollection<TextData> rows)
     {
         ResetText();

@@ -2,6 +2,6 @@ namespace Karvex.Global;
 
 public static class TextManagerExtension
 {
-    /// <summary>The text for the screen: tables write a line break as "\n".</summary>
+    /// <summary>Returns the text for the screen, with real line breaks instead of the "\n" from the tables.</summary>
     public static string GetText(string? textKey) => TextManager.Instance.GetText(textKey).Replace("\\n", "\n");
 }

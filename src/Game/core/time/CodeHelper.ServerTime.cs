@@ -2,14 +2,17 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>A server time is the wall clock of the servers; it is compared as it stands, never converted unasked.</summary>
+/// <summary>
+/// Methods for server time, which is the local time of the servers. Server times are compared without converting them. Other times must be converted
+/// first.
+/// </summary>
 public static partial class CodeHelper
 {
     public static DateTime UtcNow => World.Current.Clock.UtcNow;
 
     public static DateTime GetServerTime() => UtcNow + ServerTimeOffset;
 
-    /// <summary>Time stamps of the server are milliseconds since 1970 in UTC.</summary>
+    /// <summary>Converts a timestamp of the server, which is in milliseconds since 1970 in UTC.</summary>
     public static DateTime ConvertUnixTimeStampToUTCTime(double unixTimeStamp) => DateTime.UnixEpoch.AddMilliseconds(unixTimeStamp);
 
     public static DateTime ConvertUnixTimeStampToServerDateTime(long unixTimeStamp) =>
@@ -18,32 +21,37 @@ public static partial class CodeHelper
     public static DateTime ConvertUnixTimeStampToLocalDateTime(double unixTimeStamp) =>
         ConvertUnixTimeStampToUTCTime(unixTimeStamp).ToLocalTime();
 
-    /// <summary>Whether the day of the server has changed since the stamp.</summary>
+    /// <summary>Whether the server's day has changed since the timestamp.</summary>
     public static bool CheckNextDailyInitTime(long lastInitTimeUnix) => IsOtherDay(lastInitTimeUnix, UtcNow);
 
-    /// <summary>A later day counts too: a clock that was ahead has written it, and nobody should wait for it.</summary>
+    /// <summary>
+    /// Whether the timestamp is from another day, in server time. A future day counts, too: it comes from a clock that was ahead, and players
+    /// shouldn't have to wait until that day.
+    /// </summary>
     public static bool IsOtherDay(long unixTimeStamp, DateTime utcNow) =>
         ConvertUnixTimeStampToServerDateTime(unixTimeStamp).Date != (utcNow + ServerTimeOffset).Date;
 
-    /// <summary>The coming midnight, in server time.</summary>
+    /// <summary>Returns the next midnight, in server time.</summary>
     public static DateTime GetDailyServerInitTime() => GetServerTime().Date.AddDays(1);
 
-    /// <summary>Weekly modes end on Sunday at 23:00 server time; in the hour after it that is already past.</summary>
+    /// <summary>
+    /// Returns the time at which the weekly modes end: Sunday, 23:00 server time. During the last hour of Sunday, this time is already in the past.
+    /// </summary>
     public static DateTime GetServerBattleModeAdjustTime() => GetServerBattleModeAdjustTime(GetServerTime());
 
     public static DateTime GetServerBattleModeAdjustTime(DateTime serverTime) =>
         CreateDayOfWeek(serverTime.Date, (int)DayOfWeek.Sunday).AddHours(23);
 
-    /// <summary>From then to the end of the week nobody duels or raids, and the weekly modes are made ready.</summary>
+    /// <summary>Whether the weekly modes have ended and the new week hasn't begun yet. Duels and raids aren't possible during this hour.</summary>
     public static bool IsCounting(DateTime serverTime) => serverTime >= GetServerBattleModeAdjustTime(serverTime);
 
-    /// <summary>When the next thing begins anew by itself, in server time.</summary>
+    /// <summary>Returns the next time at which the day or the weekly modes end, in server time.</summary>
     public static DateTime GetNextInitTime()
     {
         var (now, midnight, week) = (GetServerTime(), GetDailyServerInitTime(), GetServerBattleModeAdjustTime());
         return now < week && week < midnight ? week : midnight;
     }
 
-    /// <summary>The next such day of the week, the given one included. Sunday is 0.</summary>
+    /// <summary>Returns the next date with this day of the week, which can be the given date itself. Sunday is 0.</summary>
     public static DateTime CreateDayOfWeek(DateTime dt, int dayOfWeek) => dt.AddDays((dayOfWeek - (int)dt.DayOfWeek + 7) % 7);
 }

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>What a number that floats up from a unit stands for.</summary>
+/// <summary>The types of numbers and words that float up from a unit.</summary>
 public enum DamageFloatType
 {
     None = 0,
@@ -74,7 +74,7 @@ public enum StageBattleMissionType
     NoUseGuardian = 3,
 }
 
-/// <summary>Whose roster a unit of the board comes from.</summary>
+/// <summary>The roster that a unit on the board comes from.</summary>
 public enum BattleSpawnType
 {
     Npc = 0,

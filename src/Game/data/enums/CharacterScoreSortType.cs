@@ -1,6 +1,6 @@
 namespace Karvex.UI.Window;
 
-/// <summary>The orders in which the comments on a hero are shown.</summary>
+/// <summary>The order in which the comments on a hero are shown.</summary>
 public enum CharacterScoreSortType
 {
     RecentTime = 0,

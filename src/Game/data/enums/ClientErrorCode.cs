@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>What the client refuses by itself. The names are keys of texts.</summary>
+/// <summary>Errors that the client detects without the server. The names are text keys.</summary>
 public enum ClientErrorCode
 {
     ERROR_Message_No_Battle_Character = 100,

@@ -17,7 +17,7 @@ public enum CharacterGrowthTargetType
     Monster = 1,
 }
 
-/// <summary>Shape of a range on the board.</summary>
+/// <summary>The shape of a range on the board.</summary>
 public enum AttackRangeType
 {
     Cross = 1,

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>How the player signed in.</summary>
+/// <summary>The way in which the player signed in.</summary>
 public enum PlatformType
 {
     NONE = 0,
@@ -13,7 +13,7 @@ public enum PlatformType
     SIGNIN_APPLE = 7,
 }
 
-/// <summary>Contents that open as the player advances.</summary>
+/// <summary>Contents that are unlocked as the player advances.</summary>
 public enum ContentsOpenType
 {
     None = 0,
@@ -37,7 +37,7 @@ public enum ContentsOpenType
     TrialDungeon = 18,
 }
 
-/// <summary>What a new player is asked to agree to.</summary>
+/// <summary>The terms and permissions that a new player is asked to accept.</summary>
 public enum TermOfUseType
 {
     None = 0,
@@ -113,12 +113,12 @@ public enum FriendDisplayCategory
     None = 0,
     FriendList = 1,
     RecommendedFriends = 2,
-    FriendRequests = 3, // Sent by the player.
+    FriendRequests = 3, // Requests sent by the player.
     ReceivedFriendRequests = 4,
     FindFriend = 5,
 }
 
-/// <summary>The kinds of red dots.</summary>
+/// <summary>The types of red dots.</summary>
 public enum ContentsAlarmType
 {
     None = 0,

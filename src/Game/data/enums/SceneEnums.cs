@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>The kind of a battle scene.</summary>
+/// <summary>The type of a battle scene.</summary>
 public enum SceneType
 {
     None = 0,
@@ -24,20 +24,20 @@ public enum SceneType
     EventScarecrowDungeon = 18,
 }
 
-/// <summary>What the beginning of a battle is paid with.</summary>
+/// <summary>The currency that pays for the start of a battle.</summary>
 public enum EntryPurse
 {
-    /// <summary>Nothing: the entry is taken for a victory, or there is none.</summary>
+    /// <summary>The start costs nothing. Either only a victory uses up an entry, or the battle has no entries.</summary>
     None = 0,
     EntrancePoints = 1,
     BattleGround = 2,
 
-    /// <summary>The fights of the squad that goes.</summary>
+    /// <summary>The squad's remaining fights in the alchemist dungeon.</summary>
     Cellar = 3,
     GuildRaid = 4,
     Duel = 5,
 
-    /// <summary>Gems, for one more duel.</summary>
+    /// <summary>Gems, for an additional duel.</summary>
     ExtraDuel = 6,
 }
 
@@ -54,7 +54,7 @@ public enum WorldDifficulty
     Hell5 = 8,
 }
 
-/// <summary>The lobby's choice of battle modes.</summary>
+/// <summary>The battle modes that can be chosen in the lobby.</summary>
 public enum BattleMode
 {
     Stage = 0,

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The skill kind, which picks the class that runs the skill.</summary>
+/// <summary>The type of a skill, which decides the class that runs it.</summary>
 public enum SkillType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>Which squad preset a screen edits.</summary>
+/// <summary>The mode for which a window edits a squad preset.</summary>
 public enum PresetBattleMode
 {
     None = 0,
@@ -22,7 +22,7 @@ public enum PresetBattleMode
     Trial = 16,
 }
 
-/// <summary>Formations that the server keeps apart from the presets.</summary>
+/// <summary>The formations that the server keeps separately from the presets.</summary>
 public enum SavedFormationBattleMode
 {
     None = 0,
@@ -37,7 +37,7 @@ public enum SavedFormationBattleMode
     ExclusiveWeaponDungeon = 103,
 }
 
-/// <summary>The screen from which the squad editor was opened.</summary>
+/// <summary>The window from which the squad editor was opened.</summary>
 public enum EditSquadPagePlace
 {
     Normal = 1,

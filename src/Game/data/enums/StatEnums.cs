@@ -1,6 +1,8 @@
 namespace Karvex.Data.Client;
 
-/// <summary>Stat kinds. Member names are table cells, text keys and join with <see cref="Karvex.Misc.StatusEffectType"/>.</summary>
+/// <summary>
+/// The types of stats. The member names are also table cells, text keys and the link to <see cref="Karvex.Misc.StatusEffectType"/>.
+/// </summary>
 public enum CharacterStatusType
 {
     None = 0,
@@ -65,7 +67,7 @@ public enum CharacterStatusType
     NormalAttackDodge = 59,
 }
 
-/// <summary>How a stat modifier applies to its stat.</summary>
+/// <summary>The way in which a stat modifier changes its stat.</summary>
 public enum ChangeStatusType
 {
     None = 0,

@@ -1,6 +1,8 @@
 namespace Karvex.Misc;
 
-/// <summary>Status-effect kinds. A kind that shares its name with a <see cref="Karvex.Data.Client.CharacterStatusType"/> feeds that stat.</summary>
+/// <summary>
+/// The types of status effects. A type with the same name as a <see cref="Karvex.Data.Client.CharacterStatusType"/> changes that stat.
+/// </summary>
 public enum StatusEffectType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>Text languages by their platform number, which device settings store.</summary>
+/// <summary>The text languages, with their numbers on the platform. The device settings store these numbers.</summary>
 public enum SystemLanguage
 {
     English = 10,

@@ -1,6 +1,6 @@
 namespace Karvex.Battle;
 
-/// <summary>The target pickers of a skill.</summary>
+/// <summary>The rules by which a skill chooses its targets.</summary>
 public enum SkillTargetType
 {
     None = 0,
@@ -28,7 +28,7 @@ public enum SkillTargetType
     InSkillRange = 22,
 }
 
-/// <summary>What readies a skill.</summary>
+/// <summary>The condition that makes a skill ready.</summary>
 public enum SkillCastReadyType
 {
     None = 0,
@@ -37,7 +37,7 @@ public enum SkillCastReadyType
     StageRound = 3,
 }
 
-/// <summary>Side of a target as seen from the searching unit; None means everyone.</summary>
+/// <summary>The side of a target relative to the searching unit. None means both sides.</summary>
 public enum TargetTeamType
 {
     None = 0,
@@ -51,7 +51,7 @@ public enum TeamType
     Red = 2,
 }
 
-/// <summary>Attack stat or defence that a hit is measured by.</summary>
+/// <summary>The attack or defence stat that is used to calculate a hit.</summary>
 public enum DamageType
 {
     Physical = 0,

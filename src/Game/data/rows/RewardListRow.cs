@@ -2,7 +2,9 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A row that gives any number of rewards: kinds, ids and counts belong together by position.</summary>
+/// <summary>
+/// A table row with any number of rewards. Types, ids and counts with the same index belong together.
+/// </summary>
 public abstract class RewardListRow
 {
     public string RewardType { get; set { field = value; RewardTypes = Cell.Enums<RewardType>(value); } } = "";

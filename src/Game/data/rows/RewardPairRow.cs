@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A row that gives up to two rewards.</summary>
+/// <summary>A table row with up to two rewards.</summary>
 public abstract class RewardPairRow
 {
     public string RewardType1 { get; set { field = value; ERewardType1 = Cell.Enum<RewardType>(value); } } = "";

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A row that gives one reward.</summary>
+/// <summary>A table row with one reward.</summary>
 public abstract class RewardRow
 {
     public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";

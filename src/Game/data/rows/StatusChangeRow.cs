@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A row that changes stats: kinds of stat, amounts and kinds of change belong together by position.</summary>
+/// <summary>A table row that changes stats. Stats, values and types of change with the same index belong together.</summary>
 public abstract class StatusChangeRow
 {
     public string StatusTypes { get; set { field = value; StatusTypeList = Cell.Enums<CharacterStatusType>(value); } } = "";
@@ -12,7 +12,7 @@ public abstract class StatusChangeRow
     public string ChangeStatusType { get; set { field = value; ChangeStatusTypeList = Cell.Enums<ChangeStatusType>(value); } } = "";
     public List<ChangeStatusType> ChangeStatusTypeList { get; private set; } = [];
 
-    /// <summary>A new list at every call.</summary>
+    /// <summary>Returns the changes in a new list.</summary>
     public virtual List<ChangeStatusInfo> GetChangeStatusInfos() =>
         StatusLists.ToInfos(this, StatusTypeList, StatusValueList, ChangeStatusTypeList);
 }

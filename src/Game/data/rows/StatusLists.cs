@@ -2,10 +2,10 @@ using Engine;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Stat modifiers written as three lists that belong together by position.</summary>
+/// <summary>Converts stat modifiers from three lists in which entries with the same index belong together.</summary>
 internal static class StatusLists
 {
-    /// <summary>A new list over the positions that all three have; uneven lists are reported.</summary>
+    /// <summary>Returns a new list with the entries that exist in all three lists. Logs an error if the lists differ in length.</summary>
     public static List<ChangeStatusInfo> ToInfos(
         object row, List<CharacterStatusType> types, List<float> values, List<ChangeStatusType> kinds)
     {

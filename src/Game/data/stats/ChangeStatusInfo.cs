@@ -1,11 +1,13 @@
 namespace Karvex.Data.Client;
 
-/// <summary>One stat modifier, as hero rows, gear, pets, synergies and items give it.</summary>
+/// <summary>A stat modifier from a hero's row, gear, a pet, a synergy or an item.</summary>
 public sealed class ChangeStatusInfo
 {
     public CharacterStatusType statType;
 
-    /// <summary>A fraction for <see cref="ChangeStatusType.Percent"/> (0.1 = +10 %), else an absolute amount.</summary>
+    /// <summary>
+    /// The amount: a fraction for <see cref="ChangeStatusType.Percent"/> (0.1 = +10 %), otherwise an absolute value.
+    /// </summary>
     public float statValue;
 
     public ChangeStatusType changeStatusType = ChangeStatusType.Value;

@@ -2,7 +2,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The values the battle uses, derived at every read.</summary>
+/// <summary>The actual stat values that the battle uses. They are calculated at every read.</summary>
 public partial class CharacterStatusData
 {
     private static readonly CharacterStatusType[] ShownStats =
@@ -24,7 +24,9 @@ public partial class CharacterStatusData
             : value;
     }
 
-    /// <summary>The buff part of a stat with all that depends on it.</summary>
+    /// <summary>
+    /// Returns the part of a stat that comes from buffs. This includes percentage buffs and bonuses for kills, stamina and missing HP.
+    /// </summary>
     public float GetActualStatusAddValue(CharacterStatusType statusType) => statusType switch
     {
         Stat.MaxHp => WithPercentBuff(statusType, Stat.MaxHpPercent) + ForKills(Stat.MaxHpKillCount),
@@ -37,7 +39,7 @@ public partial class CharacterStatusData
         _ => GetAddStatusDictValue(statusType),
     };
 
-    /// <summary>The twelve values of the hero screens, in their order.</summary>
+    /// <summary>Returns the twelve values that hero windows show, in display order.</summary>
     public OrderedDictionary<CharacterStatusType, float> GetTotalStatusInfo()
     {
         var info = new OrderedDictionary<CharacterStatusType, float>(ShownStats.Length);
@@ -63,7 +65,7 @@ public partial class CharacterStatusData
         return rate == 0f ? 0f : rate * MaxHp;
     }
 
-    /// <summary>The missing share of the HP counts in whole percents.</summary>
+    /// <summary>Returns the bonus for missing HP. The missing fraction is rounded down to whole percent.</summary>
     private float ForMissingHp()
     {
         var rate = Owner?.GetActualStatusValue(Stat.IncreaseCriticalRateHpPercent) ?? 0f;

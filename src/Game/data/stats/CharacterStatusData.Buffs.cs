@@ -2,10 +2,10 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Buff values that status effects feed.</summary>
+/// <summary>The buff values that come from status effects.</summary>
 public partial class CharacterStatusData
 {
-    /// <summary>A debuff takes at most this share of a stat.</summary>
+    /// <summary>The lower limit for the buff of a stat. Debuffs can therefore take away at most 90 %.</summary>
     private const float LowestBuff = -0.9f;
 
     private const float LowestMoveSpeedBuff = -10f;
@@ -17,8 +17,8 @@ public partial class CharacterStatusData
             : (CharacterStatusType?)null);
 
     /// <summary>
-    /// Sums the live effects of a kind into the stat of the same name. An empty list changes nothing,
-    /// so the effect that ends must still be in it.
+    /// Sums up all active effects of a type and sets the result as the buff of the stat with the same name. Does nothing if the list is empty, so an
+    /// effect that has just ended must still be in the list.
     /// </summary>
     public void SetStatusEffectAddValue(StatusEffectType effectType, IReadOnlyList<IStatusEffect> statusEffects)
     {

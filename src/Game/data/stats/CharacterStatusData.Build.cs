@@ -2,13 +2,13 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Building a block from rows and modifiers.</summary>
+/// <summary>Builds a stat block from table rows and modifiers.</summary>
 public partial class CharacterStatusData
 {
     private static readonly Comparison<ChangeStatusInfo> PercentFirst =
         (a, b) => (int)b.changeStatusType - (int)a.changeStatusType;
 
-    /// <summary>Takes over level, projectile and base values, with full HP and no MP.</summary>
+    /// <summary>Copies level, projectile and base values, with full HP and no MP.</summary>
     public void SetData(CharacterStatusData growthData)
     {
         Level = growthData.Level;
@@ -18,11 +18,13 @@ public partial class CharacterStatusData
         Mp = 0f;
     }
 
-    /// <summary>A new block with the same base values, but no buffs, shields, owner or listeners.</summary>
+    /// <summary>
+    /// Returns a new block with the same base values, but without buffs, shields, owner or listeners.
+    /// </summary>
     public CharacterStatusData Clone() =>
         new() { ProjectileName = ProjectileName, Level = Level, Size = Size, baseValues = baseValues };
 
-    /// <summary>A full copy of a table row.</summary>
+    /// <summary>Returns a full copy of a table row.</summary>
     protected CharacterStatusData CopyRow()
     {
         var copy = (CharacterStatusData)MemberwiseClone();
@@ -37,7 +39,9 @@ public partial class CharacterStatusData
             ChangeStatusDictValue(stat, statusData.GetActualStatusValue(stat));
     }
 
-    /// <summary>Applies modifiers and refills the HP. Sorts the list: percents come before amounts.</summary>
+    /// <summary>
+    /// Applies modifiers and refills the HP. Sorts the list, because percentages must come before amounts.
+    /// </summary>
     public void ChangeStatus(List<ChangeStatusInfo> statusInfos)
     {
         statusInfos.Sort(PercentFirst);

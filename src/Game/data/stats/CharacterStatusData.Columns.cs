@@ -2,7 +2,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The stats that tables give as columns. All read the base value except the maximum HP.</summary>
+/// <summary>The stats that tables have as columns. All of them read the base value, except the maximum HP.</summary>
 public partial class CharacterStatusData
 {
     public float Hp { get => this[Stat.HP]; set => this[Stat.HP] = value; }
@@ -19,7 +19,7 @@ public partial class CharacterStatusData
     public float CriticalRate { get => this[Stat.CriticalRate]; set => this[Stat.CriticalRate] = value; }
     public float CriticalDamageRate { get => this[Stat.CriticalDamageRate]; set => this[Stat.CriticalDamageRate] = value; }
 
-    // The two penetration columns feed the percent stats, not the flat stats of the same name.
+    // The two penetration columns set the percentage stats, not the flat stats of the same name.
     public float PhysicalArmorPenetration { get => this[Stat.PhysicalArmorPenetrationPercent]; set => this[Stat.PhysicalArmorPenetrationPercent] = value; }
     public float MagicalArmorPenetration { get => this[Stat.MagicalArmorPenetrationPercent]; set => this[Stat.MagicalArmorPenetrationPercent] = value; }
 

@@ -3,14 +3,14 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Damage and heals.</summary>
+/// <summary>Damage and healing.</summary>
 public partial class CharacterStatusData
 {
     public float GetRemainHpRate() => RateOfMaxHp(Hp);
 
     /// <summary>
-    /// Applies a hit, shields first. The order of the notices is fixed, and a death may rebuild this block
-    /// between two of them. A unit that is dead already cannot lose HP or die again.
+    /// Applies a hit, first to the shields and then to the HP. The order of the callbacks must not change. A callback for the unit's death may
+    /// rebuild this stat block before the next one is called. A unit that is already dead can't lose HP or die again.
     /// </summary>
     public void DecreaseHp(IBattleUnit? attacker, ref DamageResult result, int skillId)
     {
@@ -28,7 +28,7 @@ public partial class CharacterStatusData
         attacker.OnAttackShield();
     }
 
-    /// <summary>Heals and gives back what did not fit under the maximum. The fallen are beyond help.</summary>
+    /// <summary>Heals the unit. Returns the amount that exceeds the maximum HP. Dead units can't be healed.</summary>
     public float IncreaseHP(IBattleUnit? caster, int increaseValue)
     {
         if (Owner is { IsDead: true }) return 0f;
@@ -44,7 +44,7 @@ public partial class CharacterStatusData
         return overflow;
     }
 
-    /// <summary>Keeps the HP rate of before when the maximum has changed.</summary>
+    /// <summary>Restores the previous HP rate after the maximum HP have changed.</summary>
     public void ChangeMaxHp(float hpRate)
     {
         var old = Hp;

@@ -2,10 +2,10 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Mana. The cap is the base maximum, not the buffed one.</summary>
+/// <summary>The unit's MP. Their maximum is the base value of the stat, without buffs.</summary>
 public partial class CharacterStatusData
 {
-    /// <summary>Gives the change that really took place.</summary>
+    /// <summary>Changes the MP, but not below 0 or above the maximum. Returns the actual change.</summary>
     public float ChangeMp(int changeValue)
     {
         if (!IsUseMana) return 0f;
@@ -17,7 +17,7 @@ public partial class CharacterStatusData
 
     public void OnChangeMpCurrent() => onChangeMp?.Invoke(Rate(Mp, MaxMp));
 
-    /// <summary>The gain of a normal attack.</summary>
+    /// <summary>Adds the MP that a normal attack gives.</summary>
     public void IncreaseMpAuto()
     {
         var decrease = Math.Clamp(GetActualStatusValue(Stat.DecreaseMpIncrement), 0f, 1f);
@@ -36,7 +36,7 @@ public partial class CharacterStatusData
         OnChangeMpCurrent();
     }
 
-    /// <summary>The MP a unit starts a round with; they may exceed the maximum.</summary>
+    /// <summary>Adds the MP with which the unit starts a round. They can exceed the maximum.</summary>
     public void SetStartProperties()
     {
         var start = GetActualStatusValue(Stat.StartMp);

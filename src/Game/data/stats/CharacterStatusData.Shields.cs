@@ -1,11 +1,11 @@
 namespace Karvex.Data.Client;
 
-/// <summary>Shields, oldest first; the newest takes damage first.</summary>
+/// <summary>The unit's shields, oldest first. The newest one takes damage first.</summary>
 public partial class CharacterStatusData
 {
     private List<ShieldInfo> shieldInfos = [];
 
-    /// <summary>Drops spent shields and sums the rest.</summary>
+    /// <summary>Removes used-up shields and returns the total of the remaining ones.</summary>
     public float GetTotalNormalShieldHp()
     {
         shieldInfos.RemoveAll(static shield => shield.shieldHp <= 0f);
@@ -41,7 +41,10 @@ public partial class CharacterStatusData
         onChangedHpShield?.Invoke(RateOfMaxHp(Hp + shields), RateOfMaxHp(shields));
     }
 
-    /// <summary>Tells whether a shield was hit. A shield weaker than its hit stays below 0 until the next total.</summary>
+    /// <summary>
+    /// Lets the shields absorb damage. Returns whether a shield was hit. A shield that is weaker than the hit is left with a value below 0 until
+    /// <see cref="GetTotalNormalShieldHp"/> removes it.
+    /// </summary>
     private bool AbsorbByShields(ref float damage)
     {
         var isHit = false;

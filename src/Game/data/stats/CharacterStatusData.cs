@@ -3,26 +3,33 @@ using Karvex.Misc;
 namespace Karvex.Data.Client;
 
 /// <summary>
-/// The stats of one fighting unit: a base value and a buff value per stat kind, HP, MP and shields.
-/// Table rows with stat columns derive from it and fill the base values through the named properties.
+/// The stats of a fighting unit: a base value and a buff value per stat, HP, MP and shields. Table rows with stat
+/// columns derive from this class and set the base values through the named properties.
 /// </summary>
 public partial class CharacterStatusData
 {
     private StatValues baseValues;
     private StatValues buffValues;
 
-    /// <summary>Amount shown, HP rate, kind of the floating number.</summary>
+    /// <summary>
+    /// Raised when the HP change. Arguments: the amount to show, the HP rate, and the type of the floating number.
+    /// </summary>
     public Action<int, float, DamageFloatType>? onChangeHp;
 
-    /// <summary>MP rate.</summary>
+    /// <summary>Raised when the MP change. Argument: the MP rate.</summary>
     public Action<float>? onChangeMp;
 
     public Action? onDead;
 
-    /// <summary>Raised before <see cref="onDead"/>; a handler may still save the unit.</summary>
+    /// <summary>
+    /// Raised when the HP have reached 0, before <see cref="onDead"/>. A handler can still save the unit.
+    /// </summary>
     public Action? onHpBelowZero;
 
-    /// <summary>HP with shields and shields alone, both as a share of the maximum HP.</summary>
+    /// <summary>
+    /// Raised when the shields change. Arguments: the HP with shields, and the shields alone, both as fractions of the
+    /// maximum HP.
+    /// </summary>
     public Action<float, float>? onChangedHpShield;
 
     public int Level { get; set; }
@@ -31,7 +38,7 @@ public partial class CharacterStatusData
     public int OwnerId { get; set; }
     public IBattleUnit? Owner { get; set; }
 
-    /// <summary>Without mana the MP never change through <see cref="ChangeMp"/>.</summary>
+    /// <summary>Whether the unit uses MP. If not, <see cref="ChangeMp"/> has no effect.</summary>
     public bool IsUseMana { get; set; } = true;
 
     public float GetStatusValue(CharacterStatusType statusType) => baseValues[(int)statusType];

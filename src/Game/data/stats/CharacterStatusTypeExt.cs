@@ -3,7 +3,7 @@ using static Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>How the amount of a stat is written.</summary>
+/// <summary>Writes the amount of a stat as text.</summary>
 public static class CharacterStatusTypeExt
 {
     public static bool IsShowTextPercent(this CharacterStatusType statType) => statType is

@@ -2,27 +2,27 @@ using static Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>How a stat is calculated and drawn.</summary>
+/// <summary>Decides how a stat is calculated and displayed.</summary>
 public static class CharacterStatusTypeExtension
 {
-    /// <summary>The stat's actual value is cut to a whole number.</summary>
+    /// <summary>Whether the stat's actual value is truncated to a whole number.</summary>
     public static bool IsUseIntegerValue(this CharacterStatusType statType) => statType is
         MaxHp or MaxMp or PhysicalAttackPower or MagicalAttackPower or MaxHpKillCount or PhysicalAttackPowerKillCount
         or AttackDistance or PhysicalDefencePower or MagicalDefencePower or StartMp or AttackMp or IncreaseMpKillEnemy;
 
-    /// <summary>The hero screens show the stat as a percentage.</summary>
+    /// <summary>Whether hero windows show the stat as a percentage.</summary>
     public static bool IsUsePercentage(this CharacterStatusType statType) =>
         statType is CriticalRate or CriticalDamageRate;
 
-    /// <summary>A percent change multiplies the stat; on the other stats it is added.</summary>
+    /// <summary>Whether a percentage change multiplies the stat. For other stats, it is added.</summary>
     public static bool IsCalculateBySelfPercentage(this CharacterStatusType statType) => statType is
         MaxHp or PhysicalAttackPower or MagicalAttackPower or AttackSpeed or PhysicalDefencePower
         or MagicalDefencePower or MoveSpeed;
 
-    /// <summary>Every change multiplies the stat, whatever its kind.</summary>
+    /// <summary>Whether every change multiplies the stat, regardless of the type of change.</summary>
     public static bool IsChangeOnlyPercent(this CharacterStatusType statType) => statType is AttackSpeed or MoveSpeed;
 
-    /// <summary>Every change is added to the stat, one without a kind included.</summary>
+    /// <summary>Whether every change is added to the stat, even a change without a type.</summary>
     public static bool IsChangeOnlyValue(this CharacterStatusType statType) =>
         statType is CriticalRate or CriticalDamageRate;
 

@@ -2,15 +2,15 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A fighting unit as its own stat block and those of its opponents see it.</summary>
+/// <summary>A fighting unit as seen by its own stat block and those of its opponents.</summary>
 public interface IBattleUnit
 {
-    /// <summary>Alive and still on the scene.</summary>
+    /// <summary>Whether the unit is alive and still in the scene.</summary>
     bool IsValid { get; }
 
     bool IsDead { get; }
 
-    /// <summary>Units it has killed in this battle.</summary>
+    /// <summary>The number of units that this unit has killed in this battle.</summary>
     int KillCount { get; }
 
     float GetHpRate();
@@ -21,13 +21,15 @@ public interface IBattleUnit
 
     void LogHeal(IBattleUnit? caster, int amount);
 
-    /// <summary>Keeps the attacker's place, from which a fatal blow throws the unit.</summary>
+    /// <summary>
+    /// Called when another unit hits this one. Stores the attacker's position, because a fatal hit throws the unit away from there.
+    /// </summary>
     void OnHitBy(IBattleUnit attacker);
 
-    /// <summary>Told to the attacker with the target's HP rate before the damage.</summary>
+    /// <summary>Called on the attacker before damage is applied, with the target's current HP rate.</summary>
     void OnCheckTargetHpBelowRate(IBattleUnit? target, float hpRate);
 
-    /// <summary>Told to the killer. Its listeners get the killer itself, whose kills the board counts.</summary>
+    /// <summary>Called on the unit that has killed an enemy. Listeners get this unit as an argument, because the board counts its kills.</summary>
     void OnKillEnemy(int skillId);
 
     void OnTargetHpChanged(IBattleUnit? target, float hpRate);

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A status effect as the stat it feeds sees it.</summary>
+/// <summary>A status effect as seen by the stat that it changes.</summary>
 public interface IStatusEffect
 {
     bool IsExpired { get; }

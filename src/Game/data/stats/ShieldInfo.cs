@@ -1,10 +1,10 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A shield of a stat block; a block holds at most one per skill.</summary>
+/// <summary>A shield of a stat block. A block contains at most one per skill.</summary>
 public sealed class ShieldInfo
 {
     public int skillId;
 
-    /// <summary>Damage it still absorbs. At 0 or below it is spent and dropped at the next shield total.</summary>
+    /// <summary>The damage that the shield can still absorb. If it is 0 or less, the next calculation of the total removes the shield.</summary>
     public float shieldHp;
 }

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Karvex.Data.Client;
 
-/// <summary>One value per stat kind, stored inside its owner so that copying a block needs no further object.</summary>
+/// <summary>
+/// One value per stat. The values are stored inline, so that copying a block doesn't create another object.
+/// </summary>
 [InlineArray(Count)]
 internal struct StatValues
 {

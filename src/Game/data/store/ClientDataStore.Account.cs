@@ -12,7 +12,7 @@ public sealed partial class ClientDataStore
 
     public List<ClientAccountExp> GetAccountExpData() => accountExpData.Rows;
 
-    /// <summary>The level that an experience total has reached, at least 1.</summary>
+    /// <summary>Returns the level that an experience total has reached, at least 1.</summary>
     public int GetAccountLevel(int exp)
     {
         var level = 1;
@@ -21,7 +21,7 @@ public sealed partial class ClientDataStore
         return level;
     }
 
-    /// <summary>The level of the last row, which the table keeps in ascending order.</summary>
+    /// <summary>Returns the highest level, which is in the last row because the table is in ascending order.</summary>
     public int GetAccountMaxLevel() => accountExpData.Rows[^1].Level;
 
     public ClientMasteryData? GetMasteryData(int id) => masteryData.First(static row => row.Id, id);
@@ -32,7 +32,7 @@ public sealed partial class ClientDataStore
     public ClientMasteryData? GetMasteryDataEffectType(MasteryEffectType effectType) =>
         masteryData.First(static row => row.EEffectType, effectType);
 
-    /// <summary>The titles of a category; None gives the whole table.</summary>
+    /// <summary>Returns the titles of a category, or all titles for None.</summary>
     public List<ClientAccountTitle> GetAccountTitleData(AccountTitleCategory selectedCategory) =>
         selectedCategory == AccountTitleCategory.None
             ? accountTitles.Rows

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>What a battle run offers: items, shop between rounds, roulette.</summary>
+/// <summary>What a battle run offers: items, the shop between rounds, and the roulette.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientBattleItem> battleItems = new();
@@ -17,18 +17,18 @@ public sealed partial class ClientDataStore
     public ClientBattleItem? GetBattleItem(BattleItemType itemType, int grade) =>
         battleItems.First(static row => (row.EItemType, row.Grade), (itemType, grade));
 
-    /// <summary>Equipment of a grade; 0 takes every grade.</summary>
+    /// <summary>Returns the equipment of a grade, or of all grades if it is 0.</summary>
     public List<ClientBattleItem> GetBattleEquipmentGrade(int grade) => battleItems.Rows.FindAll(
         row => row.EItemType == BattleItemType.Equipment && (grade == 0 || row.Grade == grade));
 
-    /// <summary>Any battle item, tickets included.</summary>
+    /// <summary>Returns a random battle item. Tickets are included.</summary>
     public ClientBattleItem? GetRandomBattleEquipment() => CodeHelper.RandomSelectList(battleItems.Rows);
 
     public List<ClientBattleRoulette> GetBattleRouletteData() => battleRoulettes.Rows;
 
     public ClientStageShopProduct? GetStageShopProduct(int id) => stageShopProducts.First(static row => row.Id, id);
 
-    /// <summary>The offers for rounds with battle items of a grade.</summary>
+    /// <summary>Returns the offers for rounds with battle items of this grade.</summary>
     public List<ClientStageShopProduct> GetStageShopProducts(StageShopCategory category, int grade) =>
         stageShopProducts.Rows.FindAll(row => row.ECategory == category && row.GradeList.Contains(grade));
 }

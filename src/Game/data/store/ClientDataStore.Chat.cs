@@ -4,13 +4,13 @@ using Karvex.Server.Data;
 
 namespace Karvex.Data;
 
-/// <summary>The chat lines that the windows show. They outlive scenes and loads.</summary>
+/// <summary>The chat messages that windows show. They are kept when scenes change or tables are loaded again.</summary>
 public sealed partial class ClientDataStore
 {
     private Queue<ServerChatMessage> normalChatMsgQueue = new();
     private Queue<ServerChatMessage> guildChatMsgQueue = new();
 
-    /// <summary>Keeps a line with its words masked, unless its writer is blocked.</summary>
+    /// <summary>Adds a message with its prohibited words masked, unless its writer is blocked.</summary>
     public void AddChatMessage(ServerChatMessage message)
     {
         if (IsBlocked(message, ServerDataStore.Instance.chatBlockUsers)) return;
@@ -18,20 +18,20 @@ public sealed partial class ClientDataStore
         Append(normalChatMsgQueue, message);
     }
 
-    /// <summary>Guild lines are not masked.</summary>
+    /// <summary>Adds a guild message without masking it, unless its writer is blocked.</summary>
     public void AddGuildChatMessage(ServerChatMessage message)
     {
         if (!IsBlocked(message, ServerDataStore.Instance.chatBlockUsers)) Append(guildChatMsgQueue, message);
     }
 
-    /// <summary>Takes over the guild's history as the server gives it, of any length.</summary>
+    /// <summary>Replaces the guild's messages with the history from the server. Keeps all of them, even if there are more than usual.</summary>
     public void SetGuildChat(List<ServerChatMessage> messages)
     {
         guildChatMsgQueue.Clear();
         foreach (var message in messages) guildChatMsgQueue.Enqueue(message);
     }
 
-    /// <summary>Drops the lines of blocked players from both queues.</summary>
+    /// <summary>Removes the messages of blocked players from both queues.</summary>
     public void RemoveChatMessage(List<ServerChatBlockUser> blockUsers)
     {
         normalChatMsgQueue = new(normalChatMsgQueue.Where(message => !IsBlocked(message, blockUsers)));

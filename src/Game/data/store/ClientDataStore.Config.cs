@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Numbers that designers tune. A missing or malformed one is a fault of the content and has no default.</summary>
+/// <summary>Values that designers tune. A missing or malformed value is an error in the content and has no default.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientGameConfig> gameConfigs = new();

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Events. Their windows are clock times of the device; the start counts, the end does not.</summary>
+/// <summary>Events. Their dates are in the device's local time. The start is inclusive, the end is exclusive.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientEventData> eventData = new();

@@ -17,7 +17,7 @@ public sealed partial class ClientDataStore
         return guildExp.Rows.Max(row => row.Level);
     }
 
-    /// <summary>How much of its level a guild has done.</summary>
+    /// <summary>Returns how much of its current level a guild has completed, as a fraction.</summary>
     public float GetGuildExpRatio(int exp)
     {
         var level = GetGuildLevelByExp(exp);

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Heroes, their growth, looks and stories.</summary>
+/// <summary>Heroes with their growth, looks and stories.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientCharacterData> characterData = new();
@@ -23,7 +23,9 @@ public sealed partial class ClientDataStore
     public ClientCharacterData? GetCharacterData(int characterId) =>
         characterData.First(static row => row.Id, characterId);
 
-    /// <summary>The row's own list; it is empty for an unknown hero.</summary>
+    /// <summary>
+    /// Returns the hero's synergies, or an empty list for an unknown hero. Don't change the list, because it belongs to the table row.
+    /// </summary>
     public List<SynergyType> GetCharacterSynergies(int characterId) => GetCharacterData(characterId)?.SynergyList ?? [];
 
     public ClientCharacterLevel? GetCharacterLevel(int level, int characterId) =>
@@ -43,11 +45,13 @@ public sealed partial class ClientDataStore
     public ClientCharacterGradeAbility? GetCharacterGradeAbility(int characterId, int grade) =>
         characterGradeAbilities.First(static row => (row.CharacterId, row.Grade), (characterId, grade));
 
-    /// <summary>What a hero has gained up to and with a grade.</summary>
+    /// <summary>Returns everything that a hero has gained up to and including a grade.</summary>
     public List<ClientCharacterGradeAbility> GetCharacterLowerGradeAbilities(int characterId, int grade) =>
         characterGradeAbilities.Rows.FindAll(row => row.CharacterId == characterId && row.Grade <= grade);
 
-    /// <summary>The last one gained. It alone tells effects and skill level.</summary>
+    /// <summary>
+    /// Returns the ability of the highest grade that a hero has reached. Only this one determines the status effects and the skill level.
+    /// </summary>
     public ClientCharacterGradeAbility? GetCharacterReachedGradeAbility(int characterId, int grade) =>
         GetCharacterLowerGradeAbilities(characterId, grade).MaxBy(static row => row.Grade);
 

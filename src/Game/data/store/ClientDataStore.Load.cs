@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Reading all tables. Every scene asks for it, so that downloaded content counts at once.</summary>
+/// <summary>Loads all tables. Every scene does this when it starts, so that downloaded content is used immediately.</summary>
 public sealed partial class ClientDataStore
 {
     private const string TableKey = "Assets/DesignData/CSV/{0}";
@@ -13,11 +13,13 @@ public sealed partial class ClientDataStore
     private Func<string, TextAsset?> loadText = _ => null;
     private Action<List<ClientTextData>>? useTexts;
 
-    /// <summary>What the tables were read from.</summary>
+    /// <summary>The content from which the tables were loaded.</summary>
     private (ContentIndex? Content, int Version) source;
 
-    /// <summary>Loads from the content of the running program, unless that is what is here already, and hands its texts to the
-    /// text service, which may have others or another language by now.</summary>
+    /// <summary>
+    /// Loads the tables from the current content, unless they are already loaded. In any case, passes the texts on to the text manager, which may
+    /// still contain other texts or another language.
+    /// </summary>
     public void Load()
     {
         var now = (Content.Index, Content.Index.Version);
@@ -32,11 +34,11 @@ public sealed partial class ClientDataStore
     }
 
     /// <summary>
-    /// Replaces every list by a new one. Fails at a table whose levels have a gap and at a malformed
-    /// game-info file; the lists read before that are new then, the others old.
+    /// Replaces all tables. Throws if the levels in a table have a gap or if the game-info file is malformed. In that case, some tables are already
+    /// new and the rest are still old.
     /// </summary>
-    /// <param name="content">Gives the text behind a content key, or nothing.</param>
-    /// <param name="useTexts">Takes the text table, where somebody shows texts.</param>
+    /// <param name="content">Returns the text for a content key, or null.</param>
+    /// <param name="useTexts">Receives the text table, or null if nothing shows texts.</param>
     public void Load(Func<string, TextAsset?> content, Action<List<ClientTextData>>? useTexts = null)
     {
         source = default;
@@ -134,16 +136,18 @@ public sealed partial class ClientDataStore
 
     private static ContentSystem Content => World.Current.Service<ContentSystem>();
 
-    /// <summary>A file that is there and cannot be read must not pass for an empty table.</summary>
+    /// <summary>
+    /// Reads a table. Throws if the file exists but can't be read, because an unreadable table must not be treated as an empty one.
+    /// </summary>
     private static TextAsset? ReadContent(string key) =>
         Content.Load<TextAsset>(key)
         ?? (Content.Index.TryFind(key, out _) ? throw new InvalidDataException($"{key} cannot be read.") : null);
 
-    /// <summary>A table without content is empty.</summary>
+    /// <summary>Loads a table. Without a file, the table is empty.</summary>
     private Table<T> TextAssetLoad<T>(string dataName, string separator = "|") where T : class =>
         loadText(string.Format(TableKey, dataName)) is { } asset ? new(CSVParser.Read<T>(asset, separator)) : new();
 
-    /// <summary>Gives each level the experience of all levels below it, whatever the order of the rows.</summary>
+    /// <summary>Sets the accumulated experience of each level to the sum of all levels below it. The rows can be in any order.</summary>
     private static void SumLevels<T>(Table<T> table) where T : class, ILevelRow
     {
         var rows = table.Rows;

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Opening of contents, tutorials and banners.</summary>
+/// <summary>Unlocking of contents, tutorials and banners.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientContentsOpen> contentsOpens = new();

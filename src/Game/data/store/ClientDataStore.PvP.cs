@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Weekly tiers of the arenas.</summary>
+/// <summary>The weekly reward tiers of PvP.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientPvpWeekendReward> pvpWeekendRewards = new();
@@ -15,19 +15,21 @@ public sealed partial class ClientDataStore
     public List<ClientPvpWeekendRankingReward> GetPvPWeekendRankingReward(PvPType pvpType) =>
         pvpWeekendRankingRewards.All(static row => row.GetPvpType(), pvpType);
 
-    /// <summary>The highest tier that a score reaches, or the lowest of all.</summary>
+    /// <summary>Returns the highest tier that a score reaches, or the lowest tier if it reaches none.</summary>
     public ClientPvpWeekendReward? GetPvPWeekendRewardScore(int score, PvPType pvpType)
     {
         var tiers = GetPvPWeekendReward(pvpType);
         return tiers.Where(row => row.Score <= score).MaxBy(row => row.Score) ?? tiers.MinBy(row => row.Score);
     }
 
-    /// <summary>The tier of a place in the ranking, or behind the last of these, and without a place, the tier of the score.</summary>
+    /// <summary>
+    /// Returns the tier for a place in the ranking. Players without a place, or below the last ranking tier, get the tier for their score.
+    /// </summary>
     public ClientPvpWeekendRewardBase? GetPvpWeekendReward(PvPType pvpType, int ranking, int score) =>
         GetPvPWeekendRankingReward(pvpType).Where(row => ranking > 0 && row.Ranking >= ranking).MinBy(row => row.Ranking)
         ?? (ClientPvpWeekendRewardBase?)GetPvPWeekendRewardScore(score, pvpType);
 
-    /// <summary>The tier above that of a score; at the top the tier itself.</summary>
+    /// <summary>Returns the tier above that of a score, or the highest tier if there is none above.</summary>
     public ClientPvpWeekendReward? GetPvPWeekendRewardNextTier(PvPType pvpType, int score)
     {
         var current = GetPvPWeekendRewardScore(score, pvpType);

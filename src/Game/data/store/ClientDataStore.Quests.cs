@@ -25,7 +25,7 @@ public sealed partial class ClientDataStore
     public List<ClientPeriodicDailyQuest> GetPeriodicDailyQuest(int eventId, int day) =>
         periodicDailyQuests.All(static row => (row.EventId, row.Day), (eventId, day));
 
-    /// <summary>The quests of a pass type serve all its seasons.</summary>
+    /// <summary>Returns the quests of a pass type. They are the same in all its seasons.</summary>
     public List<ClientSeasonPassQuest> GetSeasonPassQuest(SeasonPassType passType) =>
         seasonPassQuests.All(static row => row.SeasonPassType, passType);
 
@@ -34,7 +34,7 @@ public sealed partial class ClientDataStore
     public List<ClientAttendance> GetDailyAttendanceData(AttendanceType attendanceType) =>
         attendances.All(static row => row.AttendanceType, attendanceType);
 
-    /// <summary>The first day of every event attendance that is open now.</summary>
+    /// <summary>Returns the first day of each event attendance that is running now.</summary>
     public List<ClientAttendance> GetOpenedEventAttendances() => attendances.Rows.FindAll(
         row => row.AttendanceType != AttendanceType.Daily && row.Day == 1
             && CodeHelper.IsCurrentBetweenTime(row.StartDateTime, row.EndDateTime));

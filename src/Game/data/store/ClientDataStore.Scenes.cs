@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Battle scenes, their rounds, drops and conditions.</summary>
+/// <summary>Battle scenes with their rounds, drops and conditions.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientBattleScene> battleScenes = new();
@@ -38,7 +38,7 @@ public sealed partial class ClientDataStore
         ?? GetBattleScene(sceneId)?.MaxRoundCount
         ?? GameFixedConfig.MAX_STAGE_ROUND;
 
-    /// <summary>A run of ten rounds takes the common row of a round that has none for it.</summary>
+    /// <summary>Returns the row of a round. Runs of ten rounds use the common row if they don't have their own.</summary>
     public ClientStageRound? GetStageRound(SceneType sceneType, int round, bool is10Round) =>
         stageRounds.First(static row => (row.ESceneType, row.Round, row.Is10RoundBool()), (sceneType, round, is10Round))
         ?? stageRounds.First(static row => (row.ESceneType, row.Round), (sceneType, round));

@@ -26,7 +26,9 @@ public sealed partial class ClientDataStore
 
     public ClientShopData? GetShopDataRandomBox(int rewardId) => GetProductThatGives(RewardType.ShopRandomBox, rewardId);
 
-    /// <summary>The product that sells a season's pass: its package where it is part of one, 0 where there is none.</summary>
+    /// <summary>
+    /// Returns the product that sells a season's pass, or 0 if there is none. If the pass is part of a package, this is the package.
+    /// </summary>
     public int GetSeasonPassProduct(int seasonId)
     {
         var row = GetProductThatGives(RewardType.SeasonPassPremium, seasonId);

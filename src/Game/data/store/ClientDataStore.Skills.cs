@@ -12,7 +12,10 @@ public sealed partial class ClientDataStore
 
     public ClientSkillData? GetSkillData(int skillId) => skills.First(static row => row.Id, skillId);
 
-    /// <summary>A copy with the values of a level. Level 0 and unknown ones keep those of the skill's own row.</summary>
+    /// <summary>
+    /// Returns a copy of a skill with the values of a level. Level 0 and unknown levels keep the values of the skill's
+    /// own row.
+    /// </summary>
     public ClientSkillData? GetSkillDataAtLevel(int skillId, int level)
     {
         var skill = GetSkillData(skillId)?.Copy();

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Synergy tiers. A tier is reached when the count is at least its own.</summary>
+/// <summary>Synergy tiers. A tier is reached when there are at least as many heroes as it needs.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientBattleSynergy> battleSynergies = new();
@@ -12,7 +12,7 @@ public sealed partial class ClientDataStore
     public ClientBattleSynergy? GetSynergy(SynergyType synergyType) =>
         battleSynergies.First(static row => row.GetSynergyType(), synergyType);
 
-    /// <summary>The first tier above a count, or the count itself at the top.</summary>
+    /// <summary>Returns the number of heroes that the next higher tier needs, or the given number if there is no higher tier.</summary>
     public int GetSynergyNextCount(SynergyType synergyType, int nextCount)
     {
         foreach (var row in battleSynergies.Rows)
@@ -20,7 +20,7 @@ public sealed partial class ClientDataStore
         return nextCount;
     }
 
-    /// <summary>The highest tier that a count reaches.</summary>
+    /// <summary>Returns the highest tier that this number of heroes reaches, or null if it reaches none.</summary>
     public ClientBattleSynergy? GetActivatedSynergy(SynergyType synergyType, int count)
     {
         ClientBattleSynergy? best = null;

@@ -7,7 +7,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Texts, masked words and the game-info file.</summary>
+/// <summary>Texts, prohibited words and the game-info file.</summary>
 public sealed partial class ClientDataStore
 {
     private const string GameInfoKey = "Assets/Data/GameInfo.json";
@@ -17,12 +17,12 @@ public sealed partial class ClientDataStore
     private Table<ClientTextData> texts = new();
     private ClientGameInfo? gameInfo;
 
-    /// <summary>The words that chat masks, of all languages.</summary>
+    /// <summary>Returns the words that are masked in the chat, in all languages.</summary>
     public List<string> GetProhibitedWords() => prohibitedWordStrs;
 
     /// <summary>
-    /// The guest account of the game-info file. It is the same for every copy of the game, so only a development
-    /// build that was started for it takes it; otherwise nobody is signed in unasked.
+    /// Returns the guest account of the game-info file, or an empty text. Every copy of the game contains the same account, so it is used only by
+    /// development builds that were started for it. In all other cases, the player must sign in.
     /// </summary>
     public string GetGuestId() => IsSharedGuestUsed ? Info.GuestId : "";
 
@@ -31,7 +31,7 @@ public sealed partial class ClientDataStore
     public string GetChatServerIpAddress() => Info.ChatServer;
 
 #if DEBUG
-    /// <summary>A start option of development builds.</summary>
+    /// <summary>Whether the shared guest account is used. This is a start option of development builds.</summary>
     public bool IsSharedGuestUsed { get; set; }
 #else
     private static bool IsSharedGuestUsed => false;
@@ -40,7 +40,7 @@ public sealed partial class ClientDataStore
     private ClientGameInfo Info => gameInfo
         ?? throw new InvalidOperationException($"{GameInfoKey} has not been read.");
 
-    /// <summary>Texts for the first screens, from the copy that comes with the program.</summary>
+    /// <summary>Loads the texts for the first windows from the table that ships with the program.</summary>
     public void PreloadText()
     {
         var asset = Content.LoadResource<TextAsset>("Data/TextData")
@@ -54,7 +54,7 @@ public sealed partial class ClientDataStore
         useTexts?.Invoke(texts.Rows);
     }
 
-    /// <summary>Without a file the store keeps what it has.</summary>
+    /// <summary>Loads the game-info file. Without a file, the previous values are kept.</summary>
     private void LoadGameInfo()
     {
         if (loadText(GameInfoKey) is not { Text: var text }) return;
@@ -63,7 +63,9 @@ public sealed partial class ClientDataStore
         gameInfo = info;
     }
 
-    /// <summary>Refills the one list; an empty word would match everywhere.</summary>
+    /// <summary>
+    /// Refills the list of prohibited words. An empty word is skipped, because it would match everywhere.
+    /// </summary>
     private void RefillProhibitedWords()
     {
         prohibitedWordStrs.Clear();
@@ -71,7 +73,7 @@ public sealed partial class ClientDataStore
             if (row.Word.Length > 0) prohibitedWordStrs.Add(row.Word);
     }
 
-    /// <summary>The guest id is an account's only secret.</summary>
+    /// <summary>Matches the guest id, which must not be logged because it is the account's only secret.</summary>
     [GeneratedRegex("""(?<="guestId"\s*:\s*")(?:[^"\\]|\\.)+""", RegexOptions.IgnoreCase)]
     private static partial Regex GuestIdValue();
 }

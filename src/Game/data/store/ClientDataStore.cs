@@ -5,14 +5,14 @@ using Karvex.Misc;
 namespace Karvex.Data;
 
 /// <summary>
-/// The design data of the game. Lookups hand out the store's own rows and, for whole tables, its own lists:
-/// callers only read them. A single-row lookup gives the first match in file order, or nothing.
+/// The design data of the game. Lookups return the store's own rows and, for whole tables, its own lists, so callers
+/// must not change them. A lookup for a single row returns the first match in file order, or null.
 /// </summary>
 public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutlivesWorld
 {
     private ClientDataStore() { }
 
-    /// <summary>A store of its own for a server, which shares the process with the game but not its thread.</summary>
+    /// <summary>Creates a separate store for the local server, which runs in the same process but on another thread.</summary>
     public static ClientDataStore Read(Func<string, TextAsset?> content, Action<List<ClientTextData>>? useTexts = null)
     {
         var store = new ClientDataStore();
@@ -20,13 +20,13 @@ public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutli
         return store;
     }
 
-    /// <summary>Difficulty of the daily dungeon chosen last.</summary>
+    /// <summary>The difficulty of the daily dungeon that was chosen last.</summary>
     public int SelectedStageDifficulty { get; set; } = 1;
 
-    /// <summary>Floor of the tower or battle ground that is being set up.</summary>
+    /// <summary>The floor of the tower or battle ground that is being set up.</summary>
     public int SelectedInfiniteTowerFloor { get; set; }
 
-    /// <summary>Only the tables go on.</summary>
+    /// <summary>Drops everything except the tables.</summary>
     public void ForgetWorld()
     {
         normalChatMsgQueue.Clear();

@@ -1,22 +1,22 @@
 namespace Karvex.Data;
 
-/// <summary>The rows of one table in file order, found by key. The first row of a key stays the first.</summary>
+/// <summary>The rows of a table in file order, with lookups by key. Rows with the same key keep their order.</summary>
 internal sealed class Table<TRow>(List<TRow> rows) where TRow : class
 {
-    // An index is known by its key function: a lambda without captures is one and the same object at every call.
-    // Threads of a server read side by side: the array is never changed, only replaced by a longer one.
+    // Each index is identified by its key function, because a lambda without captures is the same object at every call. The array is never changed,
+    // only replaced by a longer one, because several server threads can read it at the same time.
     private volatile (Delegate KeyOf, object Index)[] indexes = [];
 
     public Table() : this([]) { }
 
     public List<TRow> Rows { get; } = rows;
 
-    /// <param name="keyOf">A static lambda.</param>
+    /// <param name="keyOf">Must be a static lambda, which identifies the index.</param>
     public TRow? First<TKey>(Func<TRow, TKey> keyOf, TKey key) where TKey : notnull =>
         IndexBy(keyOf).TryGetValue(key, out var group) ? group[0] : null;
 
-    /// <summary>A new list of all rows with the key.</summary>
-    /// <param name="keyOf">A static lambda.</param>
+    /// <summary>Returns a new list of all rows with the key.</summary>
+    /// <param name="keyOf">Must be a static lambda, which identifies the index.</param>
     public List<TRow> All<TKey>(Func<TRow, TKey> keyOf, TKey key) where TKey : notnull =>
         IndexBy(keyOf).TryGetValue(key, out var group) ? [.. group] : [];
 

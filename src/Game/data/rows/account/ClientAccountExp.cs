@@ -5,9 +5,9 @@ public sealed class ClientAccountExp : RewardListRow, ILevelRow
 {
     public int Level { get; set; }
 
-    /// <summary>Needed to pass this level.</summary>
+    /// <summary>The experience needed to complete this level.</summary>
     public int Exp { get; set; }
 
-    /// <summary>Experience of all lower levels; the loader fills it.</summary>
+    /// <summary>The experience of all lower levels, set when the table is loaded.</summary>
     public int AccumulateExp { get; set; }
 }

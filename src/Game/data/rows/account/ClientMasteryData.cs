@@ -13,7 +13,10 @@ public sealed class ClientMasteryData
     public int Row { get; set; }
     public int Column { get; set; }
 
-    /// <summary>Nodes to learn first, each to the level at the same place; 0 asks nothing.</summary>
+    /// <summary>
+    /// The ids of the masteries that must be learned first; 0 for none. Each of them must have reached the level at the same index in
+    /// <see cref="PreconditionLevels"/>.
+    /// </summary>
     public string PreconditionIds { get; set { field = value; PreconditionIdList = Cell.Ints(value); } } = "";
     public List<int> PreconditionIdList { get; private set; } = [];
 
@@ -28,7 +31,7 @@ public sealed class ClientMasteryData
 
     public float StatusValue { get; set; }
 
-    /// <summary>Added per level above 1.</summary>
+    /// <summary>The increase per level above 1.</summary>
     public float IncreaseValue { get; set; }
 
     public int MaxLevel { get; set; }
@@ -43,7 +46,7 @@ public sealed class ClientMasteryData
 
     public float GetCurrentMasteryValue(int level) => EffectValue + IncreaseValue * (level - 1);
 
-    /// <summary>Whether the masteries that lead to this one are high enough.</summary>
+    /// <summary>Whether the masteries that lead to this one have the required levels.</summary>
     public bool IsOpen(Func<int, int> levelOf)
     {
         for (var i = 0; i < PreconditionIdList.Count; i++)

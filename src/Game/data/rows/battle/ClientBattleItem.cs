@@ -14,7 +14,9 @@ public sealed class ClientBattleItem : StatusChangeRow
     public string DescKey { get; set; } = "";
     public int Grade { get; set; }
 
-    /// <summary>Grade of the summoned unit, or the one a grade ticket works on; 0 for any.</summary>
+    /// <summary>
+    /// For summon tickets, the grade of the summoned unit. For grade tickets, the grade of the units that they can be used on, or 0 for any grade.
+    /// </summary>
     public int CharacterGrade { get; set; }
 
     public string ResourceIcon { get; set; } = "";
@@ -28,7 +30,7 @@ public sealed class ClientBattleItem : StatusChangeRow
     public string RecommendCharacterIds { get; set { field = value; RecommendCharacterIdList = Cell.Ints(value); } } = "";
     public List<int> RecommendCharacterIdList { get; private set; } = [];
 
-    /// <summary>In battle gold.</summary>
+    /// <summary>The price in battle gold.</summary>
     public int Price { get; set; }
 
     public int GetPrice() => Price;

@@ -3,18 +3,18 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A place to fight: stage, dungeon, raid boss, tower, battle ground or arena.</summary>
+/// <summary>A battle scene: a stage, dungeon, raid boss, tower, battle ground or arena.</summary>
 public sealed class ClientBattleScene
 {
     public int Id { get; set; }
 
-    /// <summary>The battle finds its row by this name, so each row needs its own.</summary>
+    /// <summary>The name by which a battle finds its table row, so it must be unique.</summary>
     public string SceneName { get; set; } = "";
 
-    /// <summary>Template that says which monster stands where in which round.</summary>
+    /// <summary>The template that defines where each monster stands in each round.</summary>
     public string SpawnName { get; set; } = "";
 
-    /// <summary>Battle gold at the start of a run.</summary>
+    /// <summary>The battle gold at the start of a run.</summary>
     public int BattleGold { get; set; }
 
     public string NameKey { get; set; } = "";
@@ -26,7 +26,7 @@ public sealed class ClientBattleScene
     public string DailyDungeonType { get; set { field = value; EDailyDungeonType = Cell.Enum<DailyDungeonType>(value); } } = "";
     public DailyDungeonType EDailyDungeonType { get; private set; }
 
-    /// <summary>Price of an entry.</summary>
+    /// <summary>The price of an entry, in entrance points.</summary>
     public int EntrancePoint { get; set; }
 
     public string MonsterIds { get; set { field = value; MonsterIdList = Cell.Ints(value); } } = "";
@@ -38,12 +38,12 @@ public sealed class ClientBattleScene
     public string EntranceIconName { get; set; } = "";
     public string BgName { get; set; } = "";
 
-    /// <summary>Second layer of the background.</summary>
+    /// <summary>The second layer of the background.</summary>
     public string BgNameSub { get; set; } = "";
 
     public string BGMName { get; set; } = "";
 
-    /// <summary>Background of the information screen.</summary>
+    /// <summary>The background of the information window.</summary>
     public string UIBgName { get; set; } = "";
 
     public int GameLifeCount { get; set; }
@@ -51,16 +51,16 @@ public sealed class ClientBattleScene
     public string BuffSynergies { get; set { field = value; BuffSynergyList = Cell.Enums<SynergyType>(value); } } = "";
     public List<SynergyType> BuffSynergyList { get; private set; } = [];
 
-    /// <summary>Damage factor of units with such a synergy: 1.2 is 20 % more.</summary>
+    /// <summary>The damage factor for units with one of the synergies in <see cref="BuffSynergies"/>; 1.2 means 20 % more damage.</summary>
     public float BuffSynergyPowerRate { get; set; }
 
-    /// <summary>Row of the raid boss in a guild raid.</summary>
+    /// <summary>The id of the raid boss's row in a guild raid.</summary>
     public int SubId { get; set; }
 
     public string PresetBattleMode { get; set { field = value; EPresetBattleMode = Cell.Enum<PresetBattleMode>(value); } } = "";
     public PresetBattleMode EPresetBattleMode { get; private set; }
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The time limit of a round, in seconds. If it is 0, only guild raids have a limit.</summary>
     public float RoundLimitTimeSeconds { get; set; }
 
     public int NextSceneId { get; set; }

@@ -1,8 +1,8 @@
 namespace Karvex.Data.Client;
 
 /// <summary>
-/// A synergy tier: it is reached by <see cref="NeedCount"/> different heroes of the type. When it reaches a whole team, the second
-/// set of changes goes to the units that carry the synergy.
+/// A synergy tier, which is reached with <see cref="NeedCount"/> different heroes of the type. If its effect applies to a whole team, units with the
+/// synergy also get the second set of stat changes.
 /// </summary>
 public sealed class ClientBattleSynergy : MoreStatusChangeRow
 {
@@ -12,10 +12,10 @@ public sealed class ClientBattleSynergy : MoreStatusChangeRow
     public string NameKey { get; set; } = "";
     public int NeedCount { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string EffectType { get; set; } = "";
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string EffectValue { get; set; } = "";
 
     public string DescTextKey { get; set; } = "";
@@ -24,12 +24,12 @@ public sealed class ClientBattleSynergy : MoreStatusChangeRow
     public string TargetType { get; set { field = value; ETargetType = Cell.Enum<SynergyTargetType>(value); } } = "";
     public SynergyTargetType ETargetType { get; private set; }
 
-    /// <summary>Units that receive the effect, for synergies that work by priority; 0 for all.</summary>
+    /// <summary>The number of units that get the effect, if the synergy selects units by priority; 0 for all units.</summary>
     public int PriorityCount { get; set; }
 
     public string ActiveEffectName { get; set; } = "";
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string PriorityEffectName { get; set; } = "";
 
     public SynergyType GetSynergyType() => synergyType;

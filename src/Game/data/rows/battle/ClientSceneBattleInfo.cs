@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>What a difficulty changes in a kind of scene.</summary>
+/// <summary>Settings that depend on the difficulty, for one type of scene.</summary>
 public sealed class ClientSceneBattleInfo
 {
     public string SceneType { get; set { field = value; ESceneType = Cell.Enum<SceneType>(value); } } = "";
@@ -13,6 +13,6 @@ public sealed class ClientSceneBattleInfo
 
     public int MaxRoundCount { get; set; }
 
-    /// <summary>Battle gold after a lost round.</summary>
+    /// <summary>The battle gold after a lost round.</summary>
     public int FailGold { get; set; }
 }

@@ -15,39 +15,39 @@ public sealed class ClientSceneDrop
 
     public int Difficulty { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public int Id { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string DropType { set => SceneDropType = Cell.Enum<SceneDropType>(value); }
     public SceneDropType SceneDropType { get; private set; }
 
     public string RewardType { set => rewardType = Cell.Enum<RewardType>(value); }
     public int DropId { get; set; }
 
-    /// <summary>Chance in hundredths of a percent.</summary>
+    /// <summary>The chance in hundredths of a percent.</summary>
     public int Rate { get; set; }
 
-    /// <summary>Range of the count when <see cref="Count"/> is below 1.</summary>
+    /// <summary>The minimum count. The range from minimum to maximum is used only if <see cref="Count"/> is below 1.</summary>
     public int MinCount { get; set; }
 
     public int MaxCount { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string ItemGrade { set => eItemGrade = Cell.Enum<ItemGrade>(value); }
     public ItemGrade eItemGrade { get; private set; }
 
     public string RuneGrade { get; set { field = value; ERuneGrade = Cell.Enum<RuneGrade>(value); } } = "";
     public RuneGrade ERuneGrade { get; private set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public int IsShowInWorldNode { set => isShowInWorldNode = value != 0; }
 
     public int Count { get; set; }
     public int IsFirstReward { get; set; }
     public int IsRoundReward { get; set; }
 
-    /// <summary>Event that the drop belongs to; 0 for none.</summary>
+    /// <summary>The event that the drop belongs to; 0 for none.</summary>
     public int EventId { get; set; }
 
     public RewardType GetRewardType() => rewardType;

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>What must be cleared before a stage opens.</summary>
+/// <summary>The stage that must be cleared before another stage opens.</summary>
 public sealed class ClientSceneOpen
 {
     public int SceneId { get; set; }

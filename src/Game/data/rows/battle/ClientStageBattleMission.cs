@@ -2,13 +2,13 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A task of a stage that pays an extra reward.</summary>
+/// <summary>A task in a stage, with an extra reward.</summary>
 public sealed class ClientStageBattleMission : RewardRow
 {
     public int SceneId { get; set; }
     public int Difficulty { get; set; }
 
-    /// <summary>The number by which a battle reports the missions met.</summary>
+    /// <summary>The number of the mission, by which battles report that it was completed.</summary>
     public int Order { get; set; }
 
     public string MissionType { get; set { field = value; EMissionType = Cell.Enum<StageBattleMissionType>(value); } } = "";

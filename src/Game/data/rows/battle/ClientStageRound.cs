@@ -13,15 +13,15 @@ public sealed class ClientStageRound
 
     public int Round { get; set; }
 
-    /// <summary>Grade of the equipment that the round offers.</summary>
+    /// <summary>The grade of the equipment that the round offers.</summary>
     public int BattleItemGrade { get; set; }
 
-    /// <summary>Battle gold for clearing the round.</summary>
+    /// <summary>The battle gold for clearing the round.</summary>
     public int RewardGold { get; set; }
 
     public string ResourceIcon { get; set; } = "";
 
-    /// <summary>Not 0 for runs of ten rounds.</summary>
+    /// <summary>Not 0 if the row is for runs of ten rounds.</summary>
     public int Is10Round { get; set; }
 
     public bool Is10RoundBool() => Is10Round != 0;

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>An offer of the shop between rounds.</summary>
+/// <summary>A product of the shop between rounds.</summary>
 public sealed class ClientStageShopProduct
 {
     public int Id { get; set; }
@@ -13,13 +13,13 @@ public sealed class ClientStageShopProduct
     public string Category { get; set { field = value; ECategory = Cell.Enum<StageShopCategory>(value); } } = "";
     public StageShopCategory ECategory { get; set; }
 
-    /// <summary>Equipment grades of the rounds that offer it.</summary>
+    /// <summary>The equipment grades of the rounds that offer the product.</summary>
     public string Grades { get; set { field = value; GradeList = Cell.Ints(value); } } = "";
     public List<int> GradeList { get; private set; } = [];
 
     public int ItemGrade { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public int CharacterGrade { get; set; }
 
     public int Gold { get; set; }

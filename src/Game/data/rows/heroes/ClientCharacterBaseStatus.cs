@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Base stats of a class at level 1, for allies, monsters or pets.</summary>
+/// <summary>The base stats of a class at level 1, for allies, monsters or pets.</summary>
 public sealed class ClientCharacterBaseStatus : CharacterStatusData
 {
     public string ClassType { get; set { field = value; EClassType = Cell.Enum<CharacterClassType>(value); } } = "";
@@ -11,10 +11,10 @@ public sealed class ClientCharacterBaseStatus : CharacterStatusData
     public string TargetType { get; set { field = value; ETargetType = Cell.Enum<CharacterGrowthTargetType>(value); } } = "";
     public CharacterGrowthTargetType ETargetType { get; private set; }
 
-    /// <summary>A row to build a unit's stats on; the row of the table stays as it is.</summary>
+    /// <summary>Returns a copy for calculating a unit's stats, so that the table row stays unchanged.</summary>
     public ClientCharacterBaseStatus Copy() => (ClientCharacterBaseStatus)CopyRow();
 
-    /// <summary>Grows the stats by level and promotion. The maximum HP gain half of the promotion.</summary>
+    /// <summary>Increases the stats by level and promotion. Only half of the promotion's bonus applies to the maximum HP.</summary>
     public void ChangeGrowthRate(
         int level, ClientCharacterGrowthRate characterGrowthRate, ClientCharacterPromotion? promotion)
     {

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A hero or monster. Its stats are added to the base status of its class.</summary>
+/// <summary>A hero or monster. Its stats are added to the base stats of its class.</summary>
 public sealed class ClientCharacterData : CharacterStatusData
 {
     private BattleAttackType attackType;
@@ -21,7 +21,9 @@ public sealed class ClientCharacterData : CharacterStatusData
 
     public string AttackType { get; set { field = value; attackType = Cell.Enum<BattleAttackType>(value); } } = "";
 
-    /// <summary>Not read; the stat attack distance decides.</summary>
+    /// <summary>
+    /// The range by which the content tool distinguishes ranged enemies from others. The game itself uses the stat AttackDistance.
+    /// </summary>
     public int AttackRange { get; set; }
 
     public string NormalProjectile { get; set; } = "";
@@ -30,12 +32,12 @@ public sealed class ClientCharacterData : CharacterStatusData
     public string Synergies { get; set { field = value; SynergyList = Cell.Enums<SynergyType>(value); } } = "";
     public List<SynergyType> SynergyList { get; private set; } = [];
 
-    /// <summary>1 for heroes a player can own.</summary>
+    /// <summary>1 for heroes that a player can own.</summary>
     public int Drawable { get; set; }
 
     public float SpineSize { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public float SpineOffsetY { get; set; }
 
     public string HitEffectName { get; set; } = "";
@@ -47,39 +49,39 @@ public sealed class ClientCharacterData : CharacterStatusData
     public string AttackAnimNames { set => AttackAnimNameList = Cell.Texts(value); }
     public List<string> AttackAnimNameList { get; private set; } = [];
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string StatusEffectIds { get; set { field = value; Cell.AppendInts(statusEffectIds, value); } } = "";
 
-    /// <summary>1 for units that fill MP to cast.</summary>
+    /// <summary>1 for units that must fill their MP to cast a skill.</summary>
     public int UseMana { get; set; }
 
     public string HitSoundName { get; set; } = "";
     public int IsBoss { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public int IsSummonCharacter { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public int StageChapter { get; set; }
 
-    /// <summary>Size of the body for contacts.</summary>
+    /// <summary>The width of the unit's collider.</summary>
     public float ColliderSizeX { get; set; }
 
     public float ColliderSizeY { get; set; }
 
-    /// <summary>1 for a unit that cannot be sold, moved or merged.</summary>
+    /// <summary>1 for a fixed unit such as a scarecrow. It can't be sold, merged or equipped, and has no AI.</summary>
     public int IsFixedType { get; set; }
 
-    /// <summary>1 for a boss that returns stronger when it falls.</summary>
+    /// <summary>1 for a boss that revives at a higher level when it dies.</summary>
     public int IsGuildRaidBoss { get; set; }
 
-    /// <summary>Scale of the HP bar.</summary>
+    /// <summary>The scale of the HP bar.</summary>
     public float HpBarRate { get; set; }
 
-    /// <summary>1 for units that no crowd control holds.</summary>
+    /// <summary>1 for units that are immune to crowd control.</summary>
     public int ImmuneCC { get; set; }
 
-    /// <summary>1 if it can be chosen for the custom summon.</summary>
+    /// <summary>1 if the hero can be chosen for a custom summon.</summary>
     public int IsCustomPickup { get; set; }
 
     public string StatusTypes { get; set { field = value; StatusTypeList = Cell.Enums<CharacterStatusType>(value); } } = "";

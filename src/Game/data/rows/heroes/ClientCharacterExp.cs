@@ -1,14 +1,14 @@
 namespace Karvex.Data.Client;
 
-/// <summary>Experience of one hero level.</summary>
+/// <summary>The experience for one hero level.</summary>
 public class ClientCharacterExp : ILevelRow
 {
     public int Level { get; set; }
 
-    /// <summary>Needed to pass this level.</summary>
+    /// <summary>The experience needed to reach this level. In the promotion table, the number of cards needed to reach this grade.</summary>
     public int Exp { get; set; }
 
-    /// <summary>Experience of all lower levels; the loader fills it. Not read.</summary>
+    /// <summary>The experience of all lower levels, set when the table is loaded. Unused.</summary>
     public int AccumulateExp { get; set; }
 
     public float StatusIncreaseRate { get; set; }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>Growth of each stat per level above 1; 0 or less means that it does not grow.</summary>
+/// <summary>The growth of each stat per level above 1. A stat with 0 or less doesn't grow.</summary>
 public sealed class ClientCharacterGrowthRate : CharacterStatusData
 {
     public string ClassType { get; set { field = value; EClassType = Cell.Enum<CharacterClassType>(value); } } = "";

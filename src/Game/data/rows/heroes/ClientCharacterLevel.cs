@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>Not read by any rule.</summary>
+/// <summary>A row of an unused table.</summary>
 public sealed class ClientCharacterLevel
 {
     public int Id { get; set; }

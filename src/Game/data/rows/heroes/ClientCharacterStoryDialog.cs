@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>One line of a dialogue; all rows of a <see cref="DialogId"/> make the dialogue.</summary>
+/// <summary>One line of a dialogue, which consists of all rows with the same <see cref="DialogId"/>.</summary>
 public sealed class ClientCharacterStoryDialog
 {
     public int DialogId { get; set; }
@@ -15,6 +15,6 @@ public sealed class ClientCharacterStoryDialog
     public string AtlasName { get; set; } = "";
     public string BgName { get; set; } = "";
 
-    /// <summary>1 shows the background.</summary>
+    /// <summary>1 if the background is shown.</summary>
     public int IsShowBG { get; set; }
 }

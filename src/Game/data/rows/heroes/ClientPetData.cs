@@ -15,6 +15,6 @@ public sealed class ClientPetData : StatusChangeRow
     public string PortraitImg { get; set; } = "";
     public int SkillLevel { get; set; }
 
-    /// <summary>Share of its team's best attack power that the pet fights with.</summary>
+    /// <summary>The pet's attack power, as a fraction of the highest attack power in its team.</summary>
     public float MaxPlayerStatusValueRate { get; set; }
 }

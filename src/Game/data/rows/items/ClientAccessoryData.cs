@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A kind of accessory. The server rolls the amount of an owned one within the range.</summary>
+/// <summary>A type of accessory. The server chooses the value of an owned accessory at random from the range.</summary>
 public sealed class ClientAccessoryData
 {
     public int Id { get; set; }
@@ -22,10 +22,10 @@ public sealed class ClientAccessoryData
     public float MinStatusValue { get; set; }
     public float MaxStatusValue { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>The step between two possible values in the range.</summary>
     public float Division { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>The number of extra lines on a new accessory.</summary>
     public int OptionCount { get; set; }
 
     public string IconName { get; set; } = "";
@@ -33,6 +33,6 @@ public sealed class ClientAccessoryData
     public string NameTextKey { get; set; } = "";
     public int DisassembleMaterialCount { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public int DisassembleMaterialId { get; set; }
 }

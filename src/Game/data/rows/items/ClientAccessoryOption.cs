@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>An extra line that an accessory can carry: a stat or a skill.</summary>
+/// <summary>An extra line of an accessory, which improves a stat or a skill.</summary>
 public sealed class ClientAccessoryOption
 {
     public int Id { get; set; }
@@ -14,7 +14,7 @@ public sealed class ClientAccessoryOption
     public string ApplyType { get; set { field = value; EApplyType = Cell.Enum<AccessoryEffectType>(value); } } = "";
     public AccessoryEffectType EApplyType { get; private set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string DescKey { get; set; } = "";
 
     public int SkillId { get; set; }

@@ -3,17 +3,17 @@ namespace Karvex.Data.Client;
 /// <summary>An artifact at one grade.</summary>
 public sealed class ClientArtifactData : MoreStatusChangeRow
 {
-    /// <summary>Its meaning follows the effect type; for a scarecrow it is the unit's character id.</summary>
+    /// <summary>The value of the effect. Its meaning depends on the effect type. For a scarecrow, it is the unit's character id.</summary>
     public float EffectValue { get; set; }
 
     public string ArtifactEffectType { get; set { field = value; EArtifactEffectType = Cell.Enum<ArtifactEffectType>(value); } } = "";
     public ArtifactEffectType EArtifactEffectType { get; private set; }
 
-    /// <summary>Synergy a unit needs for the normal effects; None takes every unit.</summary>
+    /// <summary>The synergy that a unit needs to get the normal effects; None for all units.</summary>
     public string TargetSynergy { get; set { field = value; ETargetSynergy = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType ETargetSynergy { get; private set; }
 
-    /// <summary>Synergy that gives a unit the extra effects.</summary>
+    /// <summary>The synergy with which a unit gets the additional effects.</summary>
     public string MoreSynergy { get; set { field = value; EMoreSynergy = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType EMoreSynergy { get; private set; }
 
@@ -23,7 +23,7 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
     public string NameKey { get; set; } = "";
     public string DescKey { get; set; } = "";
 
-    /// <summary>What every hero gains while the artifact is owned.</summary>
+    /// <summary>The stats that every hero gains while the player owns the artifact.</summary>
     public string HaveStatusTypes { get; set { field = value; HaveStatusTypeList = Cell.Enums<CharacterStatusType>(value); } } = "";
     public List<CharacterStatusType> HaveStatusTypeList { get; private set; } = [];
 
@@ -35,17 +35,17 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
 
     public int SkillLevel { get; set; }
 
-    /// <summary>1 leaves out units that carry no battle item.</summary>
+    /// <summary>1 if only units with a battle item get the effects.</summary>
     public int IsApplyEquipped { get; set; }
 
     public string VisualEffectName { get; set; } = "";
 
-    /// <summary>1 applies the status effects at the start of the battle instead of at the unit's reset.</summary>
+    /// <summary>1 to apply the status effects at the start of the battle instead of when the unit is reset.</summary>
     public int ApplyBattleStart { get; set; }
 
     public List<ChangeStatusInfo> GetHaveChangeStatusInfos() =>
         StatusLists.ToInfos(this, HaveStatusTypeList, HaveStatusValueList, HaveChangeStatusTypeList);
 
-    /// <summary>The HP rate of a scarecrow unit.</summary>
+    /// <summary>Returns the share of the team's best stats that a scarecrow gets, or 1 if the row doesn't contain one.</summary>
     public float GetStatusValueFirst() => StatusValueList is [> 0f and var first, ..] ? first : 1f;
 }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A summon tier of artifacts. Not read by any rule.</summary>
+/// <summary>A summon tier of artifacts. Unused.</summary>
 public sealed class ClientArtifactDraw
 {
     public string NameKey { get; set; } = "";

@@ -5,10 +5,10 @@ public sealed class ClientArtifactExp : ILevelRow
 {
     public int Level { get; set; }
 
-    /// <summary>Needed to pass this level.</summary>
+    /// <summary>The experience needed to reach this level.</summary>
     public int Exp { get; set; }
 
-    /// <summary>Experience of all lower levels; the loader fills it. Not read.</summary>
+    /// <summary>The experience of all lower levels, set when the table is loaded. Unused.</summary>
     public int AccumulateExp { get; set; }
 
     public int Gold { get; set; }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A hero's own weapon at one enhancement level.</summary>
+/// <summary>A hero's exclusive weapon at one enhancement level.</summary>
 public sealed class ClientExclusiveWeapon
 {
     public int CharacterId { get; set; }

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A kind of rune. The server rolls the amount of an owned one within the range.</summary>
+/// <summary>A type of rune. The server chooses the value of an owned rune at random from the range.</summary>
 public sealed class ClientExclusiveWeaponRune
 {
     public int Id { get; set; }

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>An item that stacks.</summary>
+/// <summary>A stackable item.</summary>
 public sealed class ClientItemData
 {
     public int Id { get; set; }
@@ -10,7 +10,9 @@ public sealed class ClientItemData
     public string DescKey { get; set; } = "";
     public string ItemType { get; set { field = value; EItemType = (int)Cell.Enum<ItemType>(value); } } = "";
 
-    /// <summary>The <see cref="Karvex.Misc.ItemType"/> as a number, which a file may also give directly.</summary>
+    /// <summary>
+    /// The <see cref="Karvex.Misc.ItemType"/> as a number. A table can also contain this number directly.
+    /// </summary>
     public int EItemType { get; set; }
 
     public string IconName { get; set; } = "";

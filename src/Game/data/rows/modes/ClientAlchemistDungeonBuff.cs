@@ -30,7 +30,7 @@ public sealed class ClientAlchemistDungeonBuff : StatusChangeRow
     public string EnhanceSkillIds { get; set { field = value; enhanceSkillIds = Cell.Ints(value); } } = "";
     public string EnhanceSkillPowers { get; set { field = value; enhanceSkillPowers = Cell.Floats(value); } } = "";
 
-    // Built once; every call gives the same list, which callers must not change.
+    // Created once. Every call returns the same list, so callers must not change it.
 
     public override List<ChangeStatusInfo> GetChangeStatusInfos() => changeStatusInfos ??= base.GetChangeStatusInfos();
 

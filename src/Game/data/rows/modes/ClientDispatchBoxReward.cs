@@ -4,6 +4,6 @@ public sealed class ClientDispatchBoxReward : RewardRow
 {
     public int Id { get; set; }
 
-    /// <summary>Weight.</summary>
+    /// <summary>The relative probability of the reward.</summary>
     public int Rate { get; set; }
 }

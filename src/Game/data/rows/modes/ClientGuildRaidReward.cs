@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A score band of the guild raid.</summary>
+/// <summary>The rewards for a range of scores in the guild raid.</summary>
 public sealed class ClientGuildRaidReward : RewardListRow
 {
     public int MinScore { get; set; }

@@ -1,13 +1,13 @@
 namespace Karvex.Battle;
 
-/// <summary>Raises the value of a status effect.</summary>
+/// <summary>An increase of a status effect's value.</summary>
 public sealed class EnhanceSynergyStatusEffectInfo
 {
     public int statusEffectId;
     public float enhanceValue;
 }
 
-/// <summary>Raises the power of a skill.</summary>
+/// <summary>An increase of a skill's power.</summary>
 public sealed class EnhanceSynergySkillInfo
 {
     public int skillId;

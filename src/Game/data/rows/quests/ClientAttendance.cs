@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Reward of an attendance day.</summary>
+/// <summary>The reward for one day of an attendance.</summary>
 public sealed class ClientAttendance : RewardRow
 {
     public string Type { get; set { field = value; AttendanceType = Cell.Enum<AttendanceType>(value); } } = "";
@@ -11,7 +11,7 @@ public sealed class ClientAttendance : RewardRow
     public string NameKey { get; set; } = "";
     public int Day { get; set; }
 
-    /// <summary>Compared with UTC as written, as the end.</summary>
+    /// <summary>The start date. Start and end are compared with UTC without converting them.</summary>
     public string StartDate { set => StartDateTime = Cell.Date(value); }
     public DateTime StartDateTime { get; private set; }
 

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>What is asked and what it pays. The meaning of the arguments follows the event type.</summary>
+/// <summary>The goal and the reward of a quest. The meaning of the arguments depends on the event type.</summary>
 public abstract class ClientQuestBase : RewardRow
 {
     public int Id { get; set; }

@@ -7,6 +7,6 @@ public class ClientQuestData : ClientQuestBase
     public string QuestType { get; set { field = value; EQuestType = Cell.Enum<QuestType>(value); } } = "";
     public QuestType EQuestType { get; private set; }
 
-    /// <summary>Name of a <see cref="QuestInitType"/>.</summary>
+    /// <summary>The name of a <see cref="QuestInitType"/>.</summary>
     public string InitType { get; set; } = "";
 }

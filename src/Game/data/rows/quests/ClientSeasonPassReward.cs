@@ -15,7 +15,7 @@ public sealed class ClientSeasonPassReward : RewardRow
     public int Step { get; set; }
     public int NeedPoint { get; set; }
 
-    /// <summary>Written in server time, as the end.</summary>
+    /// <summary>The start date. Start and end are in server time.</summary>
     public string StartDate { set => StartDateTime = Cell.ServerDate(value); }
     public DateTime StartDateTime { get; private set; }
 

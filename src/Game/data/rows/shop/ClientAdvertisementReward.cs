@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>What watching an advert gives.</summary>
+/// <summary>The reward for watching an advert.</summary>
 public sealed class ClientAdvertisementReward : RewardRow
 {
     public int Id { get; set; }
@@ -10,10 +10,10 @@ public sealed class ClientAdvertisementReward : RewardRow
     public string Category { get; set { field = value; ECategory = Cell.Enum<AdvertisementCategory>(value); } } = "";
     public AdvertisementCategory ECategory { get; private set; }
 
-    /// <summary>Product bought in place of a reward; 0 for none.</summary>
+    /// <summary>The product that the player gets instead of a reward; 0 for none.</summary>
     public int ProductId { get; set; }
 
-    /// <summary>How often the reward can be taken.</summary>
+    /// <summary>The number of times per day that the reward can be claimed.</summary>
     public int MaxRewardCount { get; set; }
 
     public string DailyDungeonType { get; set { field = value; EDailyDungeonType = Cell.Enum<DailyDungeonType>(value); } } = "";

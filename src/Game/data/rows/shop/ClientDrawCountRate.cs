@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Chance of a number of cards.</summary>
+/// <summary>The chance of getting a certain number of cards.</summary>
 public sealed class ClientDrawCountRate
 {
     public string DrawType { get; set { field = value; EDrawType = Cell.Enum<CommonDrawType>(value); } } = "";
@@ -10,6 +10,6 @@ public sealed class ClientDrawCountRate
 
     public int Count { get; set; }
 
-    /// <summary>Chance in hundredths of a percent.</summary>
+    /// <summary>The chance in hundredths of a percent.</summary>
     public int Rate { get; set; }
 }

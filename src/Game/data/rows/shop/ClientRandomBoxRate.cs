@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Chance of a grade in a rune or accessory box.</summary>
+/// <summary>The chance of a grade in a rune or accessory box.</summary>
 public sealed class ClientRandomBoxRate
 {
     public string Type { get; set { field = value; RandomBoxType = Cell.Enum<RandomBoxType>(value); } } = "";
@@ -16,6 +16,6 @@ public sealed class ClientRandomBoxRate
     public string AccessoryGrade { get; set { field = value; EAccessoryGrade = Cell.Enum<AccessoryGrade>(value); } } = "";
     public AccessoryGrade EAccessoryGrade { get; private set; }
 
-    /// <summary>Chance in hundredths of a percent.</summary>
+    /// <summary>The chance in hundredths of a percent.</summary>
     public int Rate { get; set; }
 }

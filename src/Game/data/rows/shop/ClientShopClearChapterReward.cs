@@ -7,6 +7,6 @@ public sealed class ClientShopClearChapterReward : RewardRow
     public string WorldDifficulty { get; set { field = value; EWorldDifficulty = Cell.Enum<WorldDifficulty>(value); } } = "";
     public WorldDifficulty EWorldDifficulty { get; private set; }
 
-    /// <summary>Stage that must be cleared.</summary>
+    /// <summary>The stage that must be cleared.</summary>
     public int SceneId { get; set; }
 }

@@ -10,29 +10,29 @@ public sealed class ClientShopData : RewardRow
     public string ProductCategory { get; set { field = value; EProductCategory = Cell.Enum<ProductCategory>(value); } } = "";
     public ProductCategory EProductCategory { get; private set; }
 
-    /// <summary>Not read; the display category picks the tab.</summary>
+    /// <summary>Unused column. The display category decides the tab instead.</summary>
     public string ShopCategory { get; set; } = "";
 
     public string NameKey { get; set; } = "";
     public string DescKey { get; set; } = "";
     public int Order { get; set; }
 
-    /// <summary>Package that the row is a part of; 0 for a product of its own.</summary>
+    /// <summary>The package that contains this row; 0 for a separate product.</summary>
     public int PackageId { get; set; }
 
     public string DisplayCategory { get; set { field = value; EDisplayDisplayCategory = Cell.Enum<ShopDisplayCategory>(value); } } = "";
     public ShopDisplayCategory EDisplayDisplayCategory { get; private set; }
 
-    /// <summary>Skin id of a skin, whose reward id is the hero.</summary>
+    /// <summary>The id of a skin, if the product is one. In that case, the reward id is the hero.</summary>
     public int RewardId2 { get; set; }
 
     public string PaymentMethod { get; set { field = value; EPaymentMethodType = Cell.Enum<ShopPaymentMethodType>(value); } } = "";
     public ShopPaymentMethodType EPaymentMethodType { get; private set; }
 
-    /// <summary>A gift to whoever comes by. Parts of packages cost nothing either, but come only with them.</summary>
+    /// <summary>Whether the product is free. Parts of packages have no price either, but are only sold with their package.</summary>
     public bool IsGift => EPaymentMethodType == ShopPaymentMethodType.Free && EProductCategory != Misc.ProductCategory.PackageComponent;
 
-    /// <summary>Item paid with.</summary>
+    /// <summary>The item with which the price is paid.</summary>
     public int PaymentId { get; set; }
 
     public int Price { get; set; }
@@ -43,26 +43,26 @@ public sealed class ClientShopData : RewardRow
     public int BuyLimitCount { get; set; }
     public string Icon { get; set; } = "";
 
-    /// <summary>1 for a part that comes once a day instead of at the purchase.</summary>
+    /// <summary>1 for a part that is delivered once a day instead of at the purchase.</summary>
     public int ReceiveDaily { get; set; }
 
     public string OutbreakType { get; set { field = value; EOutBreakType = Cell.Enum<ShopOutbreakType>(value); } } = "";
     public ShopOutbreakType EOutBreakType { get; private set; }
 
-    /// <summary>Hero or scene of the event.</summary>
+    /// <summary>The hero or scene of the event that opens a timed offer.</summary>
     public int OutbreakId { get; set; }
 
-    /// <summary>Hours that the timed offer lasts.</summary>
+    /// <summary>The duration of a timed offer, in hours.</summary>
     public int OutbreakEndHour { get; set; }
 
-    /// <summary>1 shows the icon below, anything else that of the reward.</summary>
+    /// <summary>1 to show the product's own icon. Otherwise, the icon of the reward is shown.</summary>
     public int ApplyIcon { get; set; }
 
     public string IconAtlas { get; set; } = "";
     public string PackageBg { get; set; } = "";
     public string PackageBgAtlas { get; set; } = "";
 
-    /// <summary>1 sells only within the dates, which are written in server time.</summary>
+    /// <summary>1 if the product is only sold between the two dates, which are in server time.</summary>
     public int IsPeriodicSell { get; set; }
 
     public string SellStartDate { set => SellStartDateUtcTime = Cell.ServerDate(value); }
@@ -71,9 +71,9 @@ public sealed class ClientShopData : RewardRow
     public string SellEndDate { set => SellEndDateUtcTime = Cell.ServerDate(value); }
     public DateTime SellEndDateUtcTime { get; private set; }
 
-    /// <summary>1 lists a package on its tab.</summary>
+    /// <summary>1 if a package is listed on its tab.</summary>
     public int IsShow { get; set; }
 
-    /// <summary>Product that must have been bought before; 0 for none.</summary>
+    /// <summary>The product that must have been bought before; 0 for none.</summary>
     public int OpenConditionProductId { get; set; }
 }

@@ -1,9 +1,14 @@
 namespace Karvex.Data.Client;
 
-/// <summary>How a skill level overlays its skill. Which fields can keep the skill's value differs by field.</summary>
+/// <summary>
+/// Applies a skill level to its skill. Some of the level's values replace those of the skill only if they are set. All other values always replace
+/// them.
+/// </summary>
 public sealed partial class ClientSkillData
 {
-    /// <summary>Only for a <see cref="Copy"/>. A skill without a row for the level stays as it is.</summary>
+    /// <summary>
+    /// Applies the values of a level to this skill. Does nothing if the table has no row for the level. Only call this on a <see cref="Copy"/>.
+    /// </summary>
     public void ChangeLevelData(ClientSkillLevelData? level)
     {
         if (level is null) return;

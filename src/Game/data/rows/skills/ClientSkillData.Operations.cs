@@ -1,11 +1,11 @@
 namespace Karvex.Data.Client;
 
-/// <summary>What a caster reads and changes in its copy.</summary>
+/// <summary>The methods with which a caster copies the skill and changes its copy.</summary>
 public sealed partial class ClientSkillData
 {
     private List<SkillCastConditionInfo> conditions = [];
 
-    /// <summary>A copy that shares nothing with this row.</summary>
+    /// <summary>Returns a copy that shares nothing with this table row.</summary>
     public ClientSkillData Copy()
     {
         var copy = (ClientSkillData)MemberwiseClone();
@@ -43,14 +43,14 @@ public sealed partial class ClientSkillData
         return conditions;
     }
 
-    /// <summary>Appends the row's two conditions to those there already are.</summary>
+    /// <summary>Appends the two conditions of this row to the list of conditions.</summary>
     public void ResetSkillCastConditions()
     {
         conditions.Add(new(ESkillCastCondition1, SkillCastConditionValue1));
         conditions.Add(new(ESkillCastCondition2, SkillCastConditionValue2));
     }
 
-    /// <summary>Leaves the list of conditions as it is.</summary>
+    /// <summary>Changes the first condition of the row, but not the list of conditions.</summary>
     public void ChangeSkillCastCondition1(SkillCastCondition condition) => ESkillCastCondition1 = condition;
 
     /// <inheritdoc cref="ChangeSkillCastCondition1"/>

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A skill. Each caster changes its own copy, made by <see cref="Copy"/>; the row of the table stays as it is.</summary>
+/// <summary>A skill. Each caster changes its own <see cref="Copy"/>, so that the table row stays unchanged.</summary>
 public sealed partial class ClientSkillData
 {
     public int Id { get; set; }
@@ -12,13 +12,13 @@ public sealed partial class ClientSkillData
     public string IconName { get; set; } = "";
     public int Range { get; set; }
 
-    /// <summary>Factor of the attack stat.</summary>
+    /// <summary>The factor for the attack stat.</summary>
     public float Power { get; set; }
 
-    /// <summary>Power of the second projectile.</summary>
+    /// <summary>The power of the second projectile.</summary>
     public float SecondPower { get; set; }
 
-    /// <summary>Share of the target's maximum HP added to the damage.</summary>
+    /// <summary>The share of the target's maximum HP that is added to the damage.</summary>
     public float AddFixedDamageRate { get; set; }
 
     public float AddPhysicalArmorPenetration { get; set; }
@@ -26,15 +26,15 @@ public sealed partial class ClientSkillData
     public float ProjectilePower { get; set; }
     public string ProjectileName { get; set; } = "";
 
-    /// <summary>Projectile fired when the first one ends.</summary>
+    /// <summary>The projectile that the first one fires, at the moment set in its template.</summary>
     public string SecondProjectileName { get; set; } = "";
 
     public float EffectValue { get; set; }
 
-    /// <summary>Not read; <see cref="StatusEffectIds"/> are applied.</summary>
+    /// <summary>Unused column. <see cref="StatusEffectIds"/> are applied instead.</summary>
     public int StatusEffectId { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public float StatusEffectValue { get; set; }
 
     public string SkillType { get; set { field = value; ESkillType = Cell.Enum<SkillType>(value); } } = "";
@@ -43,7 +43,7 @@ public sealed partial class ClientSkillData
     public string SkillCastCondition1 { get; set { field = value; ESkillCastCondition1 = Cell.Enum<SkillCastCondition>(value); } } = "";
     public SkillCastCondition ESkillCastCondition1 { get; private set; }
 
-    /// <summary>Argument of the condition, read by each condition in its own way.</summary>
+    /// <summary>The argument of the condition. Its meaning depends on the condition.</summary>
     public string SkillCastConditionValue1 { get; set; } = "";
 
     public string SkillCastCondition2 { get; set { field = value; ESkillCastCondition2 = Cell.Enum<SkillCastCondition>(value); } } = "";
@@ -51,14 +51,14 @@ public sealed partial class ClientSkillData
 
     public string SkillCastConditionValue2 { get; set; } = "";
 
-    /// <summary>Effects on the targets; their levels are matched by position.</summary>
+    /// <summary>The status effects on the targets. Their levels are in <see cref="StatusEffectLevels"/>, at the same index.</summary>
     public string StatusEffectIds { get; set { field = value; Cell.AppendInts(StatusEffectList, value); } } = "";
     public List<int> StatusEffectList { get; set; } = [];
 
     public string StatusEffectLevels { get; set { field = value; StatusEffectLevelList = Cell.Ints(value); } } = "";
     public List<int> StatusEffectLevelList { get; set; } = [];
 
-    /// <summary>Effects on the caster.</summary>
+    /// <summary>The status effects on the caster.</summary>
     public string SelfStatusEffectIds { get; set { field = value; Cell.AppendInts(SelfStatusEffectList, value); } } = "";
     public List<int> SelfStatusEffectList { get; set; } = [];
 
@@ -71,11 +71,11 @@ public sealed partial class ClientSkillData
     public string ProjectileStatusEffectLevels { get; set { field = value; ProjectileStatusEffectLevelList = Cell.Ints(value); } } = "";
     public List<int> ProjectileStatusEffectLevelList { get; set; } = [];
 
-    /// <summary>Effects on allies that the projectile meets.</summary>
+    /// <summary>The status effects on allies that the projectile touches.</summary>
     public string ProjectileAllyStatusEffectIds { get; set { field = value; ProjectileAllyStatusEffectList = Cell.Ints(value); } } = "";
     public List<int> ProjectileAllyStatusEffectList { get; private set; } = [];
 
-    /// <summary>Empty casts without an animation.</summary>
+    /// <summary>The animation of the cast. If it is empty, the skill is cast without one.</summary>
     public string AnimationName { get; set; } = "";
 
     public string AnimationName2 { get; set; } = "";
@@ -85,7 +85,7 @@ public sealed partial class ClientSkillData
 
     public int EffectRange { get; set; }
 
-    /// <summary>The target pickers, in order.</summary>
+    /// <summary>The rules for choosing targets, in order.</summary>
     public string SkillTargetType { get; set { field = value; ESkillTargetTypes = Cell.Enums<SkillTargetType>(value); } } = "";
     public List<SkillTargetType> ESkillTargetTypes { get; private set; } = [];
 
@@ -100,13 +100,13 @@ public sealed partial class ClientSkillData
     public int IsProjectileDestroyCollide { get; set; }
     public int ProjectileDestroyCollide { get; set; }
 
-    /// <summary>1 makes the projectile's effects an aura.</summary>
+    /// <summary>1 if the projectile's status effects are an aura.</summary>
     public int IsStatusEffectAura { get; set; }
 
     public int IsStartCastSkill { get; set; }
     public int IsStartCoolTimer { get; set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The cooldown in seconds.</summary>
     public float CoolDownTime { get; set; }
 
     public string TargetTeamType { get; set { field = value; ETargetTeamType = Cell.Enum<TargetTeamType>(value); } } = "";
@@ -120,7 +120,7 @@ public sealed partial class ClientSkillData
 
     public int IsCheckCoolTimer { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public float Duration { get; set; }
 
     public string HitEffectName { get; set; } = "";
@@ -129,13 +129,13 @@ public sealed partial class ClientSkillData
     public string CasterPositionEffectName { get; set; } = "";
     public string HitFreezeEffectName { get; set; } = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The projectile's lifetime in seconds.</summary>
     public float ProjectileDuration { get; set; }
 
     public int TargetCount { get; set; }
     public int ProjectileCount { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public int IsCheckMp { get; set; }
 
     public string CastReadyType { get; set { field = value; ECastReadyType = Cell.Enum<SkillCastReadyType>(value); } } = "";
@@ -144,7 +144,7 @@ public sealed partial class ClientSkillData
     public int SummonCount { get; set; }
     public int SummonCharacterId { get; set; }
 
-    /// <summary>Uses per stage.</summary>
+    /// <summary>The number of uses per stage.</summary>
     public int UsableCountStage { get; set; }
 
     public float PositionX { get; set; }
@@ -152,10 +152,10 @@ public sealed partial class ClientSkillData
     public int TargetRange { get; set; }
     public int IsFireTargetConnection { get; set; }
 
-    /// <summary>Jumps of a chain projectile.</summary>
+    /// <summary>The number of jumps of a chain projectile.</summary>
     public int MaxChainCount { get; set; }
 
-    /// <summary>1 lets the projectile hit several units.</summary>
+    /// <summary>1 if the projectile also hits other units on the way to its target.</summary>
     public int IsMultiTarget { get; set; }
 
     public int IsFollowTarget { get; set; }
@@ -169,7 +169,7 @@ public sealed partial class ClientSkillData
     public int ProjectileReflectCount { get; set; }
     public float ProjectileReflectRadius { get; set; }
 
-    /// <summary>Damage factor per reflection.</summary>
+    /// <summary>The factor for the damage at each reflection and each chain jump.</summary>
     public float ProjectileReflectDamageReduceRate { get; set; }
 
     public int IsProjectileDirectionFirePos { get; set; }
@@ -177,10 +177,10 @@ public sealed partial class ClientSkillData
     public string ProjectileTargetPositionType { get; set { field = value; EProjectileTargetPositionType = Cell.Enum<PlayerTargetPositionType>(value); } } = "";
     public PlayerTargetPositionType EProjectileTargetPositionType { get; private set; }
 
-    /// <summary>1 lets the aura work on its owner too.</summary>
+    /// <summary>1 if the aura also affects its owner.</summary>
     public int IsApplyAuraEffectSelf { get; set; }
 
-    /// <summary>Damage factor per unit passed through.</summary>
+    /// <summary>The factor for the damage each time the projectile passes through a unit.</summary>
     public float ProjectilePenetrationDamageReduceRate { get; set; }
 
     public string AuraSkillSynergyType { get; set { field = value; EAuraSkillSynergyType = Cell.Enum<SynergyType>(value); } } = "";
@@ -188,22 +188,22 @@ public sealed partial class ClientSkillData
 
     public int IsPetSkill { get; set; }
 
-    /// <summary>1 casts again at every cool-down.</summary>
+    /// <summary>1 if the skill is cast automatically after each cooldown.</summary>
     public int IsAutoCastCoolTime { get; set; }
 
     public float ProjectileMoveSpeed { get; set; }
     public float SecondProjectileDuration { get; set; }
     public float ProjectileDistance { get; set; }
 
-    /// <summary>Skill cast when this one ends.</summary>
+    /// <summary>The skill that is cast when this one ends; 0 for none.</summary>
     public int SecondSkillId { get; set; }
 
     public float ChargeSpeed { get; set; }
 
-    /// <summary>Cells of a charge.</summary>
+    /// <summary>The length of a charge, in cells.</summary>
     public int ChargeNodeCount { get; set; }
 
-    /// <summary>Played before the cast; empty for none.</summary>
+    /// <summary>The animation before the cast; empty for none.</summary>
     public string CastingAnimName { get; set; } = "";
 
     public string ChargeAnimName { get; set; } = "";

@@ -1,13 +1,13 @@
 namespace Karvex.Data.Client;
 
-/// <summary>What a skill level changes in its skill.</summary>
+/// <summary>The values that a skill level changes in its skill.</summary>
 public sealed class ClientSkillLevelData
 {
     public int Id { get; set; }
     public float Power { get; set; }
     public float SecondPower { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string SkillType { get; set { field = value; ESkillType = Cell.Enum<SkillType>(value); } } = "";
     public SkillType ESkillType { get; private set; }
 
@@ -49,7 +49,7 @@ public sealed class ClientSkillLevelData
     public int IsProjectileDestroyCollide { get; set; }
     public int ProjectileDestroyCollide { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string DescKey { get; set; } = "";
 
     public int SummonCount { get; set; }

@@ -14,53 +14,53 @@ public sealed class ClientStatusEffectData
     public float EffectValue3 { get; set; }
     public float EffectValue4 { get; set; }
 
-    /// <summary>Projectile template or skeleton, by effect kind.</summary>
+    /// <summary>A projectile template or a skeleton, depending on the effect type.</summary>
     public string EffectStringValue { get; set; } = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration in seconds, or the number of ticks for effects with their own period.</summary>
     public float Duration { get; set; }
 
-    /// <summary>Stacks allowed.</summary>
+    /// <summary>The number of allowed stacks; 0 for no limit.</summary>
     public int OverlapCount { get; set; }
 
     public string VisualEffect { get; set; } = "";
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public float IncreaseRateValue { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public int CanResisted { get; set; }
 
-    /// <summary>1 never ends by time.</summary>
+    /// <summary>1 if the effect doesn't end when its duration is over.</summary>
     public int IsInfinite { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public int PercentValue { get; set; }
 
-    /// <summary>Seconds between ticks.</summary>
+    /// <summary>Seconds between two ticks.</summary>
     public float Period { get; set; }
 
     public string SynergyType { get; set { field = value; ESynergyType = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType ESynergyType { get; private set; }
 
-    /// <summary>1 needs no timer.</summary>
+    /// <summary>1 if the effect has no duration and needs no timer.</summary>
     public int Eternally { get; set; }
 
     public string ChangeStatusType { get; set { field = value; EChangeStatusType = Cell.Enum<ChangeStatusType>(value); } } = "";
     public ChangeStatusType EChangeStatusType { get; private set; }
 
-    /// <summary>Chance of a proc in percent.</summary>
+    /// <summary>The chance in percent that the effect triggers.</summary>
     public int Rate { get; set; }
 
-    /// <summary>Effect that a proc applies.</summary>
+    /// <summary>The status effect that is applied when this one triggers.</summary>
     public int AddStatusEffectId { get; set; }
 
     public int IsInfiniteOverlap { get; set; }
 
-    /// <summary>1 lasts the whole round.</summary>
+    /// <summary>1 if the unit keeps the effect's stat change for the rest of the run.</summary>
     public int IsRoundMaintain { get; set; }
 
-    /// <summary>Shown on ticks and triggers.</summary>
+    /// <summary>The visual effect for ticks and triggers.</summary>
     public string VisualEffect2 { get; set; } = "";
 
     public string DamageDefenceType { get; set { field = value; EDamageDefenceType = Cell.Enum<DamageType>(value); } } = "";
@@ -76,10 +76,10 @@ public sealed class ClientStatusEffectData
     public bool IsDotDamageType() =>
         realEffectType is StatusEffectType.Poison or StatusEffectType.Burn or StatusEffectType.Bleeding;
 
-    /// <summary>Makes a unit's own copy of the row.</summary>
+    /// <summary>Returns a copy for a single unit.</summary>
     public ClientStatusEffectData Copy() => (ClientStatusEffectData)MemberwiseClone();
 
-    /// <summary>Takes over what the level gives; 0 keeps the row's own value. Only for a <see cref="Copy"/>.</summary>
+    /// <summary>Applies the values of a level. Values of 0 are skipped. Only call this on a <see cref="Copy"/>.</summary>
     public void ChangeLevelData(ClientStatusEffectLevelData levelData)
     {
         if (levelData.EffectValue != 0f) EffectValue = levelData.EffectValue;

@@ -2,7 +2,7 @@ namespace Karvex.Data.Client;
 
 public static class SkillCastConditionExt
 {
-    /// <summary>The argument is a rate that a current value is compared with.</summary>
+    /// <summary>Whether the condition compares a unit's HP rate with its argument.</summary>
     public static bool IsDiffRateType(this SkillCastCondition condition) =>
         condition is SkillCastCondition.TargetHpBelowPercent or SkillCastCondition.BelowHpPercent;
 }

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>An event and its window, read as clock times of the device.</summary>
+/// <summary>An event. Its dates are in the device's local time.</summary>
 public sealed class ClientEventData
 {
     public int Id { get; set; }
@@ -10,7 +10,7 @@ public sealed class ClientEventData
     public string EventType { get; set { field = value; EGameEventType = Cell.Enum<GameEventType>(value); } } = "";
     public GameEventType EGameEventType { get; private set; }
 
-    /// <summary>Number of the dungeon among the events of a type.</summary>
+    /// <summary>The id of the event's dungeon.</summary>
     public int SubId { get; set; }
 
     public string StartDate { set => StartDateTime = Cell.Date(value); }
@@ -19,6 +19,6 @@ public sealed class ClientEventData
     public string EndDate { set => EndDateTime = Cell.Date(value); }
     public DateTime EndDateTime { get; private set; }
 
-    /// <summary>Currency of the event shop.</summary>
+    /// <summary>The item that is the currency of the event shop.</summary>
     public int ItemId { get; set; }
 }

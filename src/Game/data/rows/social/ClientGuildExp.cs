@@ -4,9 +4,9 @@ public sealed class ClientGuildExp
 {
     public int Level { get; set; }
 
-    /// <summary>Needed to pass this level.</summary>
+    /// <summary>The experience needed to complete this level.</summary>
     public int NeedExp { get; set; }
 
-    /// <summary>Experience of all rows before, in file order; the loader fills it.</summary>
+    /// <summary>The experience of all previous rows in file order, set when the table is loaded.</summary>
     public int AccumulateExp { get; set; }
 }

@@ -1,8 +1,8 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A tier reached by rank.</summary>
+/// <summary>A reward tier for ranks.</summary>
 public sealed class ClientPvpWeekendRankingReward : ClientPvpWeekendRewardBase
 {
-    /// <summary>Last rank of the tier.</summary>
+    /// <summary>The last rank of the tier.</summary>
     public int Ranking { get; set; }
 }

@@ -1,8 +1,8 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A tier reached by score.</summary>
+/// <summary>A reward tier for scores.</summary>
 public sealed class ClientPvpWeekendReward : ClientPvpWeekendRewardBase
 {
-    /// <summary>Least score of the tier.</summary>
+    /// <summary>The lowest score of the tier.</summary>
     public int Score { get; set; }
 }

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Display and rewards of a weekly tier.</summary>
+/// <summary>A weekly reward tier, with its name, icon and rewards.</summary>
 public abstract class ClientPvpWeekendRewardBase : RewardPairRow
 {
     private PvPType pvpType;

@@ -1,11 +1,13 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A band of a ranking, by place or by share of the players.</summary>
+/// <summary>
+/// The rewards for a range of ranks. The range is given by its last rank or by a percentage of the players.
+/// </summary>
 public sealed class ClientRankingReward : RewardPairRow
 {
-    /// <summary>Last place of the band; 0 or less for a band by share.</summary>
+    /// <summary>The last rank of the range; 0 or less if the range is given by a percentage.</summary>
     public int Ranking { get; set; }
 
-    /// <summary>Last percentage of a band by share.</summary>
+    /// <summary>The last percentage of the range, if it is given by a percentage.</summary>
     public float RankingPercent { get; set; }
 }

@@ -1,22 +1,22 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The game-info file. The addresses in use come from the server list; these are only handed out.</summary>
+/// <summary>The game-info file. Its addresses aren't used, because the server list contains the current ones.</summary>
 public sealed class ClientGameInfo
 {
-    /// <summary>Not read.</summary>
+    /// <summary>Unused field.</summary>
     public string ClientVersion { get; set; } = "";
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused field.</summary>
     public string GameServerLive { get; set; } = "";
 
     public string GameServer { get; set; } = "";
     public string ChatServer { get; set; } = "";
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused field.</summary>
     public string AssetBundleVersion { get; set; } = "";
 
     public string GuestId { get; set; } = "";
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused field.</summary>
     public string NewAccount { get; set; } = "";
 }

@@ -2,13 +2,15 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A word that chat masks, whatever the player's language.</summary>
+/// <summary>A word that is masked in the chat for all players, regardless of their language.</summary>
 public sealed class ClientProhibitedWord
 {
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public int Id { get; set; }
 
-    /// <summary>Checked, but words of all languages are masked together.</summary>
+    /// <summary>
+    /// The word's language. It must be valid but has no effect, because the words of all languages are masked together.
+    /// </summary>
     public string Language { get; set { field = value; Cell.Enum<SystemLanguage>(value); } } = "";
 
     public string Word { get; set; } = "";

@@ -8,7 +8,7 @@ public sealed class ClientTutorial
     public int Id { get; set; }
     public int Group { get; set; }
 
-    /// <summary>Position in the group.</summary>
+    /// <summary>The position of the step in its group.</summary>
     public int Order { get; set; }
 
     public string StartEventType { get; set { field = value; EStartEventType = Cell.Enum<TutorialStartEventType>(value); } } = "";
@@ -20,7 +20,7 @@ public sealed class ClientTutorial
     public float FocusRectSizeX { get; set; }
     public float FocusRectSizeY { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string FocusEffect { get; set; } = "";
 
     public string FocusTargetType { get; set { field = value; EFocusTargetType = Cell.Enum<TutorialFocusTargetType>(value); } } = "";
@@ -38,40 +38,40 @@ public sealed class ClientTutorial
     public string NextRequirement { get; set { field = value; ENextRequirement = Cell.Enum<TutorialNextRequirement>(value); } } = "";
     public TutorialNextRequirement ENextRequirement { get; private set; }
 
-    /// <summary>Not read; every control is seen and touched through a hole in the overlay.</summary>
+    /// <summary>Unused column. The focus target keeps its parent, because players see and touch it through a hole in the overlay.</summary>
     public int IsChangeParent { get; set; }
 
     /// <summary>The battle event that the step waits for.</summary>
     public string UIEvent { get; set { field = value; EUIEvent = Cell.Enum<TutorialUIEvent>(value); } } = "";
     public TutorialUIEvent EUIEvent { get; private set; }
 
-    /// <summary>1 passes a click on to the focused button. Steps that any tap ends always do.</summary>
+    /// <summary>1 to pass a click on to the focused button. Steps that end with any tap always do this.</summary>
     public int IsBtnClickEvent { get; set; }
 
-    /// <summary>Step that must be done before; 0 for none.</summary>
+    /// <summary>The tutorial that must be done before; 0 for none.</summary>
     public int PrerequisiteId { get; set; }
 
-    /// <summary>Content that must be open.</summary>
+    /// <summary>The contents that must be unlocked.</summary>
     public string ContentsOpenType { get; set { field = value; EContentsOpenType = Cell.Enum<ContentsOpenType>(value); } } = "";
     public ContentsOpenType EContentsOpenType { get; private set; }
 
     public string HelpType { get; set { field = value; EHelpType = Cell.Enum<ContentsHelpType>(value); } } = "";
     public ContentsHelpType EHelpType { get; private set; }
 
-    /// <summary>1 starts only while no other window is open.</summary>
+    /// <summary>1 if the tutorial only starts while no other window is open.</summary>
     public int IsOnlyBaseWindow { get; set; }
 
-    /// <summary>Heroes the battle shop offers meanwhile; empty leaves it as it is.</summary>
+    /// <summary>The heroes that the battle shop offers during the step. If empty, the offers stay unchanged.</summary>
     public string SaleCharacterIds { get; set { field = value; SaleCharacterIdList = Cell.Ints(value); } } = "";
     public List<int> SaleCharacterIdList { get; private set; } = [];
 
-    /// <summary>1 highlights the first living unit.</summary>
+    /// <summary>1 to highlight the first living unit.</summary>
     public int IsFocusPlayer { get; set; }
 
-    /// <summary>1 pauses the battle.</summary>
+    /// <summary>1 to pause the battle.</summary>
     public int ChangeScaleZero { get; set; }
 
-    /// <summary>1 frames what the step points at.</summary>
+    /// <summary>1 to show a frame around the focus target.</summary>
     public int IsShowEffect { get; set; }
 
     public string TutorialType { get; set { field = value; ETutorialType = Cell.Enum<TutorialType>(value); } } = "";

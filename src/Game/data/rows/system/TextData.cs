@@ -2,12 +2,12 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>One text in every language. A missing cell counts as no text, an empty one as an empty text.</summary>
+/// <summary>A text in all languages. Null means that the text is missing, but an empty text is valid.</summary>
 public class TextData
 {
     public string Key { get; set; } = "";
 
-    /// <summary>Not read.</summary>
+    /// <summary>Unused column.</summary>
     public string? Text { get; set; }
 
     public string? KR { get; set; }
@@ -15,17 +15,17 @@ public class TextData
     public string? CN_T { get; set; }
     public string? CN_S { get; set; }
 
-    /// <summary>Kept complete for the day when German can be chosen; no code reads it yet.</summary>
+    /// <summary>The German text. Nothing uses it yet, but it is kept complete so that German can be added as a language later.</summary>
     public string? DE { get; set; }
 
-    /// <summary>As <see cref="DE"/>, for French.</summary>
+    /// <summary>The French text, which is kept complete like <see cref="DE"/>.</summary>
     public string? FR { get; set; }
 
     public string? TH { get; set; }
     public string? JP { get; set; }
     public string? VN { get; set; }
 
-    /// <summary>Nothing for a language that the game has no texts in.</summary>
+    /// <summary>Returns the text in a language, or null if the game has no texts in it.</summary>
     public string? In(SystemLanguage language) => language switch
     {
         SystemLanguage.English => EN,
