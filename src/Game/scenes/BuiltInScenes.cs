@@ -4,14 +4,14 @@ using Karvex.Misc;
 
 namespace Karvex.Scenes;
 
-/// <summary>The scenes that ship with the program and load before any download.</summary>
+/// <summary>The scenes that ship with the program and can be loaded before anything is downloaded.</summary>
 public static class BuiltInScenes
 {
     public const string Title = "Scene_Title";
     public const string Demo = "Demo";
     public const string Gallery = "Gallery";
 
-    /// <summary>One line a scene.</summary>
+    /// <summary>Registers all built-in scenes, one per line.</summary>
     public static void Register(World world)
     {
         world.Scenes.Register(CodeHelper.EmptyScene, _ => { });

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>What players ask for in windows that every scene has.</summary>
+/// <summary>Player actions in windows that every scene has.</summary>
 public abstract partial class GameMain
 {
     public virtual void BackWindow(UIWindowBase window) => windowController.CloseWindow(window);
@@ -16,7 +16,7 @@ public abstract partial class GameMain
     public void OnSetNickNameSummit(string name)
     {
         Server.CreateAccount(State.platformLink.platformId, (PlatformType)State.platformLink.platformType, name);
-        // Perhaps the account has been made, under the name that the player chose first.
+        // Request the account if a response was lost, because the account may already exist under the name that the player entered first.
         if (Server.HasLostAnswers) Server.GetAccount();
     }
 
@@ -27,7 +27,7 @@ public abstract partial class GameMain
 
     public void OnReward_CharacterStory(int characterId, int grade) => Server.RewardCharacterStory(characterId, grade);
 
-    /// <summary>For those who build the game, and only in a battle.</summary>
+    /// <summary>Runs a developer command. Only battles support this.</summary>
     public virtual void SendCheat(string cheatType, List<string> args) { }
 
     public void OnChanged_OptionSoundVolume(SoundVolumeType volumeType, float value)

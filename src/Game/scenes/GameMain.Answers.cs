@@ -4,7 +4,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The account and the shop. Failed answers never come here: the windows' controller shows their codes.</summary>
+/// <summary>
+/// Responses about the account and the shop. Errors never arrive here, because the window controller shows them.
+/// </summary>
 public abstract partial class GameMain
 {
     public void OnCreateAccount()
@@ -24,7 +26,7 @@ public abstract partial class GameMain
 
     public virtual void OnGetCountry(GetCountryResponse answer) { }
 
-    /// <summary>Before the callback of the kind, for every answer.</summary>
+    /// <summary>Called before the response's own callback, to apply the list of changes.</summary>
     public virtual void OnResponse(HttpResponse envelope) { }
 
     public void SuccessSignIn(SignInResponse answer)

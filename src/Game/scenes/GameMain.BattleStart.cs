@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Battles that can begin in the lobby and, as the next one, in a battle.</summary>
+/// <summary>Battles that can start in the lobby, or right after another battle.</summary>
 public abstract partial class GameMain
 {
     public virtual void OnStartStageBattle(StartStageBattleResponse answer)
@@ -17,7 +17,7 @@ public abstract partial class GameMain
         LoadBattle(Data.GetBattleScene(State.stageBattle.sceneId));
     }
 
-    /// <summary>All floors are fought in one scene.</summary>
+    /// <summary>Called when a tower battle starts. All floors use the same scene.</summary>
     public virtual void OnStartInfiniteTower(StartInfiniteTowerResponse answer)
     {
         State.SetInfiniteTowerBattleFloor(answer.battleFloor);
@@ -41,6 +41,6 @@ public abstract partial class GameMain
         EnterBattle(scene);
     }
 
-    /// <summary>The battle itself hides the loading window when it is ready.</summary>
+    /// <summary>Loads the battle's scene. The battle itself hides the loading window when it is ready.</summary>
     protected virtual void EnterBattle(ClientBattleScene scene) => commonObject.LoadScene(scene.SceneName, hideLoadingWindow: false);
 }

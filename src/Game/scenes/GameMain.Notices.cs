@@ -3,10 +3,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The chat's notices, from all servers to all players.</summary>
+/// <summary>The notices that the chat server sends to all players.</summary>
 public abstract partial class GameMain
 {
-    /// <summary>Seconds that each is seen before the next one takes its place.</summary>
+    /// <summary>The minimum time for which a notice is shown before the next one, in seconds.</summary>
     private const float LeastNoticeTime = 4;
 
     private Routine? showing;
@@ -17,19 +17,19 @@ public abstract partial class GameMain
         ShowNotices();
     }
 
-    /// <summary>Also those that the scene before has not shown long enough.</summary>
+    /// <summary>Shows all waiting notices, including those that weren't visible long enough in the previous scene.</summary>
     protected void ShowNotices()
     {
         if (showing is not { IsDone: false }) showing = StartRoutine(ShowInTurn());
     }
 
-    /// <summary>Scenes learn of notices before they have windows.</summary>
+    /// <summary>Shows the notices one after another. Stops if the scene has no windows yet, because notices can arrive that early.</summary>
     private IEnumerator<Wait> ShowInTurn()
     {
         while (commonObject.NoticeMessages.TryPeek(out var next)
             && windowController.OpenWindowType<UIServerNoticeWindow>(window => window.noticeStr = next) is { } window)
         {
-            // The front window opens no second time, and would go on with the notice before.
+            // Refresh the window, because it may still be open with the previous notice.
             window.Refresh();
             yield return Wait.RealSeconds(LeastNoticeTime);
             commonObject.NoticeMessages.TryDequeue(out _);

@@ -4,18 +4,23 @@ using Karvex.UI;
 
 namespace Karvex.Scenes;
 
-/// <summary>A player whom the server no longer knows, and the way to the sign-in.</summary>
+/// <summary>The end of a session, after which the player must sign in again.</summary>
 public abstract partial class GameMain
 {
-    /// <summary>Whatever else this scene would ask, the server would only say the same.</summary>
+    /// <summary>
+    /// Tells the player why the session has ended, and then returns to the sign-in screen. The player can't do anything else, because the server
+    /// would refuse all further requests.
+    /// </summary>
     protected void TellSessionEnd(ServerErrorCode code) => windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("Confirm"), GoToSignIn);
 
-    /// <summary>What lies on this machine stays, as when the program ends: most come back as the same player.</summary>
+    /// <summary>
+    /// Ends the session and loads the login scene. Keeps all data on this machine, because most players return with the same account.
+    /// </summary>
     protected virtual void GoToSignIn()
     {
         commonObject.chatConnector.LeaveGuild();
         commonObject.chatConnector.Close();
-        // After the next sign-in the chat tells them anew, and that of another server its own.
+        // Clear the notices, because the chat server sends them again after the next sign-in, and another server has its own notices.
         commonObject.NoticeMessages.Clear();
         Server.EndSession();
         ServerDataStore.Destroy();

@@ -5,7 +5,7 @@ namespace Karvex.Scenes;
 
 public abstract partial class GameMain
 {
-    /// <summary>The first tutorial from which the player may skip all that are left.</summary>
+    /// <summary>The id of the first tutorial in which the player can also skip all remaining tutorials.</summary>
     private const int FirstTutorialWithSkipAll = 102;
 
     public virtual void FinishTutorial(int tutorialId, int group, bool isSkip) => Server.SetTutorialProgress(tutorialId, group, isSkip);
@@ -24,7 +24,7 @@ public abstract partial class GameMain
 
     private protected virtual string SkipQuestion(int tutorialId) => "SkipTutorialConfirmDesc";
 
-    // Only battles stand still, and only they have heroes to merge.
+    // Only battles override these methods, because only battles can be paused and have heroes to merge.
     public virtual void OnEnd_ChangeTimeScaleTutorial() { }
 
     public virtual void OnFocusUpgradableCharacters() { }
@@ -32,7 +32,7 @@ public abstract partial class GameMain
     public virtual void OnSetTutorialProgress(SetTutorialProgressResponse answer)
     {
         State.SetTutorialProgress(answer.tutorialProgress);
-        // In a battle the next lesson may have begun before the server has heard of the last one.
+        // End the tutorial only if it is still the same one. In a battle, the next one may have started before this response arrives.
         if (windowController.GetWindowType<UITutorialWindow>()?.tutorialId == answer.tutorialProgress?.tutorialId) EndTutorial();
     }
 

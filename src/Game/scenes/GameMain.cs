@@ -12,21 +12,21 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Base of the controllers of login, lobby and battle. It does what players ask for in windows that every scene has, and takes
-/// the answers that every scene gets. It keeps no state: an answer goes to the stores, then windows are drawn anew.
+/// The base of the controllers of the login scene, the lobby and battles. Handles the player's actions in windows that every scene has, and the
+/// responses that every scene gets. Keeps no state itself: responses change the stores, and then the windows are refreshed.
 /// </summary>
 public abstract partial class GameMain : Component, IServerResponseObserver, IUICommonEventHandler
 {
     public AudioSource? uiAudioBGMSource;
     public AudioSource? uiAudioEffectSource;
 
-    /// <summary>Where battles keep the objects of their pool.</summary>
+    /// <summary>The parent of the objects that battles keep in their pool.</summary>
     public SceneObject? poolObjectParent;
 
     protected readonly UIWindowController windowController = new();
     protected readonly SoundPlayer soundPlayer = new();
 
-    /// <summary>See <see cref="FindCommonObject"/>.</summary>
+    /// <summary>Set by <see cref="FindCommonObject"/>.</summary>
     protected CommonObject commonObject = null!;
 
     protected static ServerDataStore State => ServerDataStore.Instance;
@@ -39,8 +39,8 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
 
     protected override void OnDestroy() => windowController.ForgetWindows();
 
-    /// <summary>Downloaded content counts at once.</summary>
-    /// <returns>False when it cannot be read. Only the login scene, where content changes, needs to ask.</returns>
+    /// <summary>Loads the design data, so that downloaded content is used at once.</summary>
+    /// <returns>False if the data is corrupt. Only the login scene needs to check this, because the content changes only there.</returns>
     protected static bool LoadDesignData()
     {
         try
@@ -55,7 +55,9 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
         }
     }
 
-    /// <summary>The derived controller calls it when its scene starts.</summary>
+    /// <summary>
+    /// Finds or creates the common object and connects it to this scene. Must be called by the derived controller when its scene starts.
+    /// </summary>
     protected void FindCommonObject()
     {
         commonObject = CommonObject.FindOrCreate();
@@ -64,7 +66,10 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
             chooser.onShown = isShown => windowController.DarkenBehindFront(isShown ? chooser : null);
     }
 
-    /// <summary>Texts are kept in one language only. The windows between scenes are never made anew: they change with it.</summary>
+    /// <summary>
+    /// Loads the texts again, because only one language is kept in memory. Also translates the windows of the common object, because they are never
+    /// created again.
+    /// </summary>
     protected void ReadTextsAnew()
     {
         Data.PreloadText();
@@ -77,6 +82,6 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
 
     protected void Close<T>() where T : UIWindowBase => windowController.CloseWindow<T>(isCheckOnlyBaseWindow: true);
 
-    /// <summary>Asks first. "No" sends nothing.</summary>
+    /// <summary>Asks the player to confirm an action. Nothing happens if the player declines.</summary>
     protected void Confirm(string key, Action onConfirm) => windowController.OpenCommonConfirmWindow(Text(key), onConfirm, null);
 }

@@ -28,7 +28,7 @@ public sealed class StoreReview : Component
             return;
         }
 
-        // Before the answer: whoever closes the prompt is not asked again.
+        // Saved before the prompt appears, so that players who close it aren't asked again.
         IsAlreadyReview = true;
         var review = new SceneObject(ObjectName).AddComponent<StoreReview>();
         review.StartRoutine(review.Ask());

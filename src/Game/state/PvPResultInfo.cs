@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>How the last duel ended.</summary>
+/// <summary>The result of the last duel.</summary>
 public class PvPResultInfo
 {
     public PvPResult pvpResult;

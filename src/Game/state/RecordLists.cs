@@ -3,7 +3,8 @@ namespace Karvex.Global;
 internal static class RecordLists
 {
     /// <summary>
-    /// Puts the record in the place of the first one with its key, else at the end. One that an answer left out changes nothing.
+    /// Replaces the first record with the same key, or adds the record at the end. Does nothing if the record is null, because some responses don't
+    /// contain one.
     /// </summary>
     public static void Upsert<TRecord, TKey>(this List<TRecord> list, TRecord? record, Func<TRecord, TKey> keyOf)
         where TRecord : class

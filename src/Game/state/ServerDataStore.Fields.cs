@@ -5,27 +5,27 @@ using Karvex.Server.Protocol;
 namespace Karvex.Global;
 
 /// <summary>
-/// The records as the answers brought them, by reference: who changes one changes the store. A list that no answer has brought
-/// yet is empty; a record that may be missing is null.
+/// The records from the server's responses. They are stored by reference, so changing a record changes the store. A list is empty
+/// until a response has filled it, and a record that may be missing is null.
 /// </summary>
 public sealed partial class ServerDataStore
 {
     // Account and sign-in
     public ServerPlatform platform = new();
-    public ServerPlatformLink platformLink = new(); // The one used for this sign-in.
+    public ServerPlatformLink platformLink = new(); // The link that was used for this sign-in.
     public List<ServerPlatformLink> platformLinks = [];
-    public string accessToken = ""; // Exactly as the sign-in answer gave it; never logged or stored.
+    public string accessToken = ""; // Exactly as received. Must never be logged or saved.
     public ServerAccount account = new();
-    public int prevAccountLevel; // Before the last level-up.
+    public int prevAccountLevel; // The level before the last level-up.
     public List<ServerAccountTitle> accountTitles = [];
 
-    // Heroes and pets. The trial lists are the rosters that the trial dungeon lends.
+    // Heroes and pets. The trial lists contain what the trial dungeon lends to the player.
     public List<ServerCharacterData> characters = [], trialCharacters = [];
     public List<ServerCharacterSkin> characterSkins = [];
     public List<ServerCharacterDiceStatus> characterDiceStatus = [];
-    public List<ServerCharacterDiceStatus> changedCharacterDiceStatus = []; // Of the last roll.
+    public List<ServerCharacterDiceStatus> changedCharacterDiceStatus = []; // The lines from the last roll.
     public List<ServerPetData> pets = [], trialPets = [];
-    public List<ServerDrawnCharacter> drawnCharacters = []; // This and the next two: of the last summon.
+    public List<ServerDrawnCharacter> drawnCharacters = []; // The results of the last summon, like the next two lists.
     public List<ServerDrawnPet> drawnPets = [];
     public List<ServerArtifactData> drawnArtifacts = [];
 
@@ -35,7 +35,7 @@ public sealed partial class ServerDataStore
     public List<ServerBattleModePreset> battleModePresets = [];
     public List<ServerBattleFormationArtifact> battleFormationArtifacts = [];
     public List<ServerBattleFormationPet> battleFormationPets = [];
-    public int LastUpdateSquadFormationId; // The squad editor turns to the page of this slot, then puts it back to 0.
+    public int LastUpdateSquadFormationId; // The slot that changed last. The squad editor shows its page, then resets this to 0.
 
     // Equipment and goods
     public List<ServerArtifactData> artifacts = [], trialArtifacts = [];
@@ -47,23 +47,23 @@ public sealed partial class ServerDataStore
     public List<ServerAccessoryOption> accessoryOptions = [];
     public List<ServerCharacterAccessory> characterAccessories = [];
     public List<ServerItemData> items = [];
-    public List<ChangeHavingResult> changeHavingResults = []; // Of the last answer that changed something.
+    public List<ChangeHavingResult> changeHavingResults = []; // The changes from the last response that contained any.
 
     // Stages
-    public ServerStageBattle stageBattle = new(); // The ticket of the battle just started.
+    public ServerStageBattle stageBattle = new(); // The battle that was started last.
     public readonly ServerStageClearInfo stageClearInfo = new();
     public List<ServerBattleScene> battleScenes = [];
     public List<ServerStageRoundReward> stageRoundRewards = [];
     public List<ServerStageBattleMission> stageBattleMissions = [];
-    public List<ServerStageBattleMission> newStageBattleMissions = []; // Changed by the last answer.
+    public List<ServerStageBattleMission> newStageBattleMissions = []; // The missions that the last response has changed.
     public List<ServerBattleSceneStory> battleSceneStories = [];
-    public List<ClientContentsOpen> openedContents = []; // Opened by the last stage result and not yet shown.
+    public List<ClientContentsOpen> openedContents = []; // Unlocked by the last stage result and not shown to the player yet.
     public List<ServerTutorialProgress> tutorialProgresses = [];
 
     // Duels and formations
-    public SavedFormation savedFormation = new(); // Of the mode asked last.
+    public SavedFormation savedFormation = new(); // The formations for the mode that was requested last.
     public PvPOpponent? pvpOpponent;
-    public OtherFormation otherFormation = new(); // This and the next four: of another player who is looked at.
+    public OtherFormation otherFormation = new(); // Data of another player whose squad is shown, like the next four members.
     public SavedFormation pvpOtherFormation = new();
     public List<ServerCharacterData> otherCharacters = [];
     public List<ServerArtifactData> otherArtifacts = [];
@@ -80,11 +80,11 @@ public sealed partial class ServerDataStore
     // Other modes
     public List<ServerDailyDungeon> dailyDungeons = [];
     public ServerInfiniteTower infiniteTower = new();
-    public int infiniteTowerBattleFloor; // Of the tower battle just started.
+    public int infiniteTowerBattleFloor; // The floor of the tower battle that was started last.
     public ServerBattleGround? battleGround;
     public ServerBattleGroundRankingInfo? battleGroundRankingInfo;
     public ServerPrevBattleGroundRanking? prevBattleGroundRanking;
-    public int lastBattleGroundScore, prevBattleGroundBestScore; // Of the last run, and the best before it.
+    public int lastBattleGroundScore, prevBattleGroundBestScore; // The score of the last battle, and the best score before it.
     public List<ServerGuildRaid> guildRaids = [];
     public List<ServerGuildMemberRaid> guildMemberRaids = [];
     public int lastGuildRaidDamage;
@@ -105,8 +105,8 @@ public sealed partial class ServerDataStore
     public List<ServerSeasonPassQuest> seasonPassQuests = [];
     public List<ServerSeasonPassReward> seasonPassRewards = [];
     public List<ServerEventAttendance> eventAttendances = [];
-    public readonly List<ServerAttendanceReward> unseenAttendance = []; // Days whose calendar the player has not been shown yet.
-    private readonly List<ChangeHavingResult> unseenPresents = []; // What those days have brought.
+    public readonly List<ServerAttendanceReward> unseenAttendance = []; // Days that the player hasn't seen in the calendars yet.
+    private readonly List<ChangeHavingResult> unseenPresents = []; // The rewards for unseenAttendance.
     public List<ServerCollectionReward> collectingBookReward = [];
     public List<ServerCharacterStoryReward> characterStoryRewards = [];
     public List<ServerShopBuyCount> shopBuyCounts = [];
@@ -121,11 +121,11 @@ public sealed partial class ServerDataStore
     // Other players
     public List<ServerFriendInfo> friendList = [], meInOthersList = [], recommendedFriendList = [], foundFriendList = [];
     public List<ServerFriendInfo> friendRequestList = [], receivedFriendRequestList = [];
-    public ServerGuild? guild; // Missing or with the id 0 when the player has none.
+    public ServerGuild? guild; // Null or with the id 0 if the player has no guild.
     public List<ServerGuildMember> guildMembers = [];
     public List<ServerGuildApplication> guildApplications = [];
     public List<ServerGuild> recommendGuilds = [];
-    public List<ServerChatBlockUser> chatBlockUsers = []; // Their lines are hidden.
+    public List<ServerChatBlockUser> chatBlockUsers = []; // Players whose chat messages are hidden.
     public ServerOtherAccount otherAccount = new();
     public List<ServerHeroComment> heroCommentDataOrderTime = [], heroCommentDataOrderLike = [];
     public ServerHeroScore myHeroScore = new();
@@ -135,11 +135,11 @@ public sealed partial class ServerDataStore
 
     // Mail, notices, red dots and battle power
     public List<ServerMailData> mails = [];
-    public readonly Dictionary<long, ServerNoticeMessageData> noticeMessageDic = []; // By the end of the notice, Unix ms.
+    public readonly Dictionary<long, ServerNoticeMessageData> noticeMessageDic = []; // Key: the notice's end, Unix time in ms.
     public List<ServerNoticeData> serverNotices = [];
-    public ServerMaintenance? serverMaintenance = new(); // As the last answer named it.
+    public ServerMaintenance? serverMaintenance = new(); // The maintenance period from the last response.
     public ServerContentsAlarm contentsAlarm = new();
     public List<ServerBattlePowerRanking> battlePowerRankings = [];
-    public int myBattlePowerRank = int.MinValue; // Until a rank is known.
-    public List<ServerBattlePowerInfo> battlePowerInfos = []; // As reported last.
+    public int myBattlePowerRank = int.MinValue; // int.MinValue means that the rank isn't known yet.
+    public List<ServerBattlePowerInfo> battlePowerInfos = []; // The values that were last reported to the server.
 }

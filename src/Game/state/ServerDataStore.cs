@@ -3,8 +3,8 @@ using Karvex.Misc;
 namespace Karvex.Global;
 
 /// <summary>
-/// What the game server has told about the signed-in player. Answers write it, all others read it; it never asks the server
-/// itself and keeps nothing on the device. Dropped at logout.
+/// The state of the signed-in player, as received from the game server. The callbacks for responses write the store, and all
+/// other code reads it. The store never sends requests itself and saves nothing on the device. Dropped at logout.
 /// </summary>
 public sealed partial class ServerDataStore : Singleton<ServerDataStore>
 {

@@ -1,15 +1,17 @@
 namespace Karvex.Server;
 
-#pragma warning disable CS8981 // The records bear the names of their events.
+#pragma warning disable CS8981 // The classes have the names of their events, which are in lower case.
 
-/// <summary>What the client sends to the chat server. The server trusts only the token of the connection.</summary>
+/// <summary>
+/// The messages that the client sends to the chat server. The server identifies the sender only by the connection's token.
+/// </summary>
 public static class ChatConnector
 {
     public class login
     {
         public string name = "";
         public ulong userid;
-        public int lang; // A platform language number.
+        public int lang; // SystemLanguage
     }
 
     public class chat
@@ -49,7 +51,7 @@ public static class ChatConnector
         public long guildId;
     }
 
-    /// <summary>Handed over with every connect.</summary>
+    /// <summary>Sent whenever the client connects.</summary>
     public class ConnectInfo
     {
         public string token = "";

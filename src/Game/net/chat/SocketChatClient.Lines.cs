@@ -5,11 +5,11 @@ namespace Karvex.Server;
 
 public sealed partial class SocketChatClient
 {
-    /// <summary>All lines are sent as Korean ones, whatever language the player reads.</summary>
+    /// <summary>The language that all messages are marked with. This is always Korean, even if the player uses another language.</summary>
     private const int ChatLanguage = 23;
 
-    /// <summary>The own line shows at once; the server does not send it back.</summary>
-    /// <returns>False when nobody would hear it.</returns>
+    /// <summary>Sends a message and shows it at once, because the server doesn't send it back.</summary>
+    /// <returns>False if the client isn't connected.</returns>
     public bool SendChatMessage(string msg)
     {
         if (socket is not { IsOpen: true }) return false;
@@ -27,7 +27,7 @@ public sealed partial class SocketChatClient
         return true;
     }
 
-    /// <returns>False when nobody would hear it.</returns>
+    /// <returns>False if the client isn't connected or isn't in the guild's chat room.</returns>
     public bool SendChatGuildMessage(string msg)
     {
         if (socket is not { IsOpen: true } || !isJoinGuildRoom || Store.account.guildId == 0) return false;
@@ -52,7 +52,9 @@ public sealed partial class SocketChatClient
         socket.Emit("join_guild_room", new ChatConnector.JoinGuildRoomInfo { guildId = guild.id }, false);
     }
 
-    /// <summary>Call it before the store forgets the guild.</summary>
+    /// <summary>
+    /// Leaves the chat room of the player's guild. Call this before the store drops the guild, because its id is needed.
+    /// </summary>
     public void LeaveGuild()
     {
         if (Store.guild is { id: not 0 } guild) LeaveGuildRoom(guild.id);
@@ -68,7 +70,7 @@ public sealed partial class SocketChatClient
     {
         accountId = Store.account.id,
         name = Store.account.nickName,
-        msg = CodeHelper.DropInvisible(msg), // As the others will see it.
+        msg = CodeHelper.DropInvisible(msg), // The server does the same before it sends the message to others.
         chatLang = ChatLanguage,
         profilePortraitId = Store.account.profilePortraitId,
         guildName = Store.guild?.name ?? "",

@@ -5,10 +5,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.Server;
 
-/// <summary>Shows the timed notices that the player state store keeps.</summary>
+/// <summary>Shows the timed notices that are kept in <see cref="ServerDataStore"/>.</summary>
 public sealed partial class SocketChatClient
 {
-    /// <summary>Also while a battle stands still behind its settings.</summary>
+    /// <summary>Checks the notices every second. Uses real time, so that notices also appear while a battle is paused.</summary>
     private IEnumerator<Wait> WatchNotices()
     {
         while (true)
@@ -55,7 +55,10 @@ public sealed partial class SocketChatClient
         }
     }
 
-    /// <summary>The pattern comes from outside and may not be one.</summary>
+    /// <summary>
+    /// Inserts the minutes and the end into the notice's text. The text comes from the server, so it may not be a valid format string. In that case,
+    /// returns it unchanged.
+    /// </summary>
     private static string Format(string pattern, int minutes, DateTime end)
     {
         try

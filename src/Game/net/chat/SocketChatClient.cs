@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Server;
 
-/// <summary>The connection to the chat server. It lives on the persistent root object.</summary>
+/// <summary>The connection to the chat server. Belongs to the common object, which outlives all scenes.</summary>
 public sealed partial class SocketChatClient : Component
 {
     public string serverUrl = ServerAddresses.ChatServer;
@@ -17,13 +17,15 @@ public sealed partial class SocketChatClient : Component
     public Action<ServerChatMessage>? onReceiveGuildMessage;
     public Action<string>? onReceiveNoticeMessage;
 
-    /// <summary>The player is a member no longer, and has not asked for it.</summary>
+    /// <summary>
+    /// Raised when the player is no longer a member of the guild, unless the player has left it on this device.
+    /// </summary>
     public Action? onLoseGuild;
 
     private SocketManager? manager;
     private EventSocket? socket;
 
-    /// <summary>The server has confirmed that this connection is in the room of the player's guild.</summary>
+    /// <summary>Whether the server has confirmed that this connection is in the chat room of the player's guild.</summary>
     private bool isJoinGuildRoom;
 
     private SystemLanguage toldLanguage;
@@ -95,14 +97,19 @@ public sealed partial class SocketChatClient : Component
         JoinGuildRoom();
     }
 
-    /// <summary>The server talks to the player in this language from now on.</summary>
+    /// <summary>
+    /// Tells the server the player's name and language. From now on, the server sends its notices in this language.
+    /// </summary>
     private void Login()
     {
         toldLanguage = ClientLocalDataStore.Instance.SystemLanguage;
         socket!.Emit("login", new ChatConnector.login { name = userName, userid = userId, lang = (int)toldLanguage });
     }
 
-    /// <summary>Who leaves by an own wish has forgotten the guild by then.</summary>
+    /// <summary>
+    /// Called when the server reports that this connection isn't in a guild's chat room. If the store still contains this guild, the player has been
+    /// removed from it: a player who leaves a guild also drops it from the store.
+    /// </summary>
     private void OnLeftGuildRoom(string payload)
     {
         isJoinGuildRoom = false;
@@ -110,7 +117,7 @@ public sealed partial class SocketChatClient : Component
         if (left != 0 && left == Store.GetGuildId()) onLoseGuild?.Invoke();
     }
 
-    /// <summary>The next connection is in no room.</summary>
+    /// <summary>Called when the connection is lost. The next connection starts without a guild's chat room.</summary>
     private void OnDisconnected(string payload)
     {
         Log.Info("[SIO] disconnected: ");

@@ -2,8 +2,10 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>One request, under way or waiting.</summary>
-/// <param name="onFailed">Called when the exchange fails or the server refuses, right before the scene is told the code.</param>
+/// <summary>A request that is being sent or waits in the queue.</summary>
+/// <param name="onFailed">
+/// Called if the request fails or the server refuses it, right before the scene gets the error code.
+/// </param>
 internal sealed record HttpRequestQueueInfo(string url, string jsonData, IResponseHandler responseHandler, Action? onFailed = null)
 {
     /// <summary>See <see cref="RequestHeaders.Key"/>.</summary>
@@ -14,7 +16,7 @@ internal sealed record HttpRequestQueueInfo(string url, string jsonData, IRespon
 
     public bool BeginsBattle { get; init; }
 
-    /// <summary>The player waits for what the answer brings. All others are asked for in the background.</summary>
+    /// <summary>Whether the player has caused this request, and therefore expects its response. All other requests run in the background.</summary>
     public bool IsWish { get; init; }
 
     public bool IsForAccount => responseHandler is GetAccountResponseHandler;

@@ -10,8 +10,8 @@ public sealed partial class HttpServerConnector
     public void GetCountry() =>
         Send("/account/getCountry", new GetCountryRequest(), GetCountryResponseHandler.Instance);
 
-    /// <param name="platformId">The guest id of a guest; empty for the others.</param>
-    /// <param name="authCode">Authentication code or id token.</param>
+    /// <param name="platformId">The id of a guest, or empty for other players.</param>
+    /// <param name="authCode">An authentication code or id token.</param>
     public void SignIn(PlatformType platformType, string platformId, string authCode)
     {
         var device = World.Service<Device>();

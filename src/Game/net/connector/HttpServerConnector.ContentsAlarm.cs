@@ -8,7 +8,9 @@ namespace Karvex.Server;
 
 public sealed partial class HttpServerConnector
 {
-    /// <summary>Also reports the battle powers that have changed; if that fails they are reported again.</summary>
+    /// <summary>
+    /// Requests the state of the red dots, and reports the battle powers that have changed. If this fails, the next request reports them again.
+    /// </summary>
     public void GetContentsAlarm()
     {
         var store = ServerDataStore.Instance;
@@ -26,7 +28,7 @@ public sealed partial class HttpServerConnector
     {
         const string Path = "/lobby/rewardAdvertisement";
         var (request, handler) = (new RewardAdvertisementRequest { adsId = adsId }, RewardAdvertisementResponseHandler.Instance);
-        // The cellar begins anew, and a battle in it ends.
+        // This advert resets the alchemist dungeon, so the server will drop an open battle there. Its report must be sent first.
         if (ClientDataStore.Instance.GetAdvertisementRewardData(adsId)?.ECategory == AdvertisementCategory.ResetAlchemistDungeon)
             SendAfterReport(Path, request, handler);
         else Send(Path, request, handler);

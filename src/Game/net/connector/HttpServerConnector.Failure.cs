@@ -3,10 +3,10 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>After a failed exchange: is it the server or the network?</summary>
+/// <summary>Handles failed requests, and finds out whether the server or the network is at fault.</summary>
 public sealed partial class HttpServerConnector
 {
-    /// <summary>Seconds that a probe may take, and that the verdict waits for them.</summary>
+    /// <summary>The timeout of a probe in seconds. The error is reported after the same time.</summary>
     private const int CHECK_NETWORK_TIMEOUT = 1;
 
     private bool isNetworkEnable = true;
@@ -24,7 +24,7 @@ public sealed partial class HttpServerConnector
         if (begun == session) Fail(request, isNetworkEnable ? ServerErrorCode.CANNOT_CONNECT_SERVER : ServerErrorCode.NO_REACHABLE_NETWORK);
     }
 
-    /// <summary>As if the server had refused with this code: whatever waits for the answer must end.</summary>
+    /// <summary>Ends a failed request as if the server had refused it with this error code, so that nothing keeps waiting for the response.</summary>
     private void Fail(HttpRequestQueueInfo request, ServerErrorCode code)
     {
         request.onFailed?.Invoke();

@@ -4,25 +4,29 @@ using Karvex.Server.Protocol;
 namespace Karvex.Server;
 
 /// <summary>
-/// Requests whose answer was lost. Perhaps the server has done what they asked. Who asks the same once more before the account has been
-/// read anew means the same thing, and gets the answer that was lost; whoever asks after that wants it again. Battles are not among them: their
-/// answer is good only until the next one begins. What they have cost comes back with the account, which is not among them either: it is wanted
-/// as it is by then.
+/// Requests whose response was lost, although the server may have executed them. If the player makes the same request again, it is sent with the old
+/// key, and the server repeats the lost response. Once the account has been reloaded, the same request counts as a new one.
 /// </summary>
+/// <remarks>
+/// Battle starts aren't kept, because their response is valid only until the next battle starts. Instead, the server refunds their price when the
+/// account is loaded. Account requests aren't kept either, because they must return the current state.
+/// </remarks>
 public sealed partial class HttpServerConnector
 {
     private readonly List<HttpRequestQueueInfo> lost = [];
 
-    /// <summary>Of the last battle that the server is known to have begun.</summary>
+    /// <summary>The entry id of the last battle whose start the server has confirmed.</summary>
     private string? heardEntry;
 
-    /// <summary>The server may have begun a battle, and counts an entry less until the account is read.</summary>
+    /// <summary>
+    /// Whether the response to a battle start was lost. The server may have charged an entry, which it refunds when the account is loaded.
+    /// </summary>
     private bool hasLostStart;
 
-    /// <summary>The player state store may have missed something; an account answer mends it.</summary>
+    /// <summary>Whether <see cref="ServerDataStore"/> may have missed a change. Loading the account corrects this.</summary>
     public bool HasLostAnswers { get; private set; }
 
-    /// <summary>The program may have ended before an answer came.</summary>
+    /// <summary>Marks a response as lost. Call this if the program may have ended before the response arrived.</summary>
     public void MissAnswer() => HasLostAnswers = true;
 
     private void Lose(HttpRequestQueueInfo request)
@@ -38,12 +42,13 @@ public sealed partial class HttpServerConnector
 
     private void Hear(HttpRequestQueueInfo request, HttpResponse answer)
     {
-        // One that was refused may not have been looked at yet, as during a maintenance.
+        // Keep the key of a refused request, because the server may not have processed it at all, for example during maintenance.
         if (!answer.isSuccess) return;
         lost.RemoveAll(request.IsSameAs);
         if (request.BeginsBattle) (heardEntry, hasLostStart) = (request.Entry, false);
         if (!request.IsForAccount) return;
-        // How often a mode can still be fought is told to its window alone, which may have asked in between.
+        // This response doesn't contain the number of entries left. A window may have requested it before the refund, so the windows must request it
+        // again.
         if (hasLostStart) ServerDataStore.Instance.LetWindowsAskAnew();
         ForgetLost();
     }

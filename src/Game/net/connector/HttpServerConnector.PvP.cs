@@ -23,7 +23,7 @@ public sealed partial class HttpServerConnector
             pvpType = (int)pvpType,
         }, SetPvPFormationResponseHandler.Instance);
 
-    /// <summary>The formation of a mode without duels. Records and callback are those of the duels.</summary>
+    /// <summary>Saves the formation for a mode other than duels. Uses the request, response and callback of duels.</summary>
     public void SaveBattleFormation(
         SavedFormationBattleMode battleMode, List<ServerSavedFormationCharacter> characters, int presetId) =>
         Send("/lobby/saveBattleFormation", new SetPvPFormationRequest

@@ -2,19 +2,25 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>Requests with which the server forgets a battle that is still open. Most of them begin the next one.</summary>
+/// <summary>Requests that make the server drop an open battle. Most of them start the next one.</summary>
 public sealed partial class HttpServerConnector
 {
-    /// <summary>Sends the kept report of the last battle in place of such a request, if there is one.</summary>
+    /// <summary>
+    /// Called before a request that makes the server drop the open battle. If the last battle's report hasn't reached the server yet, sends the
+    /// report instead of the request and returns true.
+    /// </summary>
     public Func<bool>? trySendReport;
 
-    /// <summary>Asks what is to become of an interrupted battle before another takes its place, if there is one. With its end the other begins.</summary>
+    /// <summary>
+    /// Called before a battle starts. If another battle was interrupted, asks the player whether to continue it and returns true. The argument starts
+    /// the new battle if the player gives up the interrupted one.
+    /// </summary>
     public Func<Action, bool>? tryAskForRun;
 
-    /// <summary>Gives the entry to the battle that is being begun.</summary>
+    /// <summary>Returns the entry id for the battle that is being started.</summary>
     public Func<string>? takeEntry;
 
-    /// <summary>Gives that of a battle which the server may have begun without anybody here hearing of it.</summary>
+    /// <summary>Returns the entry id of a battle that the server may have started without the client knowing, or null.</summary>
     public Func<string?>? findLostEntry;
 
     private void SendAfterReport(string path, object request, IResponseHandler handler) =>
@@ -31,10 +37,16 @@ public sealed partial class HttpServerConnector
         if (tryAskForRun?.Invoke(() => Send(start)) != true) SendAfterReport(start);
     }
 
-    /// <summary>As the request goes out: while it waited for others, a battle may have begun.</summary>
+    /// <summary>
+    /// Returns the entry id to send with the request, or null. Call this only when the request is actually sent, because a battle may start while the
+    /// request is waiting.
+    /// </summary>
     private string? FindEntry(HttpRequestQueueInfo request) =>
         request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnheardEntry() : null;
 
-    /// <summary>The scene hears the code of an answer first, and may read the account before it has entered the battle that the answer begins.</summary>
+    /// <summary>
+    /// Returns the id of a lost entry, or null if the server has just confirmed its battle. Without this exception, the entry could be refunded: the
+    /// scene may request the account before it enters the confirmed battle.
+    /// </summary>
     private string? FindUnheardEntry() => findLostEntry?.Invoke() is { } entry && entry != heardEntry ? entry : null;
 }

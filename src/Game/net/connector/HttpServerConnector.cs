@@ -6,8 +6,8 @@ using Karvex.Server.Protocol;
 namespace Karvex.Server;
 
 /// <summary>
-/// The only road to the game server: one method per request kind, in the files of the kinds. One exchange runs at a time; the
-/// others wait in a queue. Nothing is sent twice by itself.
+/// Sends all requests to the game server. The methods for the requests are grouped by topic in the other files of this class. Only one request is
+/// sent at a time, and the others wait in a queue. Failed requests aren't repeated automatically.
 /// </summary>
 public sealed partial class HttpServerConnector : Component
 {
@@ -16,23 +16,23 @@ public sealed partial class HttpServerConnector : Component
     public string ipAddress = ServerAddresses.GameServer;
     public string accessToken = "";
 
-    /// <summary>Told the error code of every answer, 0 included, and the codes of failed exchanges.</summary>
+    /// <summary>Raised when a response arrives or a request fails. Argument: the error code, or 0 if there is none.</summary>
     public Action<int>? onServerRespond;
 
     public IServerResponseObserver? serverResponseObserver;
 
-    /// <summary>Show and hide the input blocker.</summary>
+    /// <summary>Raised when a request is sent and when it has ended, to show and hide the input blocker.</summary>
     public Action? onRequested, onResponeded;
 
     private readonly List<HttpRequestQueueInfo> httpQueueInfos = [];
 
-    /// <summary>An exchange that began in an earlier one is nobody's any more.</summary>
+    /// <summary>The current session. Responses to requests from earlier sessions are ignored.</summary>
     private object session = new();
 
-    /// <summary>An exchange is under way.</summary>
+    /// <summary>Whether a request is being sent.</summary>
     public bool IsRequested { get; private set; }
 
-    /// <summary>Answers are still to come.</summary>
+    /// <summary>Whether a request is being sent or waits in the queue.</summary>
     public bool IsBusy => IsRequested || httpQueueInfos.Count > 0;
 
     public void SetIpAddress(string address) => ipAddress = address;
@@ -41,7 +41,10 @@ public sealed partial class HttpServerConnector : Component
 
     public void SetObserver(IServerResponseObserver? observer) => serverResponseObserver = observer;
 
-    /// <summary>At logout, server change and account deletion: no request of one account may go out for another, and no answer reach it.</summary>
+    /// <summary>
+    /// Drops all requests and ignores their responses. Called at logout, server change and account deletion, so that requests and responses of one
+    /// account can't affect another.
+    /// </summary>
     public void EndSession()
     {
         accessToken = "";
@@ -95,7 +98,10 @@ public sealed partial class HttpServerConnector : Component
         onResponeded?.Invoke();
     }
 
-    /// <summary>A request made meanwhile is already under way and will do this when it is answered.</summary>
+    /// <summary>
+    /// Sends the next request from the queue. Does nothing if another request has started in the meantime, because this method is called again when
+    /// that request ends.
+    /// </summary>
     private void SendNext()
     {
         if (IsRequested || httpQueueInfos.Count == 0) return;
@@ -127,7 +133,7 @@ public sealed partial class HttpServerConnector : Component
         Guard(request, () => request.responseHandler.HandlerResponse(answer, serverResponseObserver));
     }
 
-    /// <summary>One answer that a screen cannot digest must not stop the queue.</summary>
+    /// <summary>Runs a step and logs its exceptions, so that a scene that fails to handle a response can't stop the queue.</summary>
     private void Guard(HttpRequestQueueInfo request, Action step)
     {
         try

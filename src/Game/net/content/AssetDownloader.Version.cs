@@ -12,12 +12,15 @@ public sealed partial class AssetDownloader
     private const string versionGvsName = "version.gvs";
     private const float AnswerTimeout = 10;
 
-    /// <summary>The name under which the content host lists this client, on every system.</summary>
+    /// <summary>The operating system under which the content host lists this client, even when it runs on another one.</summary>
     private const string osType = "android";
 
     private bool hasToldOldVersion;
 
-    /// <summary>As that of the connector, which does not exist yet: told once that no server serves this version.</summary>
+    /// <summary>
+    /// Raised once if no server supports this client version. Argument: the error code. The connector's event can't be used for this, because the
+    /// connector doesn't exist yet.
+    /// </summary>
     public Action<int>? onServerRespond;
 
     private IEnumerator<Wait> DownloadVersion()
@@ -60,7 +63,7 @@ public sealed partial class AssetDownloader
         return null;
     }
 
-    /// <summary>The first entry counts that names both the system and exactly this version.</summary>
+    /// <summary>Returns the kind of servers for this client, from the first entry with its operating system and exactly its version.</summary>
     private string? FindKind(GameServerVersion[] versions)
     {
         var version = World.Service<Application>().Version;

@@ -3,12 +3,12 @@ using Engine;
 namespace Karvex.Server;
 
 /// <summary>
-/// Before the sign-in: which servers there are for this version, and what content is still missing. A component of the login
-/// scene, with which all its attempts end. The login controller calls the three steps in order.
+/// Determines which servers support this client version, and downloads missing content. This happens before the sign-in. The login controller calls
+/// the three steps in order. The component belongs to the login scene, so it stops all attempts when the scene ends.
 /// </summary>
 public sealed partial class AssetDownloader : Component
 {
-    // Seconds between two attempts; the host must not be hammered.
+    // Seconds between two attempts. The pause grows after each failure, so that the host isn't overloaded.
     private const float FirstPause = 1;
     private const float LongestPause = 8;
 
@@ -26,7 +26,7 @@ public sealed partial class AssetDownloader : Component
 
     public string contentUrl = ServerAddresses.Content;
 
-    /// <summary>Bytes, from the last successful query.</summary>
+    /// <summary>The size of the missing content from the last successful query, in bytes.</summary>
     private long totalDownloadSize;
 
     private double nextAttempt;
@@ -43,7 +43,7 @@ public sealed partial class AssetDownloader : Component
 
     public void DownloadAsset() => StartRoutine(Download());
 
-    /// <summary>Ends the pause before the next attempt.</summary>
+    /// <summary>Ends the current pause, so that the next attempt starts now.</summary>
     public void TryNow() => nextAttempt = 0;
 
     private Wait Pause(float seconds)
@@ -52,7 +52,7 @@ public sealed partial class AssetDownloader : Component
         return Wait.Until(() => World.Clock.UnscaledTime >= nextAttempt);
     }
 
-    /// <summary>Asks until it is answered: a failed query must not read as "nothing to download".</summary>
+    /// <summary>Queries the size of the missing content. Repeats failed queries, because they must not look like "nothing to download".</summary>
     private IEnumerator<Wait> QuerySize()
     {
         var query = Bundles.QuerySize(contentUrl, groupNames);
@@ -68,7 +68,7 @@ public sealed partial class AssetDownloader : Component
         onGetDownloadSize?.Invoke(totalDownloadSize);
     }
 
-    /// <summary>A failed download is offered anew with what is still missing.</summary>
+    /// <summary>Downloads the missing content. If this fails, offers the rest for download again.</summary>
     private IEnumerator<Wait> Download()
     {
         if (totalDownloadSize == 0)

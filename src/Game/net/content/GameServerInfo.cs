@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Karvex.Server.Data;
 
-/// <summary>A group of the server list.</summary>
+/// <summary>A group of servers in the server list.</summary>
 public class GameServerInfo
 {
     public string kind = "";
@@ -13,12 +13,12 @@ public class GameServerInfoBody
 {
     public string type = "";
     public string name = "";
-    public string country = ""; // Country codes joined by ","
+    public string country = ""; // Country codes, separated by commas.
     public string gameserver = "";
     public string chatserver = "";
     public string isCoupon = "";
     public string commonserver = "";
 
     [JsonIgnore]
-    public List<string> counties = []; // The codes of country; the client fills them.
+    public List<string> counties = []; // The codes from `country`, separated by the client.
 }

@@ -1,6 +1,6 @@
 namespace Karvex.Server.Data;
 
-/// <summary>An entry of the version file: the client versions that a kind of servers serves.</summary>
+/// <summary>An entry of the version file, which lists the client versions that a kind of servers supports.</summary>
 public class GameServerVersion
 {
     public string os = "";

@@ -2,23 +2,23 @@ using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
 
-/// <summary>One change of the player's goods.</summary>
+/// <summary>The changes to the player's goods that have the same reason.</summary>
 public class ChangeHavingResult
 {
     public int reason; // ChangeHavingReasonType
     public int reasonId;
-    public bool received; // False closes an open reward window, true refreshes the open windows.
-    public List<int> gem = []; // Signed amounts, one per step; so in the next four lists.
+    public bool received; // True shows the goods as a reward and refreshes the windows. False closes an open reward window.
+    public List<int> gem = []; // Signed amounts, one for each gain or cost, as in the next four lists.
     public List<int> paidGem = [];
     public List<int> gold = [];
     public List<int> entrancePoint = [];
     public List<int> friendshipPoint = [];
-    public List<ServerChangedItem> changedItems = []; // Stacks after the change.
+    public List<ServerChangedItem> changedItems = []; // The item stacks after the change.
     public List<ServerInventoryRune> exclusiveWeaponRunes = [];
     public List<ServerCharacterSkin> characterSkins = [];
     public List<ServerInventoryAccessory> accessories = [];
     public List<ServerAccessoryOption> accessoryOptions = [];
-    public ServerAccount? account; // After the change; null when it did not change.
+    public ServerAccount? account; // The account after the change, or null if it hasn't changed.
     public int accountExp;
     public int characterExp;
     public int skinCharacterId;
@@ -26,10 +26,10 @@ public class ChangeHavingResult
     public int skipAd;
     public bool isReceivedPayback;
     public int guildGold;
-    public List<ChangeHavingSeasonPoint> seasonPassPoints = []; // Added to the stored passes.
-    public List<ServerSeasonPassReward> seasonPassRewards = []; // Replaces the stored list unless empty.
-    public List<ChangeHavingCharacterCard> characterCards = []; // Added to the stored heroes.
-    public bool shopClearChapter; // The change granted the chapter-clear package.
+    public List<ChangeHavingSeasonPoint> seasonPassPoints = []; // Points that are added to the stored season passes.
+    public List<ServerSeasonPassReward> seasonPassRewards = []; // Replaces the stored season passes, unless it is empty.
+    public List<ChangeHavingCharacterCard> characterCards = []; // Cards that are added to the stored heroes.
+    public bool shopClearChapter; // Whether the player has received the chapter clear package.
 }
 
 public class ChangeHavingSeasonPoint

@@ -3,15 +3,15 @@ using Karvex.Server.Data;
 namespace Karvex.Server.Protocol;
 
 /// <summary>
-/// The envelope of every answer. Most requests derive from it too and so carry its members at their initial values.
+/// The base of all responses. Most requests derive from it, too, and therefore contain these members with their default values.
 /// </summary>
 public class HttpResponse
 {
     public bool isSuccess;
-    public int errorCode; // ServerErrorCode; 0 when there is no error.
+    public int errorCode; // ServerErrorCode, or 0 if there is no error.
     public List<ChangeHavingResult> changeHavingResults = [];
     public ServerMaintenance? serverMaintenance;
 }
 
-/// <summary>Base of the requests that carry only their own members.</summary>
+/// <summary>The base of the requests that contain only their own members.</summary>
 public class HttpRequest;

@@ -1,6 +1,6 @@
 namespace Karvex.Server.Protocol;
 
-/// <summary>What only the battle hears.</summary>
+/// <summary>Receives the responses that only battles handle.</summary>
 public interface IServerBattleResponseObserver
 {
     void OnClearStageBattle(ClearStageBattleResponse answer);

@@ -1,13 +1,13 @@
 namespace Karvex.Server.Protocol;
 
-/// <summary>What every scene controller hears of the server's answers.</summary>
+/// <summary>Receives the responses that every scene controller handles.</summary>
 public interface IServerResponseObserver
 {
     void OnCreateAccount();
     void OnNotExistAccount();
     void OnGetAccount(GetAccountResponse answer);
     void SuccessSignIn(SignInResponse answer);
-    void OnResponse(HttpResponse envelope); // Before the callback of the kind; brings the change list.
+    void OnResponse(HttpResponse envelope); // Called before the response's own callback, to apply the list of changes.
     void OnSetTutorialProgress(SetTutorialProgressResponse answer);
     void OnSkipAllTutorial(SkipAllTutorialResponse answer);
     void OnGetChatMessage(GetChatMessageResponse answer);

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>Why a change of goods happened.</summary>
+/// <summary>The reason for a change to the player's goods.</summary>
 public enum ChangeHavingReasonType
 {
     Normal = 1,
@@ -22,7 +22,7 @@ public enum PvPResult
     Draw = 3,
 }
 
-/// <summary>Cards drawn at once; the value is the number.</summary>
+/// <summary>The number of cards that are drawn at once, which is also the numeric value.</summary>
 public enum DrawCountType
 {
     Count1 = 1,

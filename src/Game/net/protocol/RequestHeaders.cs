@@ -1,14 +1,17 @@
 namespace Karvex.Server.Protocol;
 
-/// <summary>What a request says of itself, beside its record.</summary>
+/// <summary>The HTTP headers that the client adds to a request.</summary>
 public static class RequestHeaders
 {
-    /// <summary>Of the client's making. The server does what is asked under one key only once, and gives the same answer again.</summary>
+    /// <summary>
+    /// A unique key that the client creates for each request. If the server receives the same key again, it repeats the first response instead of
+    /// executing the request twice.
+    /// </summary>
     public const string Key = "Idempotency-Key";
 
     /// <summary>
-    /// The client has heard of no blow yet in the battle that was begun under this entry. So nobody pays for it twice, and the account brings
-    /// back what was paid for a battle of which the client does not know.
+    /// The id of a battle entry that hasn't been used yet, as far as the client knows. It prevents the player from paying twice for the same battle.
+    /// If the server has started a battle that the client doesn't know about, it refunds the price when the account is loaded.
     /// </summary>
     public const string Entry = "Battle-Entry";
 }

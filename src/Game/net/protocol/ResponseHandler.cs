@@ -5,15 +5,15 @@ namespace Karvex.Server.Protocol;
 
 public interface IResponseHandler
 {
-    /// <returns>The error code of the answer.</returns>
+    /// <returns>The error code of the response.</returns>
     int HandlerResponse(string responseStr, IServerResponseObserver? observer);
 }
 
 /// <summary>
-/// Reads the answer of one request kind and calls the scene controller. An observer that lacks the interface of the callback
-/// belongs to another scene than the one that asked: the callback is skipped.
+/// Reads the response to one kind of request and passes it to the scene controller. If the observer doesn't implement the
+/// callback's interface, the scene has changed since the request, and the callback is skipped.
 /// </summary>
-/// <typeparam name="T">The handler itself.</typeparam>
+/// <typeparam name="T">The handler class itself.</typeparam>
 public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObserver, TResponse>? callback = null)
     : Singleton<T>, IResponseHandler
     where T : class
@@ -33,11 +33,14 @@ public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObse
         if (observer != null) callback?.Invoke(observer, answer);
     }
 
-    /// <summary>The code has reached the screens already; only a few kinds tell their scene as well.</summary>
+    /// <summary>
+    /// Called when the server has refused the request. The scene already has the error code, so only a few kinds of requests need
+    /// a callback for this.
+    /// </summary>
     protected virtual void Refuse(TResponse answer, TObserver? observer) { }
 }
 
-/// <summary>As above, after the general step that applies the change list of the answer.</summary>
+/// <summary>Applies the response's list of changes before it passes the response to the scene controller.</summary>
 public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver, TResponse>? callback = null)
     : TypedResponseHandler<T, TResponse, TObserver>(callback)
     where T : class
@@ -51,7 +54,10 @@ public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver,
         return base.HandlerResponse(responseStr, observer);
     }
 
-    /// <summary>Presents and the like come along with the answer that was asked for.</summary>
+    /// <summary>
+    /// Applies the list of changes. If this opens windows, the player didn't expect them, because the list may contain rewards that have nothing to
+    /// do with the request.
+    /// </summary>
     private static void TakeChanges(HttpResponse envelope, IServerResponseObserver? observer)
     {
         using var change = World.Current.Service<Input>().Answer(isCause: false);

@@ -1,6 +1,6 @@
 namespace Karvex.Server;
 
-/// <summary>Failure codes; a member's name is also the key of its message text.</summary>
+/// <summary>The error codes. Each name is also the key of the message text.</summary>
 public enum ServerErrorCode
 {
     SERVER_INTERNAL_ERROR = 1,
@@ -8,7 +8,7 @@ public enum ServerErrorCode
     JWT_TOKEN_EXPIRED = 3,
     INVALID_REQUEST = 4,
     CANNOT_CONNECT_SERVER = 5,
-    NO_REACHABLE_NETWORK = 6, // This one and the one above come from the client's own network probe.
+    NO_REACHABLE_NETWORK = 6, // Set by the client's own network probe, like CANNOT_CONNECT_SERVER.
     INVALID_CLIENT_VERSION = 7,
     SIGN_IN_NEW_DEVICE = 10,
     SERVER_MAINTENANCE = 11,

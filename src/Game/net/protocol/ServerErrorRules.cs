@@ -1,18 +1,18 @@
 namespace Karvex.Server;
 
-/// <summary>What a refusal means for whoever was refused.</summary>
+/// <summary>Rules that determine how the game continues after an error.</summary>
 public static class ServerErrorRules
 {
-    /// <summary>The server knows this player no longer, or wants to: only a new sign-in leads on.</summary>
+    /// <summary>Whether the session is over, because the server no longer accepts this player. Only a new sign-in helps.</summary>
     public static bool EndsSession(this ServerErrorCode code) => code
         is ServerErrorCode.JWT_TOKEN_INVALID or ServerErrorCode.JWT_TOKEN_EXPIRED
         or ServerErrorCode.KICKING_ALL_ACCOUNT or ServerErrorCode.KICKING_ACCOUNT or ServerErrorCode.SANCTION_ACCOUNT;
 
-    /// <summary>The same request may be granted in a while: nobody has looked at it, or the server has failed at it.</summary>
+    /// <summary>Whether the same request may succeed later, because the server hasn't processed it or has failed to do so.</summary>
     public static bool IsWorthRetry(this ServerErrorCode code) => code
         is ServerErrorCode.SERVER_INTERNAL_ERROR or ServerErrorCode.CANNOT_CONNECT_SERVER or ServerErrorCode.NO_REACHABLE_NETWORK
         or ServerErrorCode.SERVER_MAINTENANCE;
 
-    /// <summary>The server has looked at what was asked, and wants none of it.</summary>
+    /// <summary>Whether the server has checked the request and refused it.</summary>
     public static bool IsVerdict(this ServerErrorCode code) => code is ServerErrorCode.INVALID_REQUEST or > ServerErrorCode.SANCTION_ACCOUNT;
 }

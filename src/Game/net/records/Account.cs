@@ -7,7 +7,7 @@ public class ServerAccount
     public ulong id;
     public string nickName = "";
     public int accountTitleId;
-    public int exp; // The account level follows from it.
+    public int exp; // Determines the account level.
     public int gold;
     public int paidGold;
     public int gem;
@@ -21,13 +21,13 @@ public class ServerAccount
     public string greeting = "";
     public int friendshipPoint;
     public int todayFriendshipPoint;
-    public int guildId; // 0 without a guild.
-    public long entrancePointChargeTime; // Unix ms.
+    public int guildId; // 0 if the player has no guild.
+    public long entrancePointChargeTime; // Unix time in ms.
     public int runeInventoryCount;
     public int accessoryInventoryCount;
     public int offlineModeState; // OfflineModeState
     public long offlineModeStartTime;
-    public int paidCnt; // Number of purchases, for analytics only.
+    public int paidCnt; // The number of purchases, used only for analytics.
 
     public int GetTotalGem() => (int)Math.Min(int.MaxValue, (long)gem + paidGem);
     public int GetTotalGold() => (int)Math.Min(int.MaxValue, (long)gold + paidGold);
@@ -36,7 +36,7 @@ public class ServerAccount
 public class ServerPlatform
 {
     public long accountId;
-    public string csId = ""; // Customer-support id shown on the options page.
+    public string csId = ""; // The customer support id, which the options window shows.
 }
 
 public class ServerPlatformLink
@@ -71,8 +71,8 @@ public class ServerTutorialProgress
 
 public class ServerMaintenance
 {
-    public long startDate; // Unix ms.
-    public long endDate; // Unix ms.
+    public long startDate; // Unix time in ms.
+    public long endDate; // Unix time in ms.
 
     public DateTime StartDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(startDate);
     public DateTime EndDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(endDate);

@@ -27,24 +27,24 @@ public class ServerTrialDungeon
 public class ServerTrialInfo
 {
     public int stageId;
-    public string limitedSynergies = ""; // Synergy types joined with "@".
+    public string limitedSynergies = ""; // The synergies that are barred, separated by "@".
 }
 
 public class ServerAlchemistDungeon
 {
     public int clearNodeId;
     public int resetCount;
-    public bool isSelectableBuff; // A choice of buff is pending.
+    public bool isSelectableBuff; // Whether the player still has to choose a buff.
 }
 
-/// <summary>A buff held.</summary>
+/// <summary>A buff that the player has.</summary>
 public class ServerAlchemistDungeonBuff
 {
     public int order;
     public int buffId;
 }
 
-/// <summary>A buff offered for choice.</summary>
+/// <summary>A buff that the player can choose.</summary>
 public class ServerAlchemistDungeonDrawnBuff
 {
     public int order;
@@ -61,11 +61,11 @@ public class ServerAlchemistDungeonFormation
 public class ServerDispatch
 {
     public int level;
-    public long lastReceivedTime; // Unix ms.
+    public long lastReceivedTime; // Unix time in ms.
 }
 
 public class ServerDispatchCharacter
 {
     public int position;
-    public int characterId; // 0 marks an empty slot.
+    public int characterId; // 0 if the slot is empty.
 }

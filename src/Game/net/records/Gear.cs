@@ -20,28 +20,28 @@ public class ServerExclusiveWeapon
 
 public class ServerInventoryRune
 {
-    public ulong uid; // Instance id; runeDid names the kind.
+    public ulong uid; // Identifies this rune, whereas runeDid identifies its kind.
     public int runeDid;
-    public float statusValue; // The rolled value.
+    public float statusValue; // The value that was rolled for this rune.
 }
 
 public class ServerCharacterWeaponRune
 {
     public int characterId;
-    public int positionId; // Socket.
+    public int positionId; // The number of the socket.
     public ulong runeUid;
 }
 
 public class ServerInventoryAccessory
 {
-    public ulong uid; // Instance id; did names the kind.
+    public ulong uid; // Identifies this accessory, whereas did identifies its kind.
     public int did;
     public float statusValue;
 }
 
 public class ServerAccessoryOption
 {
-    public ulong uid; // The accessory that bears this line.
+    public ulong uid; // The accessory that has this option.
     public int order;
     public int optionId;
     public float optionValue;

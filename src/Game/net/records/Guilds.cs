@@ -4,11 +4,11 @@ namespace Karvex.Server.Data;
 
 public class ServerGuild
 {
-    public int id; // 0 stands for no guild.
+    public int id; // 0 if there is no guild.
     public string name = "";
     public int leaderId;
     public int exp;
-    public string emblemInfo = ""; // Pattern and background emblem ids joined with "@".
+    public string emblemInfo = ""; // The emblem's pattern id and background id, separated by "@".
     public string greeting = "";
     public int memberCount;
     public int maxMemberCount;
@@ -17,7 +17,7 @@ public class ServerGuild
     public int guildBattleParticipated;
     public int gold;
     public string notice = "";
-    public long lastInitDeclareTime; // Unix ms.
+    public long lastInitDeclareTime; // Unix time in ms.
 }
 
 public class ServerGuildMember
@@ -30,7 +30,7 @@ public class ServerGuildMember
     public int aideCharacterId;
     public int contribution;
     public int position; // GuildPositionType
-    public long attendanceTime; // Unix ms, as are the other times.
+    public long attendanceTime; // Unix time in ms, like all times in this class.
     public long donationTime;
     public string greeting = "";
     public int leftGuildBattleAttackCount;

@@ -4,8 +4,8 @@ public class ServerCharacterData
 {
     public int characterId;
     public int level;
-    public int card; // Copies held for promotion.
-    public int grade; // 0 while the hero is not owned yet.
+    public int card; // Cards that the player has collected for promotions.
+    public int grade; // 0 if the player doesn't own the hero yet.
     public int skinId;
 
     public bool IsOpen() => grade > 0;
@@ -17,7 +17,7 @@ public class ServerCharacterDiceStatus
     public int characterDid;
     public int order;
     public int statusId;
-    public bool isLock; // Locked lines keep their value in a reroll.
+    public bool isLock; // Whether the line keeps its value when the player rolls again.
 }
 
 public class ServerCharacterSkin
@@ -37,7 +37,7 @@ public class ServerHeroScore
     public int accountId;
     public int characterId;
     public int score;
-    public long scoreUpdated; // Unix ms.
+    public long scoreUpdated; // Unix time in ms.
 }
 
 public class ServerHeroComment
@@ -46,7 +46,7 @@ public class ServerHeroComment
     public int characterId;
     public string nickName = "";
     public string comment = "";
-    public long commentUpdated; // Unix ms.
+    public long commentUpdated; // Unix time in ms.
     public string likeUsers = "";
     public int likeCount;
     public bool isAlreadyLikeMe;

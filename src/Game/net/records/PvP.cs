@@ -43,14 +43,14 @@ public class ServerPvPRecentRecord
     public string nickName = "";
     public int exp;
     public int profilePortraitId;
-    public long battleTime; // Unix ms.
+    public long battleTime; // Unix time in ms.
     public int result; // PvPResult
     public int pvpType; // PvPType
     public int currentScore;
     public int changeScore;
 }
 
-/// <summary>Last season's result.</summary>
+/// <summary>The player's result in the last season.</summary>
 public class ServerPrevPvPStatus
 {
     public int pvpType; // PvPType

@@ -24,15 +24,15 @@ public class ServerQuestData : ServerQuestBase
 
 public class ServerAchievement : ServerQuestBase
 {
-    public int rewardStep; // Last claimed step.
+    public int rewardStep; // The last claimed step.
 }
 
 public class ServerSeasonPassQuest : ServerQuestBase
 {
     public int seasonId;
     public int passType; // SeasonPassType
-    public long startDate; // Unix ms.
-    public long endDate; // Unix ms.
+    public long startDate; // Unix time in ms.
+    public long endDate; // Unix time in ms.
 
     public SeasonPassType SeasonPassType => (SeasonPassType)passType;
     public DateTime StartDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(startDate);
@@ -43,13 +43,13 @@ public class ServerSeasonPassReward
 {
     public int passType; // SeasonPassType
     public int seasonId;
-    public int normalStep; // Last claimed step of the free track.
-    public int premiumStep; // Last claimed step of the premium track.
-    public long startDate; // Unix ms.
-    public long endDate; // Unix ms.
+    public int normalStep; // The last claimed step of the free track.
+    public int premiumStep; // The last claimed step of the premium track.
+    public long startDate; // Unix time in ms.
+    public long endDate; // Unix time in ms.
     public int isBuyPremium; // 0 or 1.
     public int leftMultipleCount;
-    public int questPoint; // Pass points earned.
+    public int questPoint; // Season pass points that the player has earned.
 
     public SeasonPassType SeasonPassType => (SeasonPassType)passType;
     public DateTime StartDateServerTime => CodeHelper.ConvertUnixTimeStampToServerDateTime(startDate);
@@ -69,12 +69,12 @@ public class ServerEventAttendance
     public int attendanceDay;
 }
 
-/// <summary>The red-dot flags.</summary>
+/// <summary>The server's flags for the red dots.</summary>
 public class ServerContentsAlarm
 {
     public bool isQuestAlarm;
     public bool isAchievementAlarm;
-    public int mailCount; // Mails waiting.
+    public int mailCount; // The number of unclaimed mails.
     public bool isPvpEntrance;
     public bool isDailyDungeon;
     public bool isSeasonPassQuestAlarm;

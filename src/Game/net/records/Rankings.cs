@@ -22,12 +22,12 @@ public class ServerBattleGroundTopRanker
     public int ranking;
 }
 
-/// <summary>Last season's result.</summary>
+/// <summary>The player's result in the last season.</summary>
 public class ServerPrevBattleGroundRanking
 {
     public int score;
     public int rank;
-    public bool reward; // Its reward has been claimed.
+    public bool reward; // Whether the reward has been claimed.
 }
 
 public class ServerBattlePowerRanking

@@ -1,6 +1,6 @@
 namespace Karvex.Server.Data;
 
-/// <summary>A chat line as it arrives, and the local copy of an own line.</summary>
+/// <summary>A chat message from the server, or the local copy of one that the player has sent.</summary>
 public class ServerChatMessage
 {
     public ulong accountId;
@@ -10,10 +10,10 @@ public class ServerChatMessage
     public string guildName = "";
     public int skinId;
     public string title = "";
-    public int chatLang; // A platform language number.
+    public int chatLang; // SystemLanguage
     public int profileSkinId;
     public int achievementTitleId;
     public int profilePortraitId;
-    public int guildId; // 0 without a guild.
+    public int guildId; // 0 if the player has no guild.
     public int accountTitleId;
 }

@@ -3,13 +3,15 @@ using Karvex.Misc;
 
 namespace Karvex.Server.Data;
 
-/// <summary>One announcement of the lobby. It comes from a sheet, whose columns are named as the properties.</summary>
+/// <summary>
+/// An announcement in the lobby. It comes from an online sheet whose columns have the names of these properties.
+/// </summary>
 public class ServerNoticeData
 {
     public int index;
     public int firstShow;
 
-    // Server time. Until both have been read the notice does not show.
+    // In server time. These defaults hide the announcement until both dates have been read.
     public DateTime startDate = DateTime.MaxValue;
     public DateTime endDate;
 
@@ -39,7 +41,10 @@ public class ServerNoticeData
 
     public string GetTitle() => FirstFilled(GetTitleInternal(Language), title_EN, title_KR);
 
-    /// <summary>The sheet quotes cells that hold line breaks; one pair of quotes goes.</summary>
+    /// <summary>
+    /// Returns the text in the player's language, or else in English or Korean. Removes a pair of quotation marks, which the
+    /// sheet adds to cells with line breaks.
+    /// </summary>
     public string GetContent()
     {
         var content = FirstFilled(GetContentInternal(Language), content_EN, content_KR);

@@ -5,7 +5,7 @@ public class ServerShopBuyCount
     public int accountId;
     public int productId;
     public int buyCount;
-    public long lastBoughtTime; // Unix ms.
+    public long lastBoughtTime; // Unix time in ms.
 }
 
 public class ServerShopChapterClearReward
@@ -18,19 +18,19 @@ public class ServerShopChapterClearReward
 public class ServerShopDailyProduct
 {
     public int productId;
-    public long expireTime; // Unix ms.
+    public long expireTime; // Unix time in ms.
 }
 
-/// <summary>A timed offer; the shop row says how long it lasts.</summary>
+/// <summary>A limited-time offer. The shop table contains its duration.</summary>
 public class ServerShopOutbreakProduct
 {
     public int productId;
-    public long outbreakTime; // Start of the offer, Unix ms.
+    public long outbreakTime; // The start of the offer, as Unix time in ms.
 }
 
 public class ServerAdvertisementReward
 {
     public int id;
-    public int count; // Rewards taken today.
-    public long rewardedTime; // Unix ms.
+    public int count; // The number of rewards claimed today.
+    public long rewardedTime; // Unix time in ms.
 }

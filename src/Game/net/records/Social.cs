@@ -4,15 +4,15 @@ namespace Karvex.Server.Data;
 
 public class ServerFriendInfo
 {
-    public long sendFriendshipPointTime; // When the player last sent this one points, Unix ms.
+    public long sendFriendshipPointTime; // When the player last sent points to this friend, as Unix time in ms.
     public int guildId;
-    public long lastLoginTime; // Unix ms.
+    public long lastLoginTime; // Unix time in ms.
     public int aideCharacterId;
     public ulong id;
     public string greeting = "";
     public string nickName = "";
     public string guildName = "";
-    public string emblemInfo = ""; // Pattern and background emblem ids joined with "@".
+    public string emblemInfo = ""; // The emblem's pattern id and background id, separated by "@".
     public int todayFriendshipPoint;
     public int profileSkinId;
     public int profilePortraitId;
@@ -29,9 +29,9 @@ public class ServerMailData
 {
     public int id;
     public int accountId;
-    public string titleNameKeys = ""; // Text key of the title.
-    public long sendTime; // Unix ms.
-    public long expireTime; // Unix ms.
+    public string titleNameKeys = ""; // The text key of the title.
+    public long sendTime; // Unix time in ms.
+    public long expireTime; // Unix time in ms.
     public int rewardType; // RewardType
     public int rewardId;
     public int rewardCount;
@@ -39,6 +39,6 @@ public class ServerMailData
     public bool permanent;
     public int isPaid;
 
-    /// <summary>Whether it can still be collected.</summary>
+    /// <summary>Whether the mail can still be claimed.</summary>
     public bool IsOpen(DateTime utcNow) => permanent || CodeHelper.ConvertUnixTimeStampToUTCTime(expireTime) > utcNow;
 }

@@ -2,17 +2,17 @@ namespace Karvex.Server.Data;
 
 public class ServerBattleSquadBase
 {
-    public int formationId; // Slot of the member within its squad.
+    public int formationId; // The member's slot in the squad.
     public int characterId;
 }
 
-/// <summary>One member of one squad preset.</summary>
+/// <summary>A member of a squad preset.</summary>
 public class ServerBattleSquad : ServerBattleSquadBase
 {
     public int presetId;
 }
 
-/// <summary>One member of a formation saved for a mode.</summary>
+/// <summary>A member of a formation that is saved for a battle mode.</summary>
 public class ServerSavedFormationPreset : ServerBattleSquadBase
 {
     public int battleMode; // SavedFormationBattleMode
@@ -25,22 +25,22 @@ public class ServerBattleFormationBase
     public int battleMode; // SavedFormationBattleMode
 }
 
-/// <summary>An artifact equipped in a preset.</summary>
+/// <summary>An artifact that is equipped in a preset.</summary>
 public class ServerBattleFormationArtifact : ServerBattleFormationBase
 {
     public int presetId;
 }
 
-/// <summary>A pet equipped in a preset.</summary>
+/// <summary>A pet that is equipped in a preset.</summary>
 public class ServerBattleFormationPet : ServerBattleFormationBase
 {
     public int presetId;
 }
 
-/// <summary>An artifact of a formation saved for a mode.</summary>
+/// <summary>An artifact in a formation that is saved for a battle mode.</summary>
 public class ServerSavedFormationArtifact : ServerBattleFormationBase;
 
-/// <summary>A pet of a formation saved for a mode.</summary>
+/// <summary>A pet in a formation that is saved for a battle mode.</summary>
 public class ServerSavedFormationPet : ServerBattleFormationBase;
 
 public class ServerMasteryBase
@@ -51,10 +51,10 @@ public class ServerMasteryBase
     public int battleMode; // SavedFormationBattleMode
 }
 
-/// <summary>A mastery of a preset.</summary>
+/// <summary>A mastery in a preset.</summary>
 public class ServerMasteryData : ServerMasteryBase;
 
-/// <summary>A mastery of a formation saved for a mode.</summary>
+/// <summary>A mastery in a formation that is saved for a battle mode.</summary>
 public class ServerSavedFormationMastery : ServerMasteryBase;
 
 public class ServerBattlePresetName
@@ -63,14 +63,14 @@ public class ServerBattlePresetName
     public string name = "";
 }
 
-/// <summary>The preset chosen for a mode.</summary>
+/// <summary>The preset that is selected for a battle mode.</summary>
 public class ServerBattleModePreset
 {
     public int battleMode; // PresetBattleMode
     public int presetId;
 }
 
-/// <summary>Reported by the client with the contents alarm.</summary>
+/// <summary>The battle power of a preset. The client reports it when it requests the red dots.</summary>
 public class ServerBattlePowerInfo
 {
     public int presetId;

@@ -1,26 +1,26 @@
 namespace Karvex.Server.Data;
 
-/// <summary>Progress on one stage; identified by scene, world difficulty and mode together.</summary>
+/// <summary>The player's progress in a stage. Scene, world difficulty and mode together identify the record.</summary>
 public class ServerBattleScene
 {
     public int sceneId;
     public int worldDifficulty;
-    public int clearedRound; // Highest round cleared.
+    public int clearedRound; // The highest round that the player has cleared.
     public int clearDifficulty;
     public int mode; // StageBattleMode
     public bool rewarded;
 }
 
-/// <summary>A stage story already seen.</summary>
+/// <summary>A stage story that the player has seen.</summary>
 public class ServerBattleSceneStory
 {
     public int storyId;
 }
 
-/// <summary>A started battle.</summary>
+/// <summary>A battle that has started.</summary>
 public class ServerStageBattle
 {
-    public string token = ""; // Sent back by the request that finishes the battle.
+    public string token = ""; // Must be sent back with the request that ends the battle.
     public int sceneId;
 }
 
@@ -30,7 +30,7 @@ public class ServerStageClearInfo
     public int gold;
 }
 
-/// <summary>A claimed round reward.</summary>
+/// <summary>A claimed reward for clearing a round.</summary>
 public class ServerStageRoundReward
 {
     public int sceneId;

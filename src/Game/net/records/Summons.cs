@@ -2,22 +2,22 @@ using Karvex.Misc;
 
 namespace Karvex.Server.Data;
 
-/// <summary>One pick-up period of the summons.</summary>
+/// <summary>A pickup, which features a hero or pet in the summons for some time.</summary>
 public class ClientPickupRotation
 {
     public int drawType; // CommonDrawType
     public int id;
     public int did; // The featured hero or pet.
-    public long startDate; // Unix ms.
-    public long endDate; // Unix ms.
-    public bool isCustom; // The player chooses the featured one.
+    public long startDate; // Unix time in ms.
+    public long endDate; // Unix time in ms.
+    public bool isCustom; // Whether the player chooses the featured hero or pet.
 
     public DateTime StartDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(startDate);
     public DateTime EndDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(endDate);
     public CommonDrawType GetDrawType() => (CommonDrawType)drawType;
 }
 
-/// <summary>Draws done on one pick-up.</summary>
+/// <summary>The number of draws from a pickup that count towards the guaranteed hero or pet.</summary>
 public class ServerSummonCount
 {
     public int pickupId;
@@ -31,16 +31,16 @@ public class ServerCustomSummon
     public int characterId; // The chosen hero or pet.
 }
 
-/// <summary>One card of a hero draw.</summary>
+/// <summary>A result of a hero summon, with the number of cards.</summary>
 public class ServerDrawnCharacter
 {
     public int characterId;
     public int card;
-    public bool isNewCharacter; // Not owned before this draw, which has brought enough cards.
+    public bool isNewCharacter; // Whether this draw has completed the cards for a hero that the player doesn't own yet.
     public bool isSpecialSummon;
 }
 
-/// <summary>One card of a pet draw.</summary>
+/// <summary>A result of a pet summon, with the number of cards.</summary>
 public class ServerDrawnPet
 {
     public int petId;
@@ -59,5 +59,5 @@ public class ServerCollectionReward
     public int collectionCategory; // CollectionCategory
     public int collectionType; // CollectionType
     public int characterId;
-    public int needValue; // Condition value of the claimed row.
+    public int needValue; // The required value in the claimed table row.
 }

@@ -98,7 +98,7 @@ public sealed class CreateAccountResponseHandler
 
 public class DeleteAccountRequest : HttpRequest
 {
-    public ulong AccountId; // Always 0: the server takes the account from the token.
+    public ulong AccountId; // Always 0, because the server identifies the account by the token.
 }
 
 public class DeleteAccountResponse : HttpResponse { public ulong AccountId; }
@@ -123,7 +123,7 @@ public sealed class LinkPlatformResponseHandler
     private LinkPlatformResponseHandler() : base((scene, answer) => scene.OnLinkPlatform(answer)) { }
 }
 
-/// <summary>Belongs to the protocol, but is never sent: the account brings the links.</summary>
+/// <summary>Part of the protocol, but never sent, because the account response contains the platform links.</summary>
 public class GetPlatformLinkRequest : HttpResponse;
 
 public class GetPlatformLinkResponse : HttpResponse { public List<ServerPlatformLink> PlatformLinks = []; }
@@ -134,7 +134,9 @@ public sealed class GetPlatformLinkResponseHandler
     private GetPlatformLinkResponseHandler() : base((lobby, answer) => lobby.OnGetPlatformLink(answer)) { }
 }
 
-/// <summary>A tool of the makers on their own servers. No screen sends it, and the local server knows no such path.</summary>
+/// <summary>
+/// A tool for developers on their own servers. No screen sends this request, and the local server doesn't support it.
+/// </summary>
 public class SendGameCheatRequest : HttpResponse
 {
     public string cheatType = "";

@@ -21,7 +21,7 @@ public sealed class GetAlchemistDungeonResponseHandler
 
 public class StartAlchemistDungeonDungeonRequest : HttpResponse { public int presetId; }
 
-/// <summary>Sent for an interrupted battle; a start without the member is a new one.</summary>
+/// <summary>Continues an interrupted battle. A new battle is started with the base class, which lacks `isContinue`.</summary>
 public sealed class ContinueAlchemistDungeonRequest : StartAlchemistDungeonDungeonRequest { public bool isContinue; }
 
 public class StartAlchemistDungeonDungeonResponse : HttpResponse

@@ -42,7 +42,7 @@ public sealed class PromotionArtifactResponseHandler
     private PromotionArtifactResponseHandler() : base((lobby, answer) => lobby.OnPromotionArtifact(answer)) { }
 }
 
-/// <summary>Belongs to the protocol, but no screen asks for it: artifacts grow by promotion.</summary>
+/// <summary>Part of the protocol, but never sent, because artifacts are improved by promotion.</summary>
 public class LevelUpArtifactRequest : HttpResponse { public int did; }
 
 public class LevelUpArtifactResponse : HttpResponse { public ServerArtifactData? artifact; }

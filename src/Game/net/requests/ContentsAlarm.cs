@@ -5,19 +5,19 @@ namespace Karvex.Server.Protocol;
 public class GetContentsAlarmRequest : HttpResponse
 {
     public List<ServerBattlePowerInfo> battlePowerInfos = [];
-    public int language; // That the server talks in from now on: the player may have changed it since the sign-in.
+    public int language; // The language for all further texts from the server. The player may have changed it since the sign-in.
 }
 
 public class GetContentsAlarmResponse : HttpResponse
 {
-    public bool isAttendance; // The attendance windows are to be shown.
+    public bool isAttendance; // Whether to show the attendance windows.
     public int attendanceDay;
     public List<ServerQuestData> quests = [];
     public List<ServerSeasonPassReward> seasonPassRewards = [];
     public List<ServerAttendanceReward> attendanceRewards = [];
     public ServerContentsAlarm? contentsAlarm;
     public int entrancePoint;
-    public long entrancePointChargeTime; // Unix ms; the two entrance members count only when it is above 0.
+    public long entrancePointChargeTime; // Unix time in ms. If 0, this member and entrancePoint are ignored.
 }
 
 public sealed class GetContentsAlarmResponseHandler
@@ -31,7 +31,7 @@ public class RewardAdvertisementRequest : HttpResponse { public int adsId; }
 public class RewardAdvertisementResponse : HttpResponse
 {
     public ServerAdvertisementReward? advertisementReward;
-    public List<ServerDailyDungeon> dailyDungeon = []; // This and what follows: the contents that the advert refilled.
+    public List<ServerDailyDungeon> dailyDungeon = []; // Set if the advert has refilled this content, like the members below.
     public ServerAlchemistDungeon? alchemistDungeon;
     public List<ServerAlchemistDungeonFormation> alchemistDungeonFormations = [];
     public List<ServerAlchemistDungeonBuff> alchemistDungeonBuffs = [];

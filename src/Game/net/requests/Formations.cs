@@ -2,18 +2,18 @@ using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
 
-/// <summary>One hero of a saved formation.</summary>
+/// <summary>A hero in a saved formation.</summary>
 public class ServerSavedFormationCharacter
 {
     public int characterId;
-    public int battleGrade; // Merge grade in the battle.
-    public int positionIndex; // Ground cell, 0 to 27.
-    public string equipItemIds = ""; // Battle item ids joined with "@".
-    public int phase = 1; // Total-war squad, 1 or 2; entries without the member belong to the first.
+    public int battleGrade; // The hero's grade in the battle, which increases by merging.
+    public int positionIndex; // The hero's ground cell, from 0 to 27.
+    public string equipItemIds = ""; // The ids of the equipped battle items, separated by "@".
+    public int phase = 1; // The squad in a total war, 1 or 2. Entries without this member belong to the first squad.
     public int battleMode; // SavedFormationBattleMode
 }
 
-/// <summary>A squad arrangement that the server keeps for a mode.</summary>
+/// <summary>The formations that the server keeps for one or more battle modes.</summary>
 public class SavedFormation
 {
     public List<ServerSavedFormationCharacter> savedFormation = [];
@@ -32,7 +32,7 @@ public class OtherFormation
     public List<ServerMasteryData> mastery = [];
 }
 
-/// <summary>The opponent found by matchmaking, with all that the battle needs to build the enemy team.</summary>
+/// <summary>The opponent found by matchmaking, with all data that the battle needs to create the enemy squad.</summary>
 public class PvPOpponent
 {
     public string nickName = "";

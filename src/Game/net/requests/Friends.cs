@@ -8,7 +8,7 @@ public class GetFriendListResponse : HttpResponse
 {
     public List<ServerFriendInfo> friends = [];
     public List<ServerFriendInfo> receivedFriendRequests = [];
-    public List<ServerFriendInfo> meInOthersFriendList = []; // Players who have this one as a friend.
+    public List<ServerFriendInfo> meInOthersFriendList = []; // Players who have added this player as a friend.
     public int todayFriendshipPoint, friendshipPoint;
 }
 
@@ -33,7 +33,7 @@ public class GetRecommendedFriendListRequest : HttpRequest;
 public class GetRecommendedFriendListResponse : HttpResponse
 {
     public List<ServerFriendInfo> recommendedFriends = [];
-    public List<ServerFriendInfo> friendRequests = []; // Requests this player has sent.
+    public List<ServerFriendInfo> friendRequests = []; // Friend requests that this player has sent.
 }
 
 public sealed class GetRecommendedFriendListResponseHandler
@@ -92,5 +92,5 @@ public sealed class DeleteFriendResponseHandler
 public class SendFriendshipInfo
 {
     public ulong friendId;
-    public long sendFriendshipPointTime; // Unix ms.
+    public long sendFriendshipPointTime; // Unix time in ms.
 }

@@ -2,10 +2,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
 
-/// <summary>The whole player state in one record.</summary>
+/// <summary>The player's state, except for data that only single windows request.</summary>
 public class GetAccountResponse : HttpResponse
 {
-    public bool isExistAccount; // False when the signed-in user has no account yet.
+    public bool isExistAccount; // False if the signed-in user doesn't have an account yet.
     public bool isWhite;
     public ServerAccount? account;
     public List<ServerCharacterData> characters = [];

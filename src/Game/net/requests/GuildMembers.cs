@@ -71,7 +71,7 @@ public class AppointGuildPositionResponse : HttpResponse
 {
     public ulong memberId;
     public int position;
-    public ulong changeLeaderId; // Who gives up the leader position when it is handed over.
+    public ulong changeLeaderId; // The former leader, if the leadership has been handed over.
 }
 
 public sealed class AppointGuildPositionResponseHandler

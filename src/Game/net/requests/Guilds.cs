@@ -6,11 +6,11 @@ public class GetGuildRequest : HttpResponse;
 
 public class GetGuildResponse : HttpResponse
 {
-    public ServerGuild? guild; // Its id is 0 when the player belongs to none.
+    public ServerGuild? guild; // The id is 0 if the player has no guild.
     public List<ServerGuildMember> guildMembers = [];
     public List<ServerGuildApplication> guildApplications = [];
     public int myGuildRanking;
-    public List<ServerGuild> recommendGuilds = []; // Offered when the player has no guild.
+    public List<ServerGuild> recommendGuilds = []; // Suggestions for players without a guild.
 }
 
 public sealed class GetGuildResponseHandler
@@ -83,7 +83,7 @@ public class JoinGuildRequest : HttpResponse { public int guildId; }
 
 public class JoinGuildResponse : HttpResponse
 {
-    public bool isApplication; // The guild takes applications: no membership yet.
+    public bool isApplication; // Whether the player has only applied and isn't a member yet.
     public ServerGuild? guild;
     public List<ServerGuildMember> guildMembers = [];
 }
@@ -104,13 +104,13 @@ public sealed class LeaveGuildResponseHandler
     private LeaveGuildResponseHandler() : base((lobby, answer) => lobby.OnLeaveGuild(answer)) { }
 }
 
-/// <summary>One application to join the player's guild.</summary>
+/// <summary>An application to join the player's guild.</summary>
 public class ServerGuildApplication
 {
     public int guildId;
     public int accountId;
-    public long applicationTime; // Unix ms.
-    public long expireTime; // Unix ms.
+    public long applicationTime; // Unix time in ms.
+    public long expireTime; // Unix time in ms.
     public string name = "";
     public int profilePortraitId;
     public int accountExp;

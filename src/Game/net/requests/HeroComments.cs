@@ -56,7 +56,7 @@ public sealed class SetHeroCommentResponseHandler
 
 public class LikeHeroCommentRequest : HttpRequest
 {
-    public int accountId; // The comment's author.
+    public int accountId; // The author of the comment.
     public int characterId;
 }
 

@@ -59,7 +59,7 @@ public class GetPeriodicDailyQuestRequest : HttpResponse;
 public class GetPeriodicDailyQuestResponse : HttpResponse
 {
     public List<ServerQuestData> quests = [];
-    public int passedDay; // Day of the event reached.
+    public int passedDay; // The current day of the event.
     public bool isProgressEvent;
 }
 

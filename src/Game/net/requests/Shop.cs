@@ -37,7 +37,7 @@ public sealed class BuyShopProductResponseHandler
 
     protected override void Succeed(BuyShopProductResponse answer, IServerLobbyResponseObserver? lobby)
     {
-        // The parts of a package are bought with it and not counted again.
+        // The parts of a package are bought together with it, so they aren't logged separately.
         if (ClientDataStore.Instance.GetShopData(answer.productId) is { EProductCategory: not ProductCategory.PackageComponent } product)
             AnalyticsManager.Instance.LogBuyShopProduct(product.Id, product.Price);
 

@@ -7,7 +7,7 @@ public class UpdateSquadMemberRequest : HttpResponse
 {
     public int presetId, formationId, characterId;
     public FormationUpdateType updateType;
-    public int battlePower; // Always 0; battle powers travel with the contents alarm.
+    public int battlePower; // Always 0, because battle powers are sent when the client requests the red dots.
 }
 
 public class UpdateSquadMemberResponse : HttpResponse
@@ -96,7 +96,7 @@ public sealed class UpdateBattlePowerResponseHandler
     private UpdateBattlePowerResponseHandler() : base((lobby, answer) => lobby.OnUpdateBattlePower(answer)) { }
 }
 
-/// <summary>How a squad member moves.</summary>
+/// <summary>The ways in which a squad member can be moved.</summary>
 public enum FormationUpdateType
 {
     FormationToFormation = 1,

@@ -27,7 +27,7 @@ public sealed class StartStageBattleResponseHandler
 
     protected override void Succeed(StartStageBattleResponse answer, IServerResponseObserver? scene)
     {
-        // First: a run that goes on brings its own difficulty.
+        // Must run before the event is logged, because a run that continues restores its own difficulty.
         base.Succeed(answer, scene);
         AnalyticsManager.Instance.LogStageStart(
             answer.stageBattle?.sceneId ?? 0, ClientLocalDataStore.Instance.SelectedWorldDifficulty, answer.isContinue, answer.isRetry);

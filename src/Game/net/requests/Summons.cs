@@ -22,7 +22,7 @@ public class DrawCharacterRequest : HttpResponse { public int drawType, drawCoun
 
 public class DrawCharacterResponse : HttpResponse
 {
-    public List<ServerCharacterData> characters = []; // All owned heroes after the draw.
+    public List<ServerCharacterData> characters = []; // All heroes after the draw, or only those that have changed.
     public List<ServerDrawnCharacter> drawnCharacters = [];
     public ServerSummonCount? summonCount;
     public int drawCountType, zeroGradeCount, beforeContractCount;
@@ -70,7 +70,7 @@ public sealed class DrawPetResponseHandler
 
 public class DrawArtifactRequest : HttpResponse
 {
-    public int drawType; // Always 0, as is the count.
+    public int drawType; // Always 0, like drawCountType.
     public int drawCountType;
 }
 

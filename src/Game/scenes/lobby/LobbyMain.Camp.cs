@@ -3,7 +3,9 @@ using Karvex.UI;
 
 namespace Karvex.Scenes;
 
-/// <summary>The squad that was chosen last stands around the fire, or the first one while that is empty.</summary>
+/// <summary>
+/// The heroes at the camp fire. They are the members of the last selected squad, or of the first squad if the selected one is empty.
+/// </summary>
 public sealed partial class LobbyMain
 {
     private List<UILobbyCampCharacter> lobbyCampCharacters = [];

@@ -5,10 +5,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>What a won stage has opened, what is still closed and why, and new account levels.</summary>
+/// <summary>Contents that a stage has unlocked, contents that are still locked, and new account levels.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>One notice at a time: each opens the next when it closes.</summary>
+    /// <summary>Shows the first unlocked content. The next one is shown when this window closes.</summary>
     private void OpenContentsOpenWindow()
     {
         if (State.openedContents is [var first, ..])
@@ -17,7 +17,7 @@ public sealed partial class LobbyMain
 
     public void OnClose_ContentsOpenWindow(ContentsOpenType contentsOpenType)
     {
-        // While the window is made it reports that it is closed, and other windows are not there yet.
+        // The window had nothing to show.
         if (contentsOpenType == ContentsOpenType.None) return;
         if (contentsOpenType == ContentsOpenType.OfflineMode) StoreReview.Open();
         State.RemoveOpenedContentsOpen(contentsOpenType);
@@ -36,7 +36,10 @@ public sealed partial class LobbyMain
         if (State.changeHavingResults.Exists(IsLevelUp)) windowController.OpenWindowType<UIAccountLevelUpWindow>();
     }
 
-    /// <summary>It has been celebrated: the presents of a calendar, which join the newest changes, do not bring it again.</summary>
+    /// <summary>
+    /// Removes the level-up after it has been shown. Otherwise, it would be shown again with the rewards of a calendar, which are added to
+    /// the same list.
+    /// </summary>
     private static void ForgetLevelUp() => State.changeHavingResults = State.changeHavingResults.FindAll(static change => !IsLevelUp(change));
 
     private static bool IsLevelUp(ChangeHavingResult change) =>

@@ -5,27 +5,29 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>What the lobby has to say to a player who comes, or who stays over midnight.</summary>
+/// <summary>The greeting, a series of windows that open when the player enters the lobby or when a new day begins.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The camp is seen for so long before anybody speaks.</summary>
+    /// <summary>Seconds for which the player sees the camp before the greeting starts.</summary>
     private const float SecondsToArrive = 0.7f;
 
     private Routine? greeting;
     private Routine arrival = null!;
     private Queue<AttendanceType> wantedCalendars = [];
 
-    /// <summary>Back from a battle its window lies over the home screen, and the greeting over that.</summary>
+    /// <summary>The window that was restored after a battle. It covers the home screen, and the greeting opens above it.</summary>
     private UIWindowBase? restoredWindow;
 
-    /// <summary>From the beginning: what has been said is not due any more.</summary>
+    /// <summary>Starts the greeting from the beginning. Steps that have already run show nothing the second time.</summary>
     private void Greet()
     {
         greeting?.Stop();
         greeting = StartRoutine(SayAll());
     }
 
-    /// <summary>The order stands here alone. Each waits until the one before is closed.</summary>
+    /// <summary>
+    /// Runs the steps of the greeting. Their order is defined only here. Each step waits until the windows of the previous one are closed.
+    /// </summary>
     private IEnumerator<Wait> SayAll()
     {
         yield return Wait.For(arrival);
@@ -35,7 +37,8 @@ public sealed partial class LobbyMain
             if (hasSpoken) Server.GetContentsAlarm();
         }
 
-        // Presents begin with the first lesson: after it the calendars are asked for again.
+        // The alarms are requested again after the tutorial. If the response contains new attendance rewards, the greeting starts again, so that the
+        // calendars are shown.
         foreach (var say in (Action[])
             [OpenContentsOpenWindow, ShowUnseenSummon, .. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
                 OfferSavedRun, RefreshAlarms, Server.GetReceivedFriendRequestList])
@@ -47,7 +50,7 @@ public sealed partial class LobbyMain
 
     private IEnumerator<Wait> Arrive()
     {
-        // Without a window nobody looks.
+        // Don't wait if the game runs without a window, because there is nothing to see.
         if (World.Service<Renderer>().Painter == null) yield break;
         var loading = commonObject.loadingWindow;
         yield return Wait.Until(() => !loading.Object.IsActive);
@@ -68,7 +71,10 @@ public sealed partial class LobbyMain
         if (windowController.GetWindowType<T>()?.HasNewReward(type) == true) OpenCalendar<T>(type);
     }
 
-    /// <summary>The player wants to see them all: those of events that still have presents follow, each when the one before is closed.</summary>
+    /// <summary>
+    /// Opens all calendars at the player's request. The daily one is followed by those of events that still have rewards. Each one opens when the
+    /// previous one is closed.
+    /// </summary>
     public void OnClick_OpenAttendanceWindow()
     {
         wantedCalendars = new(Data.GetOpenedEventAttendances().Select(first => first.AttendanceType)
@@ -84,7 +90,10 @@ public sealed partial class LobbyMain
     private void OpenCalendar<T>(AttendanceType type) where T : UIAttendanceWindowBase =>
         windowController.OpenWindowType<T>(window => window.selectedAttendanceType = type);
 
-    /// <summary>A part each time that the player is at home: what a lesson points at may lead away.</summary>
+    /// <summary>
+    /// Returns one step for each part of the lobby's tutorial. Each step waits until the player is on the home screen, which the player may have left
+    /// during the previous part.
+    /// </summary>
     private IEnumerable<Action> Lessons() =>
         Data.GetTutorials(TutorialStartEventType.EnterLobby).Where(step => step.Order == 1).Select(_ => (Action)TeachLobby);
 

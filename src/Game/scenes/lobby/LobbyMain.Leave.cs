@@ -4,12 +4,14 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The ways out of the lobby that lead to no battle.</summary>
+/// <summary>The ways to leave or reload the lobby without starting a battle.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_LogoutBtn() => Confirm("LogoutConfirmDesc", () => LogoutProcess(isLogoutIdentity: true));
 
-    /// <param name="isLogoutIdentity">Else the next sign-in goes on without asking, as after a change of server.</param>
+    /// <param name="isLogoutIdentity">
+    /// Whether to sign out of the platform as well. Otherwise, the next sign-in is automatic, as after a change of server.
+    /// </param>
     public void LogoutProcess(bool isLogoutIdentity)
     {
         Device.Reset();
@@ -22,7 +24,7 @@ public sealed partial class LobbyMain
         GoToSignIn();
     }
 
-    /// <summary>Asks twice.</summary>
+    /// <summary>Deletes the account after the player has confirmed this twice.</summary>
     public void OnClick_DeleteAccount() =>
         Confirm("DeleteAccountConfirmMessage", () => Confirm("DeleteAccountConfirmMessageAgain", Server.DeleteAccount));
 
@@ -30,7 +32,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_ChangeServer(string serverType) => Confirm("ChangeServerDesc", () =>
     {
-        // The kind of server decides which scripts must be readable.
+        // Load the fonts again, because the kind of server determines which scripts must be readable.
         PrefabFontHelper.Instance.preloaded = false;
         Device.LastSelectedServerType = serverType;
         LogoutProcess(isLogoutIdentity: false);
@@ -44,6 +46,6 @@ public sealed partial class LobbyMain
         ReloadLobby();
     });
 
-    /// <summary>All windows are made anew, in the language and the fonts of now.</summary>
+    /// <summary>Reloads the lobby, so that all windows are created again with the current language and fonts.</summary>
     private void ReloadLobby() => commonObject.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
 }

@@ -6,12 +6,12 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Announcements, which are kept in an online sheet.</summary>
+/// <summary>The announcements, which come from an online sheet.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_ShowAnnouncements() => GetGoogleSheetNotice(forceShow: true, null, null);
 
-    /// <param name="forceShow">Else the window opens only once a day.</param>
+    /// <param name="forceShow">Whether the player has asked for the announcements. Otherwise, the window opens only once a day.</param>
     public void GetGoogleSheetNotice(bool forceShow, Action? onSuccess, Action? onFailed)
     {
         commonObject.ShowBlockerWindow(true);
@@ -20,14 +20,14 @@ public sealed partial class LobbyMain
         {
             State.SetServerNotices([.. CSVParser.Read<ServerNoticeData>(new TextAsset("notices", sheet), ",").OrderBy(notice => notice.index)]);
             if (forceShow) ShowServerAnnouncement(forceShow);
-            // Before the first greeting it is not too late for them.
+            // Restart the greeting if it has already begun, so that it shows the announcements. Otherwise, it will show them anyway.
             else if (greeting != null) Greet();
             commonObject.ShowBlockerWindow(false);
             onSuccess?.Invoke();
         }, () =>
         {
             commonObject.ShowBlockerWindow(false);
-            // A player who has not asked for news is not led out of the game.
+            // Open the web page instead, but only if the player has asked for the announcements.
             if (forceShow) CodeHelper.ShowUrlPopupPositionSize(ServerAddresses.Community);
             onFailed?.Invoke();
         });
@@ -36,7 +36,7 @@ public sealed partial class LobbyMain
     public void ShowServerAnnouncement(bool forceShow)
     {
         if (State.GetServerNotices().Count == 0) return;
-        // Newcomers are welcomed by their first lesson, which it would cover.
+        // Don't open the window for a new player, because it would cover the first tutorial.
         if (!forceShow && !HasBegunFirstBattle()) return;
         var today = World.Clock.UtcNow.ToLocalTime().Date;
         if (!forceShow && Device.LastNoticeTime.Date == today) return;

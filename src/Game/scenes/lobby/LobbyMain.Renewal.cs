@@ -4,15 +4,15 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Time goes on while the lobby is open, and in the battle before. What a new day or week begins anew is asked for again by the
-/// windows that show it, so that nobody looks at yesterday.
+/// Updates the lobby when a new day or week has begun, even if this happened during a battle. The windows that show daily or weekly data request it
+/// again, so that they never show outdated data.
 /// </summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Answers may come now that were not asked for by the player.</summary>
+    /// <summary>Whether the windows are requesting their data again. Responses can then arrive that the player hasn't asked for.</summary>
     private bool isRenewing;
 
-    /// <summary>As of the last frame, and as the windows show them.</summary>
+    /// <summary>The entrance points in the last frame, and those that the windows show.</summary>
     private (int Last, int Shown) entrancePoints;
 
     private void KeepUpWithTime()
@@ -28,7 +28,9 @@ public sealed partial class LobbyMain
         if (State.MustWindowsAskAnew && !IsCelebrating) Renew();
     }
 
-    /// <summary>What has come is still being shown, out of the store.</summary>
+    /// <summary>
+    /// Whether a window is still presenting new goods to the player. It reads them from the store, which must not change during that time.
+    /// </summary>
     private bool IsCelebrating => windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
         || windowController.IsOpenedTopWindow<UIRewardInfoWindow>() || windowController.IsOpenedTopWindow<UIAccountLevelUpWindow>();
 
@@ -37,14 +39,16 @@ public sealed partial class LobbyMain
         State.BeginAskingAnew();
         isRenewing = true;
         State.ForgetEntries();
-        // The first sign of this player today: the windows may tell who was seen when.
+        // This request must come first, because it tells the server that the player is online today. Some windows show when players were last online.
         Server.GetContentsAlarm();
         windowController.AskAnew();
-        // For windows that open later without asking.
+        // Also request the account, because windows that open later may use its data without a request.
         Server.GetAccount();
     }
 
-    /// <summary>Opens the window that an answer was asked for. A renewed one is shown anew where it is.</summary>
+    /// <summary>
+    /// Opens the window for a response. If the response was requested only to update the open windows, updates the window but doesn't open it.
+    /// </summary>
     private void Show<T>(Action<T>? prepare = null) where T : UIWindowBase
     {
         if (!isRenewing || World.Service<Input>().IsCause) windowController.OpenWindowType(prepare);
@@ -55,7 +59,10 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>The home screen recharges them, after a long battle one a frame.</summary>
+    /// <summary>
+    /// Refreshes the windows once the entrance points have stopped changing, because after a long battle, the home screen recharges them by one point
+    /// per frame.
+    /// </summary>
     private void FollowEntrancePoints()
     {
         var now = State.account.entrancePoint;

@@ -5,16 +5,22 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>A battle that the program's end has interrupted can go on.</summary>
+/// <summary>Battles that were interrupted by the end of the program and can continue.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>A player who has said neither yes nor no is asked again at the next visit.</summary>
+    /// <summary>
+    /// Whether the player has already been asked about the interrupted battle since the lobby was opened. If the player doesn't decide, the question
+    /// comes again the next time.
+    /// </summary>
     private bool isAskedForRun;
 
-    /// <summary>The battle that is being asked for is the interrupted one.</summary>
+    /// <summary>Whether the battle that is being requested is the interrupted one.</summary>
     private bool isGoingOn;
 
-    /// <summary>The end of a fought battle that did not reach the server goes there from the scene where it was fought, which shows the result.</summary>
+    /// <summary>
+    /// Sends a battle report that hasn't reached the server. To do this, loads the scene of the battle, which sends the report and shows the result.
+    /// </summary>
+    /// <returns>False if there is no such report.</returns>
     private bool TrySendReport()
     {
         if (FindFoughtScene() is not { } fought) return false;
@@ -43,18 +49,21 @@ public sealed partial class LobbyMain
 
     private static ClientBattleScene? FindInterruptedScene() => HasBegunFirstBattle() ? Data.GetBattleScene(InterruptedRun.SceneId) : null;
 
-    /// <summary>Another battle would take its place, and its entry with it.</summary>
+    /// <summary>
+    /// Asks the player about an interrupted battle before another one starts, because the new battle would replace it and its entry.
+    /// </summary>
+    /// <returns>False if there is nothing to ask.</returns>
     private bool TryAskForRun(Action begin)
     {
         if (isGoingOn) return false;
-        // The server may have refused to go on with it.
+        // Reset the flag, because the server may have refused to continue the battle.
         InterruptedRun.IsWanted = false;
         if (FindInterruptedScene() is not { } scene) return false;
         OfferRun(scene, begin);
         return true;
     }
 
-    /// <param name="instead">Done once the run is given up.</param>
+    /// <param name="instead">Called when the player has given up the run.</param>
     private void OfferRun(ClientBattleScene scene, Action? instead = null)
     {
         windowController.OpenOptionalConfirmWindow(string.Format(Text("StartSavedBattleDesc"), Text(scene.NameKey)),
@@ -68,29 +77,38 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>Asks with the run's squad. Should that come to nothing, the window that is open still has its own.</summary>
+    /// <summary>
+    /// Requests the battle with the squad of the run. Then selects the previous squad again, because the request may fail while the open window still
+    /// shows that squad.
+    /// </summary>
     private void GoOnWith(ClientBattleScene scene)
     {
         var own = BattleChoices.TakeDown();
         InterruptedRun.Choices.ChooseSquadAgain();
-        // Saved formations fight without the squad.
+        // A battle with a saved formation doesn't need a full squad.
         if (scene.ESceneType.IsFoughtBySavedFormation()) ContinueRun(scene);
         else WithFullSquad(() => ContinueRun(scene));
         own.ChooseSquadAgain();
     }
 
-    /// <summary>The player may have gone elsewhere after a refusal.</summary>
+    /// <summary>
+    /// Whether the battle continues the interrupted run. If the server has refused to continue the run, the player may have started another battle
+    /// instead.
+    /// </summary>
     private static bool TakesUpRun(ClientBattleScene scene) => InterruptedRun.IsWanted && scene.Id == InterruptedRun.SceneId;
 
-    /// <summary>It comes with an answer of its own, which may have been lost.</summary>
+    /// <summary>Whether the saved formation for this battle is missing. It comes with a separate response, which may have been lost.</summary>
     private static bool LacksFormation(ClientBattleScene scene) => scene.ESceneType.IsFoughtBySavedFormation()
         && State.GetSavedFormation().Only(SavedFormationModes.Of(scene)).savedFormation.Count == 0;
 
-    /// <summary>When the battle is entered, not before: who gives the run up finds the own choices as they were.</summary>
+    /// <summary>
+    /// Restores the selections from the start of the run. Call this only when the battle is entered, so that players who give up the run keep their
+    /// current selections.
+    /// </summary>
     private static void SelectSceneOfRun(ClientBattleScene scene)
     {
         InterruptedRun.Choices.ChooseSquadAgain();
-        // The first night is not among the stages: nobody prepares for it, before or after.
+        // The tutorial battle isn't one of the stages, so there is no stage to select.
         if (scene.IsTutorialScene()) return;
         InterruptedRun.Choices.ChooseAgain();
         Device.SelectScene(scene.Id, scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage);
@@ -119,7 +137,7 @@ public sealed partial class LobbyMain
             case SceneType.TrialDungeon:
                 Server.StartTrialDungeon();
                 break;
-            // The formation comes with the mode's own window.
+            // In these modes, the formation comes with the data for their window, so this data is requested first.
             case SceneType.GuildRaidBoss:
                 OnClick_SelectRaidBossSlot(scene.SubId);
                 Server.StartGuildRaid(scene.SubId);

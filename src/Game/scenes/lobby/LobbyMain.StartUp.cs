@@ -7,13 +7,13 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>From the creation of the scene to the first view. Players arrive signed in.</summary>
+/// <summary>The steps from the creation of the scene to the first view. Players are normally signed in before.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Why the last request has come to nothing, while the notice of it is still to be closed.</summary>
+    /// <summary>The error code of the last response. Reset to 0 when the player closes the error message.</summary>
     private ServerErrorCode refusal;
 
-    /// <summary>For the first greeting.</summary>
+    /// <summary>Whether the alarms have been requested a second time for the first greeting.</summary>
     private bool hasAskedAgain;
 
     protected override void OnCreate()
@@ -41,7 +41,7 @@ public sealed partial class LobbyMain
         GetGoogleSheetNotice(forceShow: false, null, null);
     }
 
-    /// <summary>Only builds for development have such a guest; everybody else signs in where that belongs.</summary>
+    /// <summary>Signs in with the shared guest account, which only development builds have. All other builds load the login scene.</summary>
     private void SignInAsSharedGuest()
     {
         if (Data.GetGuestId() is not { Length: > 0 } guest)
@@ -54,16 +54,17 @@ public sealed partial class LobbyMain
         Server.SignIn(PlatformType.GUEST, guest, "");
     }
 
-    /// <summary>Makes the windows for the account that the store now holds.</summary>
+    /// <summary>Creates the windows for the account in the store.</summary>
     private void InitWindows()
     {
         Server.SetAccessToken(State.AccessToken);
-        State.ClearHavingResult(); // What a battle has brought was shown there.
+        State.ClearHavingResult(); // The battle has already shown its rewards.
         if (InterruptedRun.LostEntry != null) Server.MissAnswer();
         windowController.InitLobby(dataStore, lobbyEventHandler, uiCanvas);
         windowController.InitCommon(lobbyEventHandler, dataStore, uiCanvas.Camera, uiCanvas);
         windowController.LateInit();
-        // A battle leaves its own; the windows on the way to the next one choose again.
+        // Select the lobby's preset again, because a battle leaves its own preset selected. The windows that lead to the next battle select theirs
+        // again.
         Device.LastSelectedPresetId = Device.LobbyPresetId;
         LeaveClosedMode();
         windowController.RestoreWindowStack();
@@ -74,14 +75,15 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        // Who has put it off is asked first.
+        // Don't send the report if the player has postponed it. The greeting then asks the player first.
         if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
     }
 
     private void OnServerRespond(int error)
     {
         refusal = (ServerErrorCode)error;
-        // What was missed meanwhile would leave wrong numbers. After a refusal the next one would follow at once.
+        // Load the account if a response was lost, because the store may be outdated. Don't do this after an error, because the next error would
+        // follow at once.
         if (refusal == 0 && Server.HasLostAnswers) Server.GetAccount();
         if (error == (int)ServerErrorCode.NOT_EXIST_RECEIVE_MAIL) ForgetExpiredMails();
         if (((ServerErrorCode)error).EndsSession()) TellSessionEnd((ServerErrorCode)error);
@@ -91,11 +93,12 @@ public sealed partial class LobbyMain
     private void OnBackOnlyBaseWindow()
     {
         LoadCampCharacters();
-        // It asks when it is over.
+        // The greeting requests the alarms itself when it ends.
         if (greeting is { IsDone: false }) return;
-        // The battle is about to begin, unless the server has refused it.
+        // The interrupted battle is about to continue, so the lobby doesn't need the alarms unless the server refuses it.
         if (InterruptedRun.IsWanted && Server.IsRequested) return;
-        // A player who has closed the notice of it would only get the next one. But nobody is left without a greeting after a single failure.
+        // Don't request the alarms after an error, because this would only lead to the next error message. There is one exception: a second try if
+        // the first greeting hasn't started yet.
         var isSecondTry = greeting == null && !hasAskedAgain && refusal.IsWorthRetry();
         hasAskedAgain |= isSecondTry;
         if (refusal == 0 || isSecondTry) Server.GetContentsAlarm();
@@ -104,12 +107,13 @@ public sealed partial class LobbyMain
 
     private void OnCloseWindow(UIWindowBase window)
     {
-        // Over another window its notice has not led home: the way there asks again.
+        // Forget the error when the player closes its message. If the message was above another window, the alarms are requested when the player
+        // returns to the home screen.
         if (window is UICommonMessageWindow) refusal = 0;
         if (window is UIDrawResultWindow)
         {
             UnseenSummon.Forget();
-            // It has lain over the buttons that summon again.
+            // Pause the input of the summon window, because the player may still be tapping. The results covered the buttons for another summon.
             windowController.GetWindowType<UISummonWindow>()?.AwaitPause();
         }
 
@@ -125,7 +129,7 @@ public sealed partial class LobbyMain
         chat.onReceiveMessage = OnReceiveMessage;
         chat.onReceiveGuildMessage = OnReceiveGuildMessage;
         chat.onLoseGuild = OnLoseGuild;
-        // The answer tells who was sent home during a battle.
+        // The response to this request also shows whether the player was removed from the guild during a battle.
         chat.JoinGuildRoom();
         ShowNotices();
     }

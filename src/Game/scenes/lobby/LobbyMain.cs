@@ -7,24 +7,24 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The lobby's controller: what players ask for becomes a refusal, a window, a battle or one request to the server. Their wishes
-/// are in the folder "actions", one file a topic, the server's answers in "answers".
+/// The lobby's controller. Each player action opens a window, starts a battle, sends a request to the server or is refused. The actions are in
+/// the folder "actions" and the server's responses in "answers", one file per topic.
 /// </summary>
 public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, IServerLobbyResponseObserver, IStep
 {
-    /// <summary>All windows of the lobby lie on it.</summary>
+    /// <summary>The canvas that contains all windows of the lobby.</summary>
     public Canvas uiCanvas = null!;
 
-    /// <summary>Holds the places at the camp fire, and then the heroes who stand there.</summary>
+    /// <summary>The parent of the places at the camp fire and of the heroes there.</summary>
     public SceneObject characterSpawnParent = null!;
 
-    /// <summary>How long a summon is played before its result is shown, in seconds.</summary>
+    /// <summary>Seconds for which a summon is played before its result is shown.</summary>
     public float summonDirectingTime = 1.5f;
 
     private readonly IUICommonDataStore dataStore = new UICommonDataStore();
     private readonly UILobbyEventHandler lobbyEventHandler = new();
 
-    /// <summary>Which shop the next answer fills.</summary>
+    /// <summary>The shop for which the next shop response was requested.</summary>
     private ShopWindowType shopWindowType = ShopWindowType.Normal;
 
     public void Step()
@@ -40,6 +40,6 @@ public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, 
 
     private static string Format(string key, params object[] values) => string.Format(Text(key), values);
 
-    /// <summary>As <see cref="GameMain.Confirm"/>, with a text that is ready to be shown.</summary>
+    /// <summary>Works like <see cref="GameMain.Confirm"/>, but takes the text itself instead of its key.</summary>
     private void Ask(string question, Action onConfirm) => windowController.OpenCommonConfirmWindow(question, onConfirm, null);
 }

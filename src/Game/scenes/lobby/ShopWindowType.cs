@@ -1,6 +1,6 @@
 namespace Karvex.Scenes;
 
-/// <summary>The windows that one answer of the shop can fill.</summary>
+/// <summary>The windows that can show the response to a shop request.</summary>
 public enum ShopWindowType
 {
     Normal = 1,

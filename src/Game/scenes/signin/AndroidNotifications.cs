@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Prepares the device for notifications. The game sends none of its own.</summary>
+/// <summary>Prepares the device for notifications. The game itself doesn't send any.</summary>
 public sealed class AndroidNotifications : Singleton<AndroidNotifications>
 {
     private const string CHANNEL_ID = "myChannel";

@@ -4,28 +4,34 @@ using Karvex.Misc;
 namespace Karvex.Global;
 
 /// <summary>
-/// The way to the sign-in services. Tokens go to the callbacks and nowhere else. The callbacks belong to the scene that set
-/// them; a token that comes after <see cref="Finalze"/> is dropped.
+/// The connection to the sign-in services. Tokens are passed only to the callbacks. These belong to the scene that has set them, so a token that
+/// arrives after <see cref="Finalze"/> is dropped.
 /// </summary>
 public sealed class IdentityConnector : Component
 {
     public Action? onInitialized;
 
-    /// <summary>A fresh token, and where it comes from; NONE for the user remembered from earlier.</summary>
+    /// <summary>
+    /// Raised when there is a new token. Arguments: the platform, or NONE for a user remembered from an earlier sign-in, and the
+    /// token.
+    /// </summary>
     public Action<PlatformType, string>? onGetIdToken;
 
-    /// <summary>Nobody is remembered, or the service does not vouch for who is.</summary>
+    /// <summary>Raised if no user is remembered, or if the service no longer accepts the remembered user.</summary>
     public Action? onAutoSignInFailed;
 
-    /// <summary>The service will not work in this run.</summary>
+    /// <summary>Raised if the service can't be used until the program is restarted.</summary>
     public Action? onInitializeFailed;
 
-    /// <summary>Asks people; a run without them takes the answer set beforehand.</summary>
+    /// <summary>
+    /// The window that asks the player for an account. In a run with a fixed step, the service uses the answer that was set in
+    /// advance.
+    /// </summary>
     public UIAccountChooser? accountChooser;
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Who comes back when somebody else was asked for in vain.</summary>
+    /// <summary>The user to restore if another user can't sign in.</summary>
     private IdentityUser? owner;
 
     private IdentityService Service => World.Service<IdentityService>();
@@ -37,7 +43,7 @@ public sealed class IdentityConnector : Component
         if (World.Options.FixedStep == null) Service.ChooseAccount = accountChooser.Ask;
     }
 
-    /// <summary>Nobody before the initialisation.</summary>
+    /// <summary>Returns the signed-in user, or null before the service is initialised.</summary>
     public IdentityUser? GetIdentityUser() => IsInitialized ? Service.CurrentUser : null;
 
     public void Initialize() => StartRoutine(Await(Service.Initialize(), "The sign-in service does not start", () =>
@@ -60,10 +66,15 @@ public sealed class IdentityConnector : Component
 
     public void SignOut() => Service.SignOut();
 
-    /// <summary>The present user belongs to the account that plays, or has been remembered for the next one.</summary>
+    /// <summary>
+    /// Remembers the current user for <see cref="ReturnToOwner"/>. Call this before a sign-in begins and after the server has accepted the user.
+    /// </summary>
     public void KeepUser() => owner = Service.CurrentUser;
 
-    /// <summary>Else the next start would bring the account of somebody who could not be linked to this one.</summary>
+    /// <summary>
+    /// Restores the remembered user if another one couldn't be linked to the account. Otherwise, the next start would load the
+    /// account of that other user.
+    /// </summary>
     public void ReturnToOwner() => Service.Return(owner);
 
     public void Finalze()
@@ -85,14 +96,16 @@ public sealed class IdentityConnector : Component
         StartRoutine(Await(Service.SignIn(provider), $"The sign-in with {provider} failed",
             () => SendToken(platform, ReturnToOwner), ReturnToOwner));
 
-    /// <summary>A failure shows when the token is asked for.</summary>
+    /// <summary>
+    /// Asks the service whether it still accepts the remembered user. Ignores errors, because the request for the token would then fail, too.
+    /// </summary>
     private IEnumerator<Wait> Reload()
     {
         yield return Wait.For(Service.Reload());
         SendToken(PlatformType.NONE, () => onAutoSignInFailed?.Invoke());
     }
 
-    /// <summary>Somebody who cancels is told nothing.</summary>
+    /// <summary>Waits for a task and calls one of the callbacks. Logs errors, but not if the player has cancelled.</summary>
     private static IEnumerator<Wait> Await(Task task, string failure, Action then, Action? otherwise = null)
     {
         yield return Wait.For(task);

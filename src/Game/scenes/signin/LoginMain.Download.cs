@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Karvex.Scenes;
 
-/// <summary>Versions, servers and content. The downloader repeats what fails; a server that stays silent is told of.</summary>
+/// <summary>
+/// The download of the versions, the server list and the content. Failed attempts are repeated automatically. If the server doesn't respond for a
+/// while, a message appears.
+/// </summary>
 public sealed partial class LoginMain
 {
     private const long Megabyte = 1 << 20;
@@ -26,7 +29,7 @@ public sealed partial class LoginMain
 
     private void OnDownloadedVersionInfo()
     {
-        // Also when it still says that this version is served no more.
+        // This also closes the message that this version is no longer supported, if it is still open.
         HearServer();
         assetDownloader.GetDownloadSize();
     }
@@ -43,7 +46,7 @@ public sealed partial class LoginMain
         loadingWindow.CloseWindow();
         if (size < 1) assetDownloader.DownloadAsset();
         else
-            // There is no game without its content: "no" asks again.
+            // Ask again if the player answers "no", because the game can't run without its content.
             Ask(string.Format(CultureInfo.InvariantCulture, Text("Popup_DLC_Download_Desc"), Math.Max(1, size / Megabyte)),
                 assetDownloader.DownloadAsset, assetDownloader.GetDownloadSize);
     }

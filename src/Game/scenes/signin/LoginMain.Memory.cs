@@ -3,14 +3,16 @@ using Karvex.Misc;
 
 namespace Karvex.Scenes;
 
-/// <summary>The memory of who played here is at fault, not the account: no new one is begun before the player wants it.</summary>
+/// <summary>
+/// Handles lost or unreadable sign-in data. The account itself still exists, so a new one is created only if the player asks for it.
+/// </summary>
 public sealed partial class LoginMain
 {
     private bool isNewAccountWanted;
 
     private SecretStore Secrets => World.Service<SecretStore>();
 
-    /// <summary>A missing file leaves no trace but the settings, which remember that a guest was signed in.</summary>
+    /// <summary>Whether the sign-in data is lost or unreadable. If its file is missing, only the settings show that a guest was signed in.</summary>
     private bool IsMemoryLost =>
         !isNewAccountWanted && (Secrets.Condition != FileCondition.Readable
             || Device is { LastLoginPlatformType: PlatformType.GUEST, IsAutoLogin: true, LastLoginGuestId: "" });

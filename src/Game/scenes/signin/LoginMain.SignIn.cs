@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Terms, sign-in, account, and the touch that leads into the lobby.</summary>
+/// <summary>The terms of use, the sign-in, the account, and the touch that opens the lobby.</summary>
 public sealed partial class LoginMain
 {
     public void OnClick_StartTermOfUse()
@@ -25,7 +25,10 @@ public sealed partial class LoginMain
         else if (platformType == PlatformType.APPLE) commonObject.IdentityConnector.SignInApple();
     }
 
-    /// <summary>Until now the choice has stayed: the screen would only light up for a moment, and after a refusal the player chooses anew.</summary>
+    /// <summary>
+    /// Closes the platform selection and asks for a nickname. The selection isn't closed earlier, because the screen would flicker, and because the
+    /// player can use it again after an error.
+    /// </summary>
     public override void OnNotExistAccount()
     {
         Close<UISelectPlatformWindow>();
@@ -46,7 +49,10 @@ public sealed partial class LoginMain
         if (window is UISetNicknameWindow) ChooseAnew();
     }
 
-    /// <summary>This sign-in belongs to nobody yet, and the player wants another one. The next start asks, too.</summary>
+    /// <summary>
+    /// Signs out and lets the player choose another way to sign in, because the current one has no account yet. The next start of the game asks
+    /// again, too.
+    /// </summary>
     private void ChooseAnew()
     {
         Device.IsAutoLogin = false;
@@ -59,7 +65,7 @@ public sealed partial class LoginMain
     {
         if (!State.IsAlreadyLogin())
         {
-            // The touch may have gone past the terms.
+            // Do nothing before the player has accepted the terms of use. The player may have touched the screen beside them.
             if (Device.IsCheckedTermOfUse && IsMemoryLost) TellLostMemory();
             else if (Device.IsCheckedTermOfUse) OpenPlatformChoice();
             return;
@@ -76,7 +82,7 @@ public sealed partial class LoginMain
         identity.onGetIdToken = OnGetIdToken;
         identity.onInitialized = TryAutoSignIn;
         identity.onAutoSignInFailed = OpenPlatformChoice;
-        // Guests need no such service.
+        // Continue without the service if it can't be used, because guests can sign in without it.
         identity.onInitializeFailed = TryAutoSignIn;
         if (identity.IsInitialized) TryAutoSignIn();
         else identity.Initialize();
@@ -94,10 +100,10 @@ public sealed partial class LoginMain
 
     private void OnGetIdToken(PlatformType platformType, string idToken) => Server.SignIn(platformType, "", idToken);
 
-    /// <summary>The answer to a new guest's sign-in makes the device remember the id.</summary>
+    /// <summary>Signs in with the remembered guest id or a new one. A new id is saved on the device when the server has responded.</summary>
     private void SignInAsGuest() =>
         Server.SignIn(PlatformType.GUEST, Device.LastLoginGuestId is { Length: > 0 } known ? known : NewGuestId(), "");
 
-    /// <summary>All that protects a guest's account, so nothing about it may be guessed.</summary>
+    /// <summary>Creates a random guest id. The id alone protects a guest's account, so it must be impossible to guess.</summary>
     private static string NewGuestId() => new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
 }

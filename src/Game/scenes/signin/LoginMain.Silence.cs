@@ -3,13 +3,15 @@ using Karvex.Server;
 
 namespace Karvex.Scenes;
 
-/// <summary>A server that does not answer. The attempts go on by themselves; after a while the player is told and may leave.</summary>
+/// <summary>
+/// Handles a server that doesn't respond. The attempts continue automatically. After a while, a message appears, and the player can quit.
+/// </summary>
 public sealed partial class LoginMain
 {
-    /// <summary>Seconds until the player is told.</summary>
+    /// <summary>Seconds without a response until the message appears.</summary>
     private const float LongestSilence = 10;
 
-    /// <summary>Seconds between two questions for the country.</summary>
+    /// <summary>Seconds between two requests for the player's country.</summary>
     private const float CountryPause = 2;
 
     private void AwaitServer()
@@ -18,7 +20,7 @@ public sealed partial class LoginMain
         CallLater(nameof(TellSilence), LongestSilence);
     }
 
-    /// <summary>It has answered: what was said about it holds no longer.</summary>
+    /// <summary>Called when the server has responded. Closes the message that it doesn't respond.</summary>
     private void HearServer()
     {
         CancelCalls(nameof(TellSilence));

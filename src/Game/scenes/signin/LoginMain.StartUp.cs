@@ -7,7 +7,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>With the content at hand: the player's country, which decides the server, then tables, windows and music.</summary>
+/// <summary>
+/// The steps after the download. The player's country determines the server. Then the tables, windows and music are loaded.
+/// </summary>
 public sealed partial class LoginMain
 {
     private void OnCompletedDownload()
@@ -42,11 +44,11 @@ public sealed partial class LoginMain
         StartSignIn(commonObject.IdentityConnector);
     }
 
-    /// <summary>Without its download the next start fetches it anew.</summary>
+    /// <summary>Deletes the downloaded content, so that the next start downloads it again.</summary>
     private void StopAtBrokenData()
     {
         World.Service<BundleStore>().Discard();
-        // The texts may have been part of the damage.
+        // Use the program's own texts, because the downloaded ones may be corrupt, too.
         Data.PreloadText();
         confirmWindow.SetOnlyAnswer(Text("BrokenGameData"), Text("QuitApplication"), World.Service<Application>().Quit);
         ShowQuestion();
@@ -62,11 +64,14 @@ public sealed partial class LoginMain
         }
 
         windowController.OpenErrorMessagePopup(error);
-        // Without an account, the touch lets the player sign in again.
+        // Let the player touch the screen to continue. If there is no account yet, the player can then sign in again.
         loginWindow.ShowTouchToScreen(true);
     }
 
-    /// <summary>Nothing goes on without a served version and the player's country.</summary>
+    /// <summary>
+    /// Handles errors before the sign-in. After a connection error, only repeats the request for the player's country. Shows all other errors,
+    /// because the sign-in needs a supported version and the country.
+    /// </summary>
     private void ShowStartUpError(ServerErrorCode error)
     {
         if (error is ServerErrorCode.CANNOT_CONNECT_SERVER or ServerErrorCode.NO_REACHABLE_NETWORK)

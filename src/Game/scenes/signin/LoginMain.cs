@@ -9,17 +9,21 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Brings the client from nothing to the lobby. Here: the first view; then which servers there are and what content is missing
-/// (Download), the tables and windows (StartUp), and who the player is (SignIn).
+/// The controller of the login scene, which leads from the start of the program to the lobby. This file contains the first view. The
+/// next steps are in the other files: the servers and missing content (Download), the tables and windows (StartUp), and the player's
+/// sign-in (SignIn).
 /// </summary>
 public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, IStep
 {
-    /// <summary>Seconds for the first picture, before anything is asked of the network.</summary>
+    /// <summary>Seconds for which the first view is shown before any request is sent.</summary>
     private const float FirstView = 0.2f;
 
     public Canvas uiCanvas = null!;
 
-    /// <summary>The scene's own, as the common windows come with the downloaded content. It stays outside the window stack.</summary>
+    /// <summary>
+    /// The scene's own window for questions, because the common windows come with the downloaded content. Never part of the window
+    /// stack.
+    /// </summary>
     public UICommonConfirmWindow confirmWindow = null!;
     public UILoginMainWindow loginWindow = null!;
     public AssetDownloader assetDownloader = null!;
@@ -31,7 +35,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
 
     protected override void OnCreate()
     {
-        // For players the log tells about faults only.
+        // Log only warnings and errors for normal players.
         Log.Least = LogLevel.Warning;
         Data.PreloadText();
         InitWindows();
@@ -50,7 +54,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
         AndroidNotifications.Instance.RegisterNotificationChannel();
     }
 
-    /// <summary>The scene's own questions want an answer.</summary>
+    /// <summary>Handles the back key, except while the scene's own question is open, because the player must decide.</summary>
     public void Step()
     {
         if (!confirmWindow.IsOpened && World.Service<Input>().WentDown(Key.Escape)) windowController.BackWindow(null);
@@ -76,14 +80,17 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
         fonts.StartRoutine(fonts.ApplyLocalizedFontToInstance(uiCanvas.Object, _ => { }));
     }
 
-    /// <summary>Over everything else. The answers run after it has closed, since they may ask the next thing.</summary>
+    /// <summary>
+    /// Shows a question above all other windows. The callbacks run after the window has closed, because they may ask the next
+    /// question.
+    /// </summary>
     private void Ask(string message, Action onConfirm, Action? onCancel = null)
     {
         confirmWindow.SetMessage(message, () => CloseAnd(onConfirm), () => CloseAnd(onCancel));
         ShowQuestion();
     }
 
-    /// <summary>For the scene's own windows, which stay outside the stack.</summary>
+    /// <summary>Opens one of the scene's own windows above all others. These windows aren't part of the window stack.</summary>
     private static void ShowOverAll(UIWindowBase window)
     {
         window.Object.SiblingIndex = int.MaxValue;

@@ -5,22 +5,25 @@ using Karvex.UI.Window;
 
 namespace Karvex.Misc;
 
-/// <summary>Asks which account to sign in with, in place of the services of a phone.</summary>
+/// <summary>Asks which account to use for the sign-in. On a phone, the sign-in services do this.</summary>
 public sealed class UIAccountChooser : UIWindowBase, IStep
 {
     private const float AccountHeight = 112;
 
     public Label titleText = null!;
 
-    /// <summary>For the accounts used before, as many as there is room for.</summary>
+    /// <summary>The buttons for accounts that were used before. Further accounts aren't shown.</summary>
     public List<Button> accountBtns = [];
 
     public TextField nameField = null!;
 
-    /// <summary>Has room for all accounts in its template.</summary>
+    /// <summary>The window's frame. In the template, it is high enough for all buttons.</summary>
     public RectNode frame = null!;
 
-    /// <summary>Told before it is shown and after it is gone: the scene's windows lie below it, and one darkness is enough.</summary>
+    /// <summary>
+    /// Raised before the window is shown and after it has closed. The scene then moves the dark backdrop, because only the front
+    /// window should have one.
+    /// </summary>
     public Action<bool>? onShown;
 
     private float fullHeight;
@@ -29,7 +32,7 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
 
     protected override void OnCreate() => fullHeight = frame.Height;
 
-    /// <summary>It lies over the windows of every scene, so the back key is meant for it alone.</summary>
+    /// <summary>Handles the back key, so that no other window reacts to it. This window is above those of every scene.</summary>
     public void Step()
     {
         if (!World.Service<Input>().WentDown(Key.Escape)) return;
@@ -37,7 +40,7 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
         BackWindow();
     }
 
-    /// <summary>Ends with the account's name, or with nothing when the person cancels.</summary>
+    /// <summary>Shows the window. The task returns the name of the account, or null if the player cancels.</summary>
     public Task<string?> Ask(IdentityProvider provider, IReadOnlyList<string> known)
     {
         Answer(null);

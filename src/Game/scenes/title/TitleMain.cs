@@ -3,7 +3,7 @@ using Karvex.Global;
 
 namespace Karvex.Scenes;
 
-/// <summary>The first scene: the logo, then the sign-in.</summary>
+/// <summary>The controller of the first scene, which shows the logo and then loads the login scene.</summary>
 public sealed class TitleMain : Component
 {
     private const float LogoTime = 2;

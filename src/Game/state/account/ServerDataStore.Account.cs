@@ -11,7 +11,9 @@ public sealed partial class ServerDataStore
 
     public ServerAccount GetAccount() => account;
 
-    /// <summary>Keeps the level that the account had before a rise. A missing account changes nothing.</summary>
+    /// <summary>
+    /// Replaces the account and, if its level has risen, remembers the previous level. Does nothing if the account is null.
+    /// </summary>
     public void SetAccount(ServerAccount? account)
     {
         if (account == null) return;
@@ -28,7 +30,9 @@ public sealed partial class ServerDataStore
 
     public void SetAccountTitleId(int titleId) => account.accountTitleId = titleId;
 
-    /// <summary>Takes over all that the answer carries; the rest stays as it is. Needs the design data.</summary>
+    /// <summary>
+    /// Replaces everything that the response contains and keeps the rest. The design data must be loaded first.
+    /// </summary>
     public void SetAccountResponse(GetAccountResponse answer)
     {
         windowsAreTrueUntil ??= CodeHelper.GetNextInitTime();

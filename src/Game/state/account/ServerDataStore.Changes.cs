@@ -4,37 +4,39 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>The changes of goods that answers of every kind bring along.</summary>
+/// <summary>The changes to the player's goods, which any response can contain.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>Applies the changes and keeps the list for the windows that show what was received.</summary>
+    /// <summary>Applies the changes and keeps the list for the windows that show what the player has received.</summary>
     public void UpdateHavingChange(List<ChangeHavingResult> changes)
     {
         changeHavingResults = changes;
         changes.ForEach(Apply);
     }
 
-    /// <summary>For a window that has not shown all of them.</summary>
+    /// <summary>Puts earlier changes back at the start of the list, for a window that hasn't shown all of them.</summary>
     public void RecallChanges(List<ChangeHavingResult> earlier) => changeHavingResults = [.. earlier, .. changeHavingResults];
 
     public List<ChangeHavingResult> GetChangeHavingResult() => changeHavingResults;
 
-    /// <summary>Empties the very list that the answer carried.</summary>
+    /// <summary>Clears the list of changes. This also clears the list in the response, because both are the same object.</summary>
     public void ClearHavingResult() => changeHavingResults.Clear();
 
-    /// <summary>Those of a calendar may be shown long after they came: only after the battle that the player has gone on with.</summary>
+    /// <summary>
+    /// Keeps the rewards of a calendar until the calendar is shown. That can be much later, for example if the player continues a battle first.
+    /// </summary>
     public void KeepPresents(List<ChangeHavingResult> changes) => unseenPresents.AddRange(changes);
 
     /// <summary>
-    /// Puts what a calendar has brought, perhaps on several days, among the newest changes, where whoever shows it looks. From now on the
-    /// player has seen those days.
+    /// Moves the rewards that were kept for a calendar into the list of changes, where the reward window looks for them. They can be the rewards of
+    /// several days, all of which are marked as seen.
     /// </summary>
     public void RecallPresents(ChangeHavingReasonType reasonType, int reasonId)
     {
         var calendar = reasonType == ChangeHavingReasonType.DailyAttendance ? AttendanceType.Daily : (AttendanceType)reasonId;
         unseenAttendance.RemoveAll(day => day.attendanceType == calendar);
         bool IsMeant(ChangeHavingResult change) => change.reason == (int)reasonType && change.reasonId == reasonId;
-        // The newest may still be among the changes of its answer.
+        // Avoid duplicates, because the newest rewards may still be in the list from their own response.
         changeHavingResults = [.. changeHavingResults.Where(change => !IsMeant(change)), .. unseenPresents.Where(IsMeant)];
         unseenPresents.RemoveAll(IsMeant);
     }
@@ -61,7 +63,7 @@ public sealed partial class ServerDataStore
         AddInventoryAccessories(change.accessories);
         AddAccessoryOptions(change.accessoryOptions);
         if (change.seasonPassRewards.Count > 0) seasonPassRewards = change.seasonPassRewards;
-        change.seasonPassPoints.ForEach(Add); // After the passes, which may come with the same change.
+        change.seasonPassPoints.ForEach(Add); // Must run after the passes are set, because both may be in the same change.
         change.characterCards.ForEach(Add);
     }
 

@@ -3,12 +3,12 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Who is signed in, and how.</summary>
+/// <summary>The signed-in user and the platform that was used for the sign-in.</summary>
 public sealed partial class ServerDataStore
 {
     public string AccessToken => accessToken;
 
-    /// <summary>The device remembers how to sign in again.</summary>
+    /// <summary>Sets the platform, and saves on the device how to sign in again.</summary>
     public void SetPlatform(ServerPlatform? platform, ServerPlatformLink? platformLink)
     {
         this.platform = platform ?? new();
@@ -33,6 +33,6 @@ public sealed partial class ServerDataStore
 
     public bool IsAlreadySignIn() => platform.accountId != 0;
 
-    /// <summary>The account has been loaded too.</summary>
+    /// <summary>Whether the account has been loaded, which happens after the sign-in.</summary>
     public bool IsAlreadyLogin() => account.id != 0;
 }

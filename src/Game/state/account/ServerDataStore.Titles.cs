@@ -11,8 +11,8 @@ public sealed partial class ServerDataStore
 
     public void SetAccountTitles(List<ServerAccountTitle> titles) => accountTitles = titles;
 
-    /// <summary>A title of the category is earned but not claimed yet.</summary>
-    /// <param name="category">An AccountTitleCategory; None asks for all.</param>
+    /// <summary>Whether a title of the category has been earned but not claimed yet.</summary>
+    /// <param name="category">An AccountTitleCategory, or None for all titles.</param>
     public bool CheckAccountTitleAlarm(int category) =>
         ClientDataStore.Instance.GetAccountTitleData((AccountTitleCategory)category).Exists(title =>
             accountTitles.Find(one => one.id == title.Id) is var record && record is not { rewarded: true }

@@ -4,8 +4,8 @@ using Karvex.Server.Data;
 namespace Karvex.Global;
 
 /// <summary>
-/// The red dots: where the player has something to do. Some are the server's word, kept in <see cref="contentsAlarm"/> until the lobby
-/// asks for it again; the others are worked out from what the store holds, at each question anew.
+/// The red dots, which show where the player has something to do. The server determines some of them, which are kept in
+/// <see cref="contentsAlarm"/> until the lobby requests them again. The others are calculated from the store at each call.
 /// </summary>
 public sealed partial class ServerDataStore
 {
@@ -42,7 +42,10 @@ public sealed partial class ServerDataStore
         _ => false,
     };
 
-    /// <summary>Something of the squad can grow.</summary>
+    /// <summary>
+    /// Whether a hero, pet, artifact or mastery can be improved, an artifact can be drawn, or the reward of a hero's story can be
+    /// claimed.
+    /// </summary>
     public bool CheckSquadAlarm() =>
         characters.Exists(character => CodeHelper.CanCharacterPromotion(character.characterId, out _))
         || pets.Exists(pet => CodeHelper.CanPetPromotion(pet.did))
@@ -51,7 +54,7 @@ public sealed partial class ServerDataStore
         || GetRemainMasterPoint(ClientLocalDataStore.Instance.LastSelectedPresetId) > 0
         || characters.Exists(character => CheckCharacterStoryAlarm(character.characterId));
 
-    /// <summary>The server's word counts until it has told the entries themselves.</summary>
+    /// <summary>Whether a daily dungeon has entries left. Uses the server's flag until the numbers of entries are known.</summary>
     public bool CheckDailyDungeonAlarm() => dailyDungeons.Count == 0
         ? contentsAlarm.isDailyDungeon
         : dailyDungeons.Exists(one => ((DailyDungeonType)one.entranceType).IsNormalDailyDungeon() && one.entranceCount > 0);

@@ -3,13 +3,16 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Whether an artifact can be drawn, or a hero has a story to reward.</summary>
+/// <summary>The red dots for drawing artifacts and for the rewards of hero stories.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>Every grade of an artifact has a row; the lowest stands for the artifact.</summary>
+    /// <summary>The grade that is used to count the artifacts in the table, because the table has one row for each grade of an artifact.</summary>
     private const int LowestArtifactGrade = 0;
 
-    /// <summary>There is one left to draw, and its price, which grows with every artifact owned, can be paid.</summary>
+    /// <summary>
+    /// Whether there is an artifact left to draw and the player can pay for it. The price rises with every artifact that the
+    /// player owns.
+    /// </summary>
     public bool CanDrawArtifact()
     {
         var data = ClientDataStore.Instance;

@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Rewards of the collection book, the season pass and the shop that wait to be taken.</summary>
+/// <summary>The red dots for unclaimed rewards of the collection book, the season pass and the shop.</summary>
 public sealed partial class ServerDataStore
 {
     private static List<ClientCollectionReward> CharacterCollection =>
@@ -42,13 +42,15 @@ public sealed partial class ServerDataStore
 
     public bool CheckAlarmShopFreeProduct() => ShopGifts.Waiting(ClientDataStore.Instance, shopBuyCounts).Any();
 
-    /// <param name="category">Whose tab shall have a red dot.</param>
+    /// <param name="category">The category of the shop tab that may get a red dot.</param>
     public bool CheckAlarmShopFreeProduct(ShopDisplayCategory category) =>
         ShopGifts.Waiting(ClientDataStore.Instance, shopBuyCounts).Any(product => product.EDisplayDisplayCategory == category);
 
     public bool CheckContentsAlarmFreeProduct(int productId) => GetShopBuyCount(productId) == 0;
 
-    /// <summary>The rows of a category rise in the grade that they need.</summary>
+    /// <summary>
+    /// Whether a reward can be claimed at this grade. The table rows of a category must be sorted by the grade that they require.
+    /// </summary>
     private bool CanCollect(List<ClientCollectionReward> rows, CollectionCategory category, int id, int grade)
     {
         var claimed = GetCollectingBookReward(category, CollectionType.Promotion);

@@ -4,16 +4,16 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Rewards of stages that wait to be claimed, and contents that stages open.</summary>
+/// <summary>The red dots for unclaimed stage rewards, and the contents that stages unlock.</summary>
 public sealed partial class ServerDataStore
 {
     public bool CanRewardStageRound() => battleScenes.Exists(CanRewardStageRound);
 
-    /// <param name="difficulty">Of the world.</param>
+    /// <param name="difficulty">The world difficulty.</param>
     public bool CanRewardStageRound(int difficulty) =>
         battleScenes.Exists(scene => scene.worldDifficulty == difficulty && CanRewardStageRound(scene));
 
-    /// <summary>Only normal mode has such rewards.</summary>
+    /// <summary>Whether a round reward of the stage can be claimed. Only normal mode has these rewards.</summary>
     public bool CanRewardStageRound(ServerBattleScene scene) =>
         scene.mode == (int)StageBattleMode.NormalMode && scene.sceneId != GameFixedConfig.TUTORIAL_SCENE_ID
         && GameFixedConfig.STAGE_REWARD_ROUNDS.Any(round =>
@@ -34,7 +34,7 @@ public sealed partial class ServerDataStore
         return missions.Count(mission => mission.rewarded) < missions.Count(mission => mission.succeed);
     }
 
-    /// <param name="desc">Names the stage, unless that is cleared.</param>
+    /// <param name="desc">Tells which stage must be cleared. Empty if it has been cleared.</param>
     public bool CheckContentsOpen(ContentsOpenType contentsOpenType, out string desc)
     {
         desc = "";

@@ -12,7 +12,9 @@ public sealed partial class ServerDataStore
 
     public ServerInventoryAccessory? GetInventoryAccessory(ulong uid) => inventoryAccessories.Find(one => one.uid == uid);
 
-    /// <summary>Sold accessories. Their option lines stay, and slots still name them.</summary>
+    /// <summary>
+    /// Removes sold accessories. Their options stay in the store, and the slots of heroes may still refer to them.
+    /// </summary>
     public void RemoveAccessory(List<ulong> uids) => inventoryAccessories.RemoveAll(one => uids.Contains(one.uid));
 
     public void SetAccessoryOptions(List<ServerAccessoryOption> options) => accessoryOptions = options;
@@ -23,7 +25,7 @@ public sealed partial class ServerDataStore
 
     public List<ServerCharacterAccessory> GetCharacterAccessories() => characterAccessories;
 
-    /// <param name="accessoryType">An AccessoryType; each hero has one slot for each.</param>
+    /// <param name="accessoryType">An AccessoryType. Each hero has one slot per type.</param>
     public ServerCharacterAccessory? GetCharacterAccessory(int characterId, int accessoryType) =>
         characterAccessories.Find(slot => slot.characterId == characterId && slot.positionId == accessoryType);
 
@@ -34,7 +36,10 @@ public sealed partial class ServerDataStore
             ? ClientDataStore.Instance.GetAccessoryData(accessory.did)
             : null;
 
-    /// <summary>The accessory leaves the slot in which it was, of whichever hero. The uid 0 empties this one.</summary>
+    /// <summary>
+    /// Puts an accessory into a slot, and removes it from its previous slot, which may belong to another hero. If the uid is 0, the slot becomes
+    /// empty.
+    /// </summary>
     public void UpdateCharacterAccessory(ServerCharacterAccessory? slot)
     {
         if (slot == null) return;
@@ -42,7 +47,7 @@ public sealed partial class ServerDataStore
         characterAccessories.Upsert(slot, static one => (one.characterId, one.positionId));
     }
 
-    /// <param name="uid">0 takes off all accessories of the hero.</param>
+    /// <param name="uid">The accessory to take off, or 0 for all accessories of the hero.</param>
     public void ReleaseCharacterAccessory(int characterId, ulong uid) => characterAccessories.RemoveAll(
         slot => uid == 0 ? slot.characterId == characterId : slot.uid == uid);
 }

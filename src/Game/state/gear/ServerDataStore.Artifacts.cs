@@ -21,8 +21,8 @@ public sealed partial class ServerDataStore
     public void ChangeArtifact(List<ServerArtifactData> changed) => changed.ForEach(ChangeArtifact);
 
     /// <summary>
-    /// The first artifact of the player's own preset that has the effect at its present grade. The side says only whose artifacts
-    /// are searched for it.
+    /// Returns the first artifact in one of the player's own presets that has the effect at its current grade. <paramref name="spawnType"/> doesn't
+    /// select the preset, only the roster in which the artifact's grade is looked up.
     /// </summary>
     public ClientArtifactData? GetFormationArtifactByType(
         int presetId, ArtifactEffectType effectType, BattleSpawnType spawnType, SceneType sceneType)
@@ -37,7 +37,7 @@ public sealed partial class ServerDataStore
         return null;
     }
 
-    /// <summary>All artifacts with the effect in the formation of that side.</summary>
+    /// <summary>Returns all artifacts with the effect from the formation of that side.</summary>
     public List<ClientArtifactData> GetFormationArtifactsByType(
         int presetId, ArtifactEffectType effectType, BattleSpawnType spawnType)
     {
@@ -47,7 +47,7 @@ public sealed partial class ServerDataStore
         return rows;
     }
 
-    /// <summary>Whether an artifact makes this refresh of the battle shop a free one.</summary>
+    /// <summary>Decides at random whether an artifact makes this refresh of the battle shop free.</summary>
     public bool DiceFreeBattleCharacterShop()
     {
         var presetId = ClientLocalDataStore.Instance.LastSelectedPresetId;

@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Exclusive weapons and the runes in their sockets.</summary>
+/// <summary>The exclusive weapons and the runes in their sockets.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetExclusiveWeapons(List<ServerExclusiveWeapon> weapons) => exclusiveWeapons = weapons;
@@ -20,7 +20,7 @@ public sealed partial class ServerDataStore
 
     public bool CheckFullRuneCount() => inventoryRune.Count >= account.runeInventoryCount;
 
-    /// <summary>Sold runes. The sockets still name them.</summary>
+    /// <summary>Removes sold runes. The sockets may still refer to them.</summary>
     public void RemoveExclusiveWeaponRune(List<ulong> uids) => inventoryRune.RemoveAll(rune => uids.Contains(rune.uid));
 
     public void SetCharacterWeaponRune(List<ServerCharacterWeaponRune> sockets) => characterWeaponRunes = sockets;
@@ -30,7 +30,10 @@ public sealed partial class ServerDataStore
     public ServerCharacterWeaponRune? GetCharacterWeaponRuneByUid(ulong runeUid) =>
         characterWeaponRunes.Find(socket => socket.runeUid == runeUid);
 
-    /// <summary>The rune leaves the socket in which it was, of whichever hero. The uid 0 empties this one.</summary>
+    /// <summary>
+    /// Puts a rune into a socket, and removes it from its previous socket, which may belong to another hero. If the uid is 0, the socket becomes
+    /// empty.
+    /// </summary>
     public void ChangeCharacterWeaponRune(ServerCharacterWeaponRune? socket)
     {
         if (socket == null) return;
@@ -38,7 +41,7 @@ public sealed partial class ServerDataStore
         characterWeaponRunes.Upsert(socket, static one => (one.characterId, one.positionId));
     }
 
-    /// <param name="runeUid">0 takes out all runes of the hero.</param>
+    /// <param name="runeUid">The rune to take out, or 0 for all runes of the hero.</param>
     public void ReleaseExclusiveWeaponRune(int characterId, ulong runeUid) => characterWeaponRunes.RemoveAll(
         socket => runeUid == 0 ? socket.characterId == characterId : socket.runeUid == runeUid);
 }

@@ -4,10 +4,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The stat lines that heroes roll. A changed line moves to the end of the list.</summary>
+/// <summary>The stat lines that heroes have rolled. A changed line moves to the end of the list.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>What the last roll gave.</summary>
+    /// <summary>The lines from the last roll.</summary>
     public List<ServerCharacterDiceStatus> ChangedCharacterDiceStatus => changedCharacterDiceStatus;
 
     public void SetCharacterDiceStatus(List<ServerCharacterDiceStatus> lines) => characterDiceStatus = lines;
@@ -28,7 +28,7 @@ public sealed partial class ServerDataStore
         characterDiceStatus.Add(line);
     }
 
-    /// <summary>Another roll would lose a line of the highest grade.</summary>
+    /// <summary>Whether the hero has a legendary line that isn't locked. Another roll would replace this line.</summary>
     public bool IsExistLegendaryDiceNoLock(int characterId) => characterDiceStatus.Exists(line =>
         line.characterDid == characterId && !line.isLock
         && ClientDataStore.Instance.GetCharacterDiceStatusData(line.statusId)?.EGrade == CharacterDiceGrade.Legendary);

@@ -8,14 +8,17 @@ public sealed partial class ServerDataStore
 
     public ServerCharacterData? GetCharacter(int characterId) => characters.Find(one => one.characterId == characterId);
 
-    /// <summary>Only a whole new list renews the roster of the trial dungeon; so with pets and artifacts.</summary>
+    /// <summary>
+    /// Replaces all heroes, and also the copies that the trial dungeon lends to the player. Changing a single hero doesn't update the copies. The
+    /// same applies to pets and artifacts.
+    /// </summary>
     public void SetCharacters(List<ServerCharacterData> characters)
     {
         this.characters = characters;
         MakeTrialCharacters();
     }
 
-    /// <summary>After a summon, whose answer may bring only the heroes that it touched.</summary>
+    /// <summary>Adds or replaces heroes after a summon, whose response may contain only the changed ones.</summary>
     public void MergeCharacters(List<ServerCharacterData> touched)
     {
         var merged = new List<ServerCharacterData>(characters);
@@ -39,7 +42,7 @@ public sealed partial class ServerDataStore
 
     public void SetCharacterStoryRewards(List<ServerCharacterStoryReward> rewards) => characterStoryRewards = rewards;
 
-    /// <summary>A reward is claimed once.</summary>
+    /// <summary>Adds a claimed reward, unless the list already contains it.</summary>
     public void SetCharacterStoryReward(ServerCharacterStoryReward? reward)
     {
         if (reward != null && GetCharacterStoryReward(reward.characterId, reward.grade) == null) characterStoryRewards.Add(reward);

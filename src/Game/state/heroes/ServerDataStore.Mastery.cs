@@ -28,29 +28,37 @@ public sealed partial class ServerDataStore
 
     public int GetUsedMasteryPoint(int presetId) => masteryData.Where(one => one.presetId == presetId).Sum(one => one.level);
 
-    /// <param name="isOther">Of the player whose squad is looked at.</param>
+    /// <param name="isOther">Whether to count the points of the other player whose squad is shown.</param>
     public int GetUsedMasteryPoint(int presetId, MasteryCategory category, bool isOther) =>
         SumLevels((isOther ? otherFormation.mastery : masteryData).Where(one => one.presetId == presetId), category);
 
-    /// <summary>Counts the points used in a formation that is saved for a mode.</summary>
+    /// <summary>Returns the number of points that are used in a formation saved for a battle mode.</summary>
     public int GetUsedPvPMasteryPoint(int savedFormationBattleMode, MasteryCategory category, bool isOther) =>
         SumLevels(Saved(isOther).savedFormationMastery.Where(one => one.battleMode == savedFormationBattleMode), category);
 
-    /// <summary>Below 0 when a preset has more than the account's level allows.</summary>
+    /// <summary>
+    /// Returns the number of unused points in a preset. Negative if the preset uses more than the account's level allows.
+    /// </summary>
     public int GetRemainMasterPoint(int presetId) => GetMasteryMaxPoint() - GetUsedMasteryPoint(presetId);
 
-    /// <summary>Whether the masteries that lead to this one are high enough.</summary>
+    /// <summary>Whether the masteries that this one requires have reached the necessary levels.</summary>
     public bool CheckPreconditionMastery(int presetId, int masteryId) =>
         ClientDataStore.Instance.GetMasteryData(masteryId)?.IsOpen(id => GetMasteryLevel(presetId, id)) ?? true;
 
-    /// <summary>The first preset that has learned it counts, whichever is played.</summary>
+    /// <summary>
+    /// Returns the effect of a mastery, or 0 if no preset has learned it. Uses the level in the first preset that has learned it, even if the player
+    /// fights with another preset.
+    /// </summary>
     public float GetMasteryEffectValue(MasteryEffectType effectType)
     {
         if (ClientDataStore.Instance.GetMasteryDataEffectType(effectType) is not { } row) return 0;
         return row.EffectValue * (masteryData.Find(one => one.did == row.Id && one.level > 0)?.level ?? 0);
     }
 
-    /// <summary>What its squad has learned since it was asked for.</summary>
+    /// <summary>
+    /// Updates the masteries in the saved formations. They come from the presets with which the formations were set up, and these presets may have
+    /// changed since then.
+    /// </summary>
     private void TeachSavedFormation() => savedFormation.savedFormationMastery =
     [
         .. savedFormation.savedFormationMastery.DistinctBy(static one => one.battleMode)

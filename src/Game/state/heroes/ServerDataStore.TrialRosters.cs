@@ -6,7 +6,9 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The trial dungeon lends heroes, pets and artifacts at the highest grade.</summary>
+/// <summary>
+/// The heroes, pets and artifacts that the trial dungeon lends to the player. All of them have the highest grade.
+/// </summary>
 public sealed partial class ServerDataStore
 {
     public void MakeTrialCharacters()
@@ -56,7 +58,7 @@ public sealed partial class ServerDataStore
 
     public ServerArtifactData? GetTrialArtifact(int did) => trialArtifacts.Find(one => one.did == did);
 
-    /// <summary>Heroes with any of these may not join on that stage.</summary>
+    /// <summary>Returns the synergies that are barred on a stage. Heroes with any of them can't be used there.</summary>
     public List<SynergyType> GetTrialLimitedSynergies(int stageId)
     {
         var limited = trialInfos.Find(info => info.stageId == stageId)?.limitedSynergies ?? "";
@@ -71,7 +73,9 @@ public sealed partial class ServerDataStore
         }
     }
 
-    /// <summary>Copies of the owned ones, then one for each row that is not among them.</summary>
+    /// <summary>
+    /// Fills the roster with copies of the owned records, and adds a new record for every table row that the player doesn't own.
+    /// </summary>
     private static void Lend<T>(List<T> roster, List<T> owned, IEnumerable<int> ids, Func<T, int> idOf, Func<int, T> create)
     {
         roster.Clear();

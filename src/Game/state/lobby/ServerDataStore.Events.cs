@@ -10,7 +10,9 @@ public sealed partial class ServerDataStore
 
     public void SetMail(List<ServerMailData> mails) => this.mails = mails;
 
-    /// <summary>They have been claimed. Cards of pets are the one reward that no change list tells of.</summary>
+    /// <summary>
+    /// Removes claimed mails. Also adds the pet cards from them, because the response's list of changes doesn't contain pet cards.
+    /// </summary>
     public void RemoveMails(List<long> mailIds)
     {
         foreach (var mail in mails.FindAll(mail => mailIds.Contains(mail.id)))
@@ -20,12 +22,12 @@ public sealed partial class ServerDataStore
         }
     }
 
-    /// <summary>Those that have expired since the server listed them.</summary>
+    /// <summary>Removes the mails that have expired since the server sent the list.</summary>
     public void ForgetExpiredMails() => mails.RemoveAll(static mail => !mail.IsOpen(CodeHelper.UtcNow));
 
     public ServerEventAttendance? GetEventAttendance(AttendanceType type) => eventAttendances.Find(one => one.attendanceType == type);
 
-    /// <summary>The last day reached.</summary>
+    /// <summary>Returns the last day that the player has reached in a calendar, or 0.</summary>
     public int GetEventAttendanceDay(AttendanceType type) => GetEventAttendance(type)?.attendanceDay ?? 0;
 
     public void SetEventAttendance(List<ServerEventAttendance> attendances) => eventAttendances = attendances;

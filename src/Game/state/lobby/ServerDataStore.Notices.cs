@@ -5,12 +5,12 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>What the makers tell all players.</summary>
+/// <summary>Announcements, notices and maintenance periods, which are the same for all players.</summary>
 public sealed partial class ServerDataStore
 {
     private const int MostNotices = 100;
 
-    /// <summary>Unix ms of the first and the last moment that a date can hold.</summary>
+    /// <summary>The first and last time that a date can represent, as Unix time in ms.</summary>
     private static readonly long FirstTime = DateTimeOffset.MinValue.ToUnixTimeMilliseconds(),
         LastTime = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
@@ -22,7 +22,9 @@ public sealed partial class ServerDataStore
 
     public void SetServerNotices(List<ServerNoticeData> notices) => serverNotices = notices;
 
-    /// <summary>A notice whose end is known already is a repeated push and keeps its first copy.</summary>
+    /// <summary>
+    /// Adds the notices from a chat message. A notice is identified by its end time. If the same notice arrives again, the first version is kept.
+    /// </summary>
     public void ReceiveNoticeMessage(string message)
     {
         try
@@ -37,12 +39,14 @@ public sealed partial class ServerDataStore
 
     public bool HasNoticeMessages => noticeMessageDic.Count > 0;
 
-    /// <summary>Sorted by their end, the earliest first.</summary>
+    /// <summary>Returns all notices, sorted by their end, the earliest first.</summary>
     public List<ServerNoticeMessageData> GetNoticeMessageAll() => [.. noticeMessageDic.Values.OrderBy(notice => notice.endDate)];
 
     public void RemoveNoticeMessages(List<long> endDates) => endDates.ForEach(end => noticeMessageDic.Remove(end));
 
-    /// <summary>The message comes from outside: what no clock can show is left out, and so is what would fill the memory.</summary>
+    /// <summary>
+    /// Adds a notice. The server could send anything, so notices with impossible times are ignored, and the number of notices is limited.
+    /// </summary>
     private void Hold(ServerNoticeMessageData? notice)
     {
         if (notice == null || !IsTime(notice.startDate) || !IsTime(notice.endDate) || noticeMessageDic.Count >= MostNotices) return;
@@ -51,7 +55,7 @@ public sealed partial class ServerDataStore
 
     private static bool IsTime(long milliseconds) => milliseconds >= FirstTime && milliseconds <= LastTime;
 
-    /// <summary>Moments that have passed already, or come after the end, are never shown.</summary>
+    /// <summary>Lists the times at which the notice will be shown. Leaves out times that have already passed and times after the end.</summary>
     private static void PlanShowTimes(ServerNoticeMessageData notice)
     {
         var left = CodeHelper.ConvertUnixTimeStampToUTCTime(notice.endDate) - World.Current.Clock.UtcNow;

@@ -12,7 +12,7 @@ public sealed partial class ServerDataStore
 
     public void SetQuests(List<ServerQuestData> quests) => this.quests = quests;
 
-    /// <summary>The lowest guide quest that is still open.</summary>
+    /// <summary>Returns the guide quest with the lowest id whose reward hasn't been claimed yet.</summary>
     public ServerQuestData? GetLastGuideQuest()
     {
         var guides = ClientDataStore.Instance.GetQuestData()
@@ -30,7 +30,7 @@ public sealed partial class ServerDataStore
 
     public void SetAchievements(List<ServerAchievement> achievements) => this.achievements = achievements;
 
-    /// <summary>One more step has been claimed.</summary>
+    /// <summary>Counts one more claimed step of an achievement.</summary>
     public void ChangeAchievementRewardStep(int id)
     {
         if (GetAchievement(id) is { } achievement) achievement.rewardStep++;

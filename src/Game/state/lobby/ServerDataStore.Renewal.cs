@@ -3,20 +3,23 @@ using Karvex.Misc;
 namespace Karvex.Global;
 
 /// <summary>
-/// The lobby's windows show what they were told when they last asked. A new day or week makes it untrue, and so does what a battle or a
-/// board has changed behind them. That stays true until all have asked anew, whatever else is answered meanwhile.
+/// Determines whether the lobby's windows show outdated data. This is the case when a new day or week has begun, or when a battle or a formation
+/// board has changed something. The data counts as outdated until all windows request it again, even if other responses arrive in between.
 /// </summary>
 public sealed partial class ServerDataStore
 {
     private bool haveWindowsMissedSomething;
-    private DateTime? windowsAreTrueUntil; // In server time; null before the first account.
+    private DateTime? windowsAreTrueUntil; // In server time. Null until the first account has been loaded.
 
-    /// <summary>Also when the present day ends earlier than theirs: a clock that was ahead has been set right.</summary>
+    /// <summary>
+    /// Whether the windows must request their data again. This is also the case if the end of the current day has moved to an earlier date, because a
+    /// clock that was ahead has been corrected.
+    /// </summary>
     public bool MustWindowsAskAnew =>
         haveWindowsMissedSomething || (windowsAreTrueUntil is { } end && end != CodeHelper.GetNextInitTime());
 
     public void LetWindowsAskAnew() => haveWindowsMissedSomething = true;
 
-    /// <summary>They ask now.</summary>
+    /// <summary>Marks the windows' data as current. Call this when they request it.</summary>
     public void BeginAskingAnew() => (haveWindowsMissedSomething, windowsAreTrueUntil) = (false, CodeHelper.GetNextInitTime());
 }

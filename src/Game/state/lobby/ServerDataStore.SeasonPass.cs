@@ -20,7 +20,7 @@ public sealed partial class ServerDataStore
 
     public void SetSeasonPassReward(List<ServerSeasonPassReward> passes) => seasonPassRewards = passes;
 
-    /// <summary>The last steps claimed on the two tracks.</summary>
+    /// <summary>Sets the last steps that were claimed on the two tracks.</summary>
     public void SetSeasonPassRewardStep(SeasonPassType type, int normalStep, int premiumStep)
     {
         if (GetSeasonPassReward(type) is not { } pass) return;

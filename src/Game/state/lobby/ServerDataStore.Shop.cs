@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>What was bought, the offers of the moment and rewarded adverts.</summary>
+/// <summary>The purchases, the current offers and the adverts with rewards.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerShopBuyCount> GetShopBuyCountData() => shopBuyCounts;
@@ -37,7 +37,7 @@ public sealed partial class ServerDataStore
 
     public void SetShopOutbreakProduct(List<ServerShopOutbreakProduct> products) => shopOutbreakProducts = products;
 
-    /// <summary>An offer that is already running keeps its time.</summary>
+    /// <summary>Adds a limited-time offer. If the offer is already running, it keeps its time.</summary>
     public void AddShopOutbreakProduct(ServerShopOutbreakProduct? product)
     {
         if (product != null && GetShopOutbreakProduct(product.productId) == null) shopOutbreakProducts.Add(product);

@@ -4,7 +4,8 @@ using Karvex.Server.Data;
 namespace Karvex.Global;
 
 /// <summary>
-/// The heroes and pets of a summon. They lie in the settings of this machine until the cards have been looked at, for the program may end before.
+/// The heroes and pets from a summon whose cards the player hasn't seen yet. They are saved on this machine, because the program may end before the
+/// player sees them.
 /// </summary>
 public sealed class UnseenSummon
 {
@@ -19,7 +20,7 @@ public sealed class UnseenSummon
     public static void Keep(List<ServerDrawnCharacter> heroes, List<ServerDrawnPet> pets) =>
         Device.UnseenSummon = GeneralJson.Write(new UnseenSummon { accountId = State.account.id, heroes = heroes, pets = pets });
 
-    /// <summary>Finds only a summon of the signed-in player.</summary>
+    /// <summary>Returns the saved summon if it belongs to the signed-in player.</summary>
     public static UnseenSummon? Find() =>
         GeneralJson.ReadIfSound<UnseenSummon>(Device.UnseenSummon) is { heroes: not null, pets: not null } summon
             && summon.accountId == State.account.id

@@ -14,7 +14,7 @@ public sealed partial class ServerDataStore
 
     public int GetPrevBattleGroundBestScore() => prevBattleGroundBestScore;
 
-    /// <summary>The order of the top rankers is their rank.</summary>
+    /// <summary>Sets the scores and rankings. The ranks of the top players follow from their order.</summary>
     public void SetBattleGround(
         ServerBattleGround? battleGround, ServerBattleGroundRankingInfo? rankingInfo, ServerPrevBattleGroundRanking? prevRanking)
     {
@@ -32,7 +32,7 @@ public sealed partial class ServerDataStore
         prevBattleGroundBestScore = prevBestScore;
     }
 
-    /// <summary>Last season's reward has been taken.</summary>
+    /// <summary>Marks the reward for the last season as claimed.</summary>
     public void SetBattleGroundRankingReward()
     {
         if (prevBattleGroundRanking != null) prevBattleGroundRanking.reward = true;

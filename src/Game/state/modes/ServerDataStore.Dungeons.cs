@@ -14,10 +14,10 @@ public sealed partial class ServerDataStore
 
     public void SetInfiniteTower(ServerInfiniteTower? tower) => infiniteTower = tower ?? new();
 
-    /// <summary>0 at the top.</summary>
+    /// <summary>Returns the next floor, or 0 if the player has cleared the highest one.</summary>
     public int GetInfiniteTowerNextFloor() => ClientDataStore.Instance.GetInfiniteTowerData(infiniteTower.floor + 1)?.Floor ?? 0;
 
-    /// <summary>Only one event runs at a time, so any id gives its record.</summary>
+    /// <summary>Returns the record that was requested last. The event's window always requests its own record before it opens.</summary>
     public ServerEventBossDungeon GetEventBossDungeon(int eventId) => eventBossDungeon;
 
     public void SetEventDungeonBoss(ServerEventBossDungeon? dungeon) => eventBossDungeon = dungeon ?? new();
@@ -38,7 +38,7 @@ public sealed partial class ServerDataStore
     public void SetAlchemistDungeonFormation(List<ServerAlchemistDungeonFormation> formations) =>
         alchemistDungeonFormations = formations;
 
-    /// <summary>Never adds a formation that the dungeon did not have.</summary>
+    /// <summary>Replaces a formation that the dungeon already has. Never adds one.</summary>
     public void ChangeAlchemistDungeonFormation(ServerAlchemistDungeonFormation? formation)
     {
         if (formation != null && GetAlchemistDungeonFormation(formation.presetId) != null)

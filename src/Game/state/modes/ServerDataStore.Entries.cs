@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>What battles cost: entrance points, and the entries of a day.</summary>
+/// <summary>The costs of battles: entrance points and daily entries.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetAccountEntrancePoint(int entrancePoint, long entrancePointChargeTime)
@@ -13,7 +13,10 @@ public sealed partial class ServerDataStore
         account.entrancePointChargeTime = entrancePointChargeTime;
     }
 
-    /// <summary>The lobby recharges them by itself between two answers, and a charged period counts once.</summary>
+    /// <summary>
+    /// Adds entrance points that the lobby has recharged between two responses. Also moves the charge time forward, so that no period counts
+    /// twice.
+    /// </summary>
     public void IncreaseEntrancePoint(int point)
     {
         account.entrancePoint += point;
@@ -28,12 +31,12 @@ public sealed partial class ServerDataStore
 
     public void SetDailyDungeon(List<ServerDailyDungeon> dungeons) => dailyDungeons = dungeons;
 
-    /// <summary>Yesterday's. Until they are told anew, the server's alarm says whether there are any.</summary>
+    /// <summary>Removes yesterday's entries. Until the new ones arrive, the server's flag for the red dot shows whether there are any.</summary>
     public void ForgetEntries() => dailyDungeons = [];
 
     public void ChangeDailyDungeon(ServerDailyDungeon? dungeon) => dailyDungeons.Upsert(dungeon, static one => one.entranceType);
 
-    /// <param name="entranceCount">Added to the entries left; below 0 it takes some away.</param>
+    /// <param name="entranceCount">The change in the number of entries left, which is negative if entries are used.</param>
     public void ChangeDailyDungeonEntranceCount(DailyDungeonType type, int entranceCount)
     {
         if (GetDailyDungeon(type) is { } dungeon) dungeon.entranceCount += entranceCount;

@@ -2,11 +2,11 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>What goes on while the player is away: the offline mode and the dispatch.</summary>
+/// <summary>The offline mode and the dispatch, which continue while the player is away.</summary>
 public sealed partial class ServerDataStore
 {
     /// <param name="state">An OfflineModeState.</param>
-    /// <param name="startTime">Unix ms.</param>
+    /// <param name="startTime">Unix time in ms.</param>
     public void ChangeOfflineMode(int state, long startTime)
     {
         ChangeOfflineMode(state);

@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>Duels with other players' formations.</summary>
+/// <summary>Duels against other players' formations.</summary>
 public sealed partial class ServerDataStore
 {
     private const int NoRank = 999999;
@@ -21,7 +21,7 @@ public sealed partial class ServerDataStore
 
     public void SetPvPState(List<ServerPvPState> states) => pvpStates = states;
 
-    /// <summary>The server has taken a formation for this kind of duel, which nothing keeps from beginning now.</summary>
+    /// <summary>Marks a kind of duel as ready, because the server has accepted the player's formation.</summary>
     public void EndPvPSetFormation(PvPType type)
     {
         if (pvpStates.Find(one => one.type == type) is { } known) known.state = PvPState.Progress;
@@ -51,7 +51,7 @@ public sealed partial class ServerDataStore
 
     public void SetPvPRecentRecord(List<ServerPvPRecentRecord> records) => pvpRecentRecords = records;
 
-    /// <summary>The rank at the end of last season.</summary>
+    /// <summary>Returns the player's rank at the end of the last season, or <see cref="NoRank"/>.</summary>
     public int GetMyPrevPvpRank(PvPType type) => prevPvPStatuses.Find(status => status.pvpType == (int)type)?.rank ?? NoRank;
 
     public void SetPrevPvPStatus(List<ServerPrevPvPStatus> statuses) => prevPvPStatuses = statuses;

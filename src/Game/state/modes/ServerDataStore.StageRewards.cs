@@ -2,10 +2,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The battle just fought, and what stages pay besides: rounds, missions and stories.</summary>
+/// <summary>The last battle, and the round rewards, missions and stories of stages.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>The ticket that the request which ends the battle sends back.</summary>
+    /// <summary>The battle that was started last. Its token must be sent with the request that ends the battle.</summary>
     public ServerStageBattle StageBattle => stageBattle;
 
     public void SetStageBattle(ServerStageBattle? ticket) => stageBattle = ticket ?? new();
@@ -20,7 +20,7 @@ public sealed partial class ServerDataStore
 
     public List<ServerStageRoundReward> GetServerStageRoundReward() => stageRoundRewards;
 
-    /// <summary>A reward is claimed once.</summary>
+    /// <summary>Adds a claimed reward, unless the list already contains it.</summary>
     public void SetStageRoundReward(ServerStageRoundReward? reward)
     {
         if (reward != null && !IsStageRoundRewarded(reward.sceneId, reward.difficulty, reward.round)) stageRoundRewards.Add(reward);
@@ -34,7 +34,7 @@ public sealed partial class ServerDataStore
     public List<ServerStageBattleMission> GetStageBattleMissions(int sceneId, int worldDifficulty) =>
         stageBattleMissions.FindAll(mission => mission.sceneId == sceneId && mission.worldDifficulty == worldDifficulty);
 
-    /// <summary>What the last answer changed.</summary>
+    /// <summary>Returns the missions that the last response has changed.</summary>
     public List<ServerStageBattleMission> GetNewStageBattleMissions() => newStageBattleMissions;
 
     public void ChangeStageBattleMissions(List<ServerStageBattleMission> missions)
@@ -43,7 +43,7 @@ public sealed partial class ServerDataStore
         stageBattleMissions.UpsertAll(missions, static one => (one.sceneId, one.worldDifficulty, one.order));
     }
 
-    /// <summary>A story with a record has been seen.</summary>
+    /// <summary>Returns the record of a story, or null if the player hasn't seen it yet.</summary>
     public ServerBattleSceneStory? GetBattleSceneStory(int storyId) => battleSceneStories.Find(story => story.storyId == storyId);
 
     public void SetBattleSceneStory(List<ServerBattleSceneStory> stories) => battleSceneStories = stories;

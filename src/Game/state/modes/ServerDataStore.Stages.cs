@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>How far the player has come: one record for each scene, difficulty and stage mode.</summary>
+/// <summary>The player's progress in the stages, with one record per scene, difficulty and stage mode.</summary>
 public sealed partial class ServerDataStore
 {
     private const int LastDifficulty = (int)WorldDifficulty.Hell5;
@@ -17,7 +17,10 @@ public sealed partial class ServerDataStore
 
     public bool IsExistScene(ServerBattleScene scene) => GetBattleScene(scene.mode, scene.sceneId, scene.worldDifficulty) != null;
 
-    /// <summary>Takes in the result of a stage or daily dungeon, and notes the contents that open with its last round.</summary>
+    /// <summary>
+    /// Applies the result of a stage or daily dungeon. If this is the first time that its last round was cleared in normal mode, also determines the
+    /// unlocked contents.
+    /// </summary>
     public void ChangeBattleScene(ServerBattleScene? scene)
     {
         if (scene is null or { sceneId: 0 }) return;
@@ -40,7 +43,10 @@ public sealed partial class ServerDataStore
 
     public ServerBattleScene? GetHighStageClearScene() => Progress.Highest;
 
-    /// <summary>In normal mode, in which stages and contents open. After the last scene of a difficulty comes the first one of the next; the very last is played again.</summary>
+    /// <summary>
+    /// Returns the next stage in normal mode, which is the mode that unlocks stages and contents. After the last stage of a difficulty, this is the
+    /// first one of the next difficulty. The very last stage is repeated.
+    /// </summary>
     public NextBattleSceneInfo GetNextBattleStageSceneId()
     {
         if (Progress.HighestIn(StageBattleMode.NormalMode) is not { } highest) return new() { worldDifficulty = 1, sceneId = 1 };

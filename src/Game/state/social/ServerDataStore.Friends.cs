@@ -26,7 +26,7 @@ public sealed partial class ServerDataStore
 
     public void SetFoundFriendList(List<ServerFriendInfo> players) => foundFriendList = players;
 
-    /// <summary>The players who have this one among their friends.</summary>
+    /// <summary>Returns the players who have added this player as a friend.</summary>
     public List<ServerFriendInfo> GetFriendMeInOthersList() => meInOthersList;
 
     public void SetMeInOthersList(List<ServerFriendInfo> players) => meInOthersList = players;
@@ -39,7 +39,7 @@ public sealed partial class ServerDataStore
 
     public void RemoveFromMeInOthersList(ulong friendId) => meInOthersList.RemoveAll(one => one.id == friendId);
 
-    /// <summary>Accepts a received request. The request itself is removed apart.</summary>
+    /// <summary>Adds the sender of a received request to the friends. Doesn't remove the request.</summary>
     public void AddToFriendsList(ulong friendId) => friendList.AddRange(receivedFriendRequestList.FindAll(one => one.id == friendId));
 
     public string GetFriendGreetingText() => account.greeting;
@@ -53,7 +53,7 @@ public sealed partial class ServerDataStore
                 friend.sendFriendshipPointTime = info.sendFriendshipPointTime;
     }
 
-    /// <summary>Some friend has got no points on this day of the server.</summary>
+    /// <summary>Whether there is a friend to whom the player hasn't sent friendship points today, in server time.</summary>
     public bool HaveFriendSendFriendshipPoint() =>
         friendList.Exists(friend => CodeHelper.CheckNextDailyInitTime(friend.sendFriendshipPointTime));
 }

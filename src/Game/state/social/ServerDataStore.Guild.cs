@@ -22,7 +22,8 @@ public sealed partial class ServerDataStore
     public void ResetGuildMembers() => guildMembers = [];
 
     /// <summary>
-    /// The player has left or was banished, or the guild is dissolved. Leave the chat room before: that needs the guild.
+    /// Removes the guild after the player has left it or was banished, or after it was dissolved. Leave the chat room first,
+    /// because that needs the guild.
     /// </summary>
     public void EndGuild()
     {
@@ -76,7 +77,7 @@ public sealed partial class ServerDataStore
 
     public void RemoveGuildApplication(int applicantId) => guildApplications.RemoveAll(one => one.accountId == applicantId);
 
-    /// <summary>Guilds that the player could join, offered or searched for.</summary>
+    /// <summary>Returns the guilds that the player could join, either suggestions or search results.</summary>
     public List<ServerGuild> GetRecommendGuild() => recommendGuilds;
 
     public void SetRecommendGuilds(List<ServerGuild> guilds) => recommendGuilds = guilds;

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Global;
 
-/// <summary>What other players say, and how they rank.</summary>
+/// <summary>Other players' chat, comments and rankings.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerChatBlockUser> GetChatBlockUsers() => chatBlockUsers;
@@ -31,7 +31,7 @@ public sealed partial class ServerDataStore
 
     public void SetHeroCommentOrderLikeList(List<ServerHeroComment> comments) => heroCommentDataOrderLike = comments;
 
-    /// <summary>A comment that a list does not have is not added to it.</summary>
+    /// <summary>Replaces a comment in the lists that contain it. Never adds one.</summary>
     public void ChangeHeroScoreComment(ServerHeroComment? comment)
     {
         if (comment == null) return;

@@ -3,10 +3,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The server is told the battle power of a preset only when it has changed.</summary>
+/// <summary>The battle powers of the presets. The server gets only those that have changed.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>What is new since the last call, which counts as reported from now on.</summary>
+    /// <summary>Returns the battle powers that have changed since the last call, and marks them as reported.</summary>
     public List<ServerBattlePowerInfo> GetDirtyBattlePowerInfos()
     {
         var reported = new Dictionary<int, int>();
@@ -15,7 +15,9 @@ public sealed partial class ServerDataStore
         return battlePowerInfos.FindAll(info => !reported.TryGetValue(info.presetId, out var power) || power != info.battlePower);
     }
 
-    /// <summary>The report did not arrive: the next one carries these presets again.</summary>
+    /// <summary>
+    /// Marks battle powers as not reported, so that the next report contains them again. Call this if the request has failed.
+    /// </summary>
     public void ForgetBattlePowerInfos(List<ServerBattlePowerInfo> lost) =>
         battlePowerInfos.RemoveAll(info => lost.Exists(one => one.presetId == info.presetId));
 }

@@ -2,7 +2,9 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The artifacts and pets that a preset takes along. A slot with the id 0, or none at all, is empty.</summary>
+/// <summary>
+/// The artifacts and pets that are equipped in the presets. A slot is empty if its id is 0 or if it has no record.
+/// </summary>
 public sealed partial class ServerDataStore
 {
     public void SetBattleFormationArtifact(List<ServerBattleFormationArtifact> slots) => battleFormationArtifacts = slots;
@@ -29,7 +31,9 @@ public sealed partial class ServerDataStore
 
     public bool CanEquipArtifact(int presetId) => HasEmptyArtifactSlot(presetId) && GetNoEquipArtifacts(presetId).Count > 0;
 
-    /// <summary>The artifacts that the preset could still take: lent ones for the trial dungeon.</summary>
+    /// <summary>
+    /// Returns the artifacts that the preset doesn't contain yet. For the trial dungeon, these are lent artifacts.
+    /// </summary>
     public List<ServerArtifactData> GetNoEquipArtifacts(int presetId)
     {
         var slots = GetFormationArtifactsPresetId(presetId);

@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The names of the presets, and the preset of each battle mode.</summary>
+/// <summary>The names of the presets, and the selected preset of each battle mode.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerBattlePresetName> GetBattlePresetNames() => battlePresetNames;
@@ -10,7 +10,7 @@ public sealed partial class ServerDataStore
     public void ChangePresetName(int presetId, string name) =>
         battlePresetNames.Upsert(new() { presetId = presetId, name = name }, static one => one.presetId);
 
-    /// <summary>The whole record, in spite of the name.</summary>
+    /// <summary>Returns the whole record for a battle mode, although the name suggests only the id.</summary>
     public ServerBattleModePreset? GetServerBattlePresetId(int battleMode) =>
         battleModePresets.Find(one => one.battleMode == battleMode);
 

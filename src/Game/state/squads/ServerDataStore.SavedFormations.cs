@@ -3,7 +3,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>Formations that the server keeps, the player's own and those of players who are looked at.</summary>
+/// <summary>The formations that the server keeps: the player's own, and those of other players whose squads are shown.</summary>
 public sealed partial class ServerDataStore
 {
     public SavedFormation GetSavedFormation() => savedFormation;
@@ -28,7 +28,7 @@ public sealed partial class ServerDataStore
 
     public void SetOtherFormation(OtherFormation? formation) => otherFormation = formation ?? new();
 
-    /// <summary>The roster that the other player's formation draws on.</summary>
+    /// <summary>Sets the heroes, artifacts and pets to which the other player's formation refers.</summary>
     public void SetOtherOpponentInfo(
         List<ServerCharacterData> characters, List<ServerArtifactData> artifacts, List<ServerPetData> pets)
     {

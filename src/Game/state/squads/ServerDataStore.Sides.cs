@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>What a battle asks for by the side of a unit: the player's own goods or those of the opponent.</summary>
+/// <summary>Data that a battle looks up by the side of a unit: either the player's own or the opponent's.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerArtifactData> GetArtifacts(BattleSpawnType spawnType) =>
@@ -41,7 +41,10 @@ public sealed partial class ServerDataStore
         OfSide(spawnType, characterAccessories, static opponent => opponent.characterAccessories)
             .FindAll(one => one.characterId == characterId);
 
-    /// <summary>Only the player's own squad has presets; a saved formation is taken whole.</summary>
+    /// <summary>
+    /// Returns the artifacts in a side's formation. The preset matters only for the player's own squad, because a saved formation is
+    /// always used as a whole.
+    /// </summary>
     public List<ServerBattleFormationBase> GetFormationArtifacts(BattleSpawnType spawnType, int presetId) => spawnType switch
     {
         BattleSpawnType.OwnPlayer => [.. GetFormationArtifactsPresetId(presetId)],

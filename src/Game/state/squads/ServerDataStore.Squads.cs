@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Which hero stands in which slot of which preset. Emptied slots keep their records.</summary>
+/// <summary>The heroes in the slots of each preset. Slots that were emptied keep their records.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetBattleFormation(List<ServerBattleSquad> squad) => battleSquad = squad;
@@ -27,7 +27,7 @@ public sealed partial class ServerDataStore
         foreach (var slot in GetBattleSquadPresetId(presetId)) slot.characterId = 0;
     }
 
-    /// <summary>Removes the slots themselves, also those of its artifacts and pets.</summary>
+    /// <summary>Removes the slots of a preset, including those for artifacts and pets.</summary>
     public void RemoveBattleFormationPreset(int presetId)
     {
         battleSquad.RemoveAll(slot => slot.presetId == presetId);
@@ -35,17 +35,17 @@ public sealed partial class ServerDataStore
         battleFormationPets.RemoveAll(slot => slot.presetId == presetId);
     }
 
-    /// <summary>Of the preset selected last; those for total war hold twice as many.</summary>
+    /// <summary>Whether the preset that was selected last is full. Presets for total war have twice as many slots.</summary>
     public bool IsFullBattleSquadMember()
     {
         var presetId = ClientLocalDataStore.Instance.LastSelectedPresetId;
         return CountMembers(presetId) >= SquadPresets.SizeOf(presetId);
     }
 
-    /// <summary>One squad full of heroes, whatever the preset could hold.</summary>
+    /// <summary>Whether the preset contains enough heroes for one squad, even if it has more slots.</summary>
     public bool IsFullBattleSquadMember(int presetId) => CountMembers(presetId) >= GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
 
-    /// <summary>A saved formation is ready with its first hero.</summary>
+    /// <summary>Whether a formation is saved for the mode. One hero is enough.</summary>
     public bool IsFullSavedSquadMember(int savedFormationBattleMode) => savedFormation.savedFormationPreset.Exists(
         member => member.battleMode == savedFormationBattleMode && member.characterId != 0);
 

@@ -3,7 +3,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The alchemist's map, whose nodes are cleared in order by one confirmed squad, and the trials.</summary>
+/// <summary>
+/// The alchemist dungeon and the trials. The nodes on the alchemist's map must be cleared in order, by squads that the player has confirmed before.
+/// </summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_AlchemistEditSquad() => OpenEditSquad(PresetBattleMode.AlchemistDungeon);

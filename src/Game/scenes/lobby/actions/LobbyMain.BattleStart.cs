@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Scenes;
 
-/// <summary>The last look before a battle is asked for. The battle's scene is loaded when the server has agreed.</summary>
+/// <summary>The last checks before a battle is requested. Its scene is loaded once the server has accepted the request.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_StartBattle(int stageId)
@@ -15,11 +15,14 @@ public sealed partial class LobbyMain
         windowController.OnClick_TutorialFocusTarget();
     }
 
-    /// <summary>Back from the battle the windows are open again. Only here: a start that comes to nothing must leave nothing behind.</summary>
+    /// <summary>
+    /// Saves the open windows, which are restored after the battle, and loads the battle's scene. The windows aren't saved earlier, because a failed
+    /// start must not change anything.
+    /// </summary>
     protected override void EnterBattle(ClientBattleScene scene)
     {
         var isTakenUp = TakesUpRun(scene);
-        // Who asks once more finds it as it was.
+        // Don't enter the battle without its formation. The run is kept, so that the player can try again.
         if (isTakenUp && LacksFormation(scene)) return;
         if (isTakenUp) SelectSceneOfRun(scene);
         if (isTakenUp && !scene.IsTutorialScene()) InterruptedRun.LeadBackTo(scene.ESceneType);
@@ -53,7 +56,7 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>A stage that is entered before the first tutorial becomes that tutorial.</summary>
+    /// <summary>Returns the tutorial battle instead of the stage if the player hasn't begun the first tutorial yet.</summary>
     private static int StageOrTutorial(int stageId) =>
         HasBegunFirstBattle() ? stageId : GameFixedConfig.TUTORIAL_SCENE_ID;
 
@@ -66,14 +69,14 @@ public sealed partial class LobbyMain
         if (subId != 0) Server.StartEventBossDungeon(Device.SelectedEventBossDungeonDifficulty, type, subId);
     }
 
-    /// <summary>For battles of the squad that was chosen last.</summary>
+    /// <summary>Starts a battle that uses the last selected squad. If the squad isn't full, shows a message instead.</summary>
     private void WithFullSquad(Action start)
     {
         if (State.IsFullBattleSquadMember()) start();
         else windowController.OpenMessageClientError(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER);
     }
 
-    /// <summary>For battles of a formation that was set up beforehand.</summary>
+    /// <summary>Starts a battle that uses a saved formation. If there is none, offers to set it up.</summary>
     private void WithSavedSquad(ClientBattleScene scene, Action start)
     {
         var mode = SavedFormationModes.Of(scene)[0];

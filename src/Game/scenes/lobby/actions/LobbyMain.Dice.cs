@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Rolling for a hero's extra stats. The answers roll on by themselves while that is wanted.</summary>
+/// <summary>Rolls for a hero's extra stats. In automatic mode, each response starts the next roll.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_CharacterDiceStatusBtn(int characterId) =>
@@ -21,7 +21,7 @@ public sealed partial class LobbyMain
     public void OnClick_DiceAutoConfirmBtn(int characterId, CharacterDiceGrade grade, Dictionary<CharacterStatusType, bool> gradeEnableInfos) =>
         WarnOfLegend(characterId, () => AutoDiceCharacterStatus(grade, gradeEnableInfos));
 
-    /// <summary>The roll would replace the best that there is.</summary>
+    /// <summary>Asks before a roll that would replace a legendary line.</summary>
     private void WarnOfLegend(int characterId, Action roll)
     {
         if (State.IsExistLegendaryDiceNoLock(characterId)) Confirm("LegendaryDiceConfirmDesc", roll);
@@ -32,7 +32,7 @@ public sealed partial class LobbyMain
     {
         (Device.IsAutoDice, Device.AutoDiceGrade, Device.AutoDiceStatusInfos) = (true, grade, gradeEnableInfos);
         if (windowController.GetWindowType<UICharacterDiceStatusWindow>() is not { } window) return;
-        // A run that was ended a moment ago would go on beside this one.
+        // Cancel the next roll of an automatic series that the player has just ended. Otherwise, both series would continue.
         CancelCalls(nameof(AutoDiceDelay));
         window.SetAutoDice(true);
         window.SetAutoDiceInfo(grade, gradeEnableInfos);

@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Daily dungeons, and formations that are set up in a scene of their own, which saves them itself.</summary>
+/// <summary>Daily dungeons and saved formations. Formations are set up in a scene of their own, which also saves them.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_DailyDungeonSlot(DailyDungeonType dungeonType) => Server.GetDailyDungeonFormation(dungeonType);

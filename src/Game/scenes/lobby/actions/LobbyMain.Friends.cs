@@ -29,7 +29,10 @@ public sealed partial class LobbyMain
 
     public void OnSubmit_ChangeFriendGreeting(string name) => Server.ChangeFriendGreeting(name);
 
-    /// <summary>What was asked and answered since decides who of those found can be asked.</summary>
+    /// <summary>
+    /// Searches for players. Also requests the friends and sent requests, because they determine which of the found players can
+    /// get a friend request.
+    /// </summary>
     public void OnSubmit_FindFriendName(string name)
     {
         Server.GetFriendList();
@@ -37,6 +40,6 @@ public sealed partial class LobbyMain
         Server.FindFriend(name);
     }
 
-    /// <summary>The answer opens the window.</summary>
+    /// <summary>Requests the chat history. The response opens the chat window.</summary>
     public void OnClick_OpenChatWindow() => Server.GetChatMessage();
 }

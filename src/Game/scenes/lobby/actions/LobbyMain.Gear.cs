@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>What one hero wears: the weapon with its runes, and accessories. A uid of 0 takes everything off.</summary>
+/// <summary>A hero's weapon, runes and accessories. When runes or accessories are taken off, the uid 0 stands for all of them.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OpenExclusiveWeaponBtn(int characterId, int positionId) =>

@@ -25,7 +25,10 @@ public sealed partial class LobbyMain
         if (RaidScene(SceneType.GuildRaidBoss, bossId) is { } scene) WithSavedSquad(scene, () => Server.StartGuildRaid(bossId));
     }
 
-    /// <summary>The server need not know of it, but its end would take the place of a kept report.</summary>
+    /// <summary>
+    /// Starts a practice battle without the server. An unsent report must be sent first, because the end of the practice battle
+    /// would replace it.
+    /// </summary>
     public void OnClick_GuildRaidPracticeBtn(int bossId)
     {
         if (RaidScene(SceneType.GuildRaidBoss, bossId) is not { } scene) return;

@@ -4,15 +4,15 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>A hero's growth, fame, stories and looks.</summary>
+/// <summary>A hero's growth, ratings, stories and skins.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The answer opens the hero's window.</summary>
+    /// <summary>Requests the hero's ratings. The response opens the hero's window.</summary>
     public void OnClick_CharacterSlot(int characterId) => Server.GetCharacterScore(characterId);
 
     public void OnClick_CharacterLevelUp(int characterId) => Server.LevelUpCharacter(characterId);
 
-    /// <param name="useMasterCardCount">What the server will take in place of missing cards.</param>
+    /// <param name="useMasterCardCount">The number of master cards that the server will use in place of missing hero cards.</param>
     public void OnClick_CharacterPromotion(int selectedCharacterId, int useMasterCardCount)
     {
         if (useMasterCardCount <= 0) Promote();
@@ -33,14 +33,16 @@ public sealed partial class LobbyMain
         });
     }
 
-    /// <summary>The window shows the hero who stood that many places away in the squad window's list when he was opened.</summary>
+    /// <summary>
+    /// Shows the hero `changeValue` places away in the squad editor's list, in the order that the list had when the hero's window was opened.
+    /// </summary>
     public void OnClick_CharacterInfoChangeBtn(int characterId, int changeValue)
     {
         if (windowController.GetWindowType<UICharacterInfoWindow>() is not { } info) return;
         var neighbour = windowController.GetWindowType<UIEditSquadWindow>()?.GetChangedPositionCharacterId(characterId, changeValue) ?? 0;
-        // Somebody who is not in the list, such as a guest of a summon, has no neighbours.
+        // A hero who isn't in the list, for example one from a summon, has no neighbours.
         if (neighbour == 0) return;
-        // What players say about the neighbour follows with the answer, if one comes.
+        // Clear the previous hero's ratings and comments, because the response with the new ones may be lost.
         SetScore(null, 0, 0);
         SetComments(null, [], []);
         info.SetSelectedCharacterId(neighbour);
@@ -76,7 +78,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_BuySkinBtn(int productId) => Server.BuyShopProduct(productId, 1);
 
-    /// <summary>Skins are bought as products of the shop.</summary>
+    /// <summary>Does nothing, because skins are bought as products of the shop.</summary>
     public void OnClick_BuyCharacterSkin(int characterId, int skinId) { }
 
     public void OnClick_EquipCharacterSkin(int characterId, int selectedSkinId) => Server.EquipCharacterSkin(characterId, selectedSkinId);

@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>What heroes do while nobody plays: the offline mode, and the dispatch.</summary>
+/// <summary>The offline mode and the dispatch, in which heroes earn rewards while the player is away.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OfflineModeBtn() => windowController.OpenWindowType<UIOfflineModeWindow>();
@@ -20,7 +20,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_DispatchWindow() => Server.GetDispatch();
 
-    /// <summary>Calls back whoever is there, else lets the player choose somebody.</summary>
+    /// <summary>Calls back the hero in this slot, or lets the player choose a hero if the slot is empty.</summary>
     public void OnClick_DispatchCharacterSlot(int position)
     {
         windowController.GetWindowType<UIDispatchCharacterSelectWindow>()?.position = position;
@@ -29,8 +29,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Whoever comes home brings along what all have gathered, and helps to open the chests: what they hold, and what the window shows,
-    /// is measured by those who are still away.
+    /// Calls back a hero. First collects all rewards and opens all chests, because the content of the chests and the amounts in the window
+    /// depend on the heroes who are still away.
     /// </summary>
     private void CallHome(int position)
     {

@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The way to a battle: mode, stage, how it is fought. Sweeps and stage rewards need no battle.</summary>
+/// <summary>The choice of a battle: the mode, the stage and the stage mode. Also sweeps and stage rewards, which need no battle.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_CombatBtn() => windowController.OpenWindowType<UIBattleModeWindow>();
@@ -23,7 +23,10 @@ public sealed partial class LobbyMain
 
     public void OnClick_StageBattleMode(StageBattleMode battleMode) => Device.StageBattleMode = battleMode;
 
-    /// <summary>Somebody else on this machine may have chosen it, or the account is older than the choice: the server would refuse every victory.</summary>
+    /// <summary>
+    /// Selects normal mode if the selected stage mode is locked, because the server would refuse every victory. Another player on this machine may
+    /// have selected that mode, or the account may have been restored to an older state.
+    /// </summary>
     private static void LeaveClosedMode()
     {
         if (!State.CheckContentsOpen(Device.StageBattleMode.GetContentsOpenType(), out _)) Device.StageBattleMode = StageBattleMode.NormalMode;
@@ -60,14 +63,17 @@ public sealed partial class LobbyMain
         WarnOfFullRunes(() => Server.SweepStageBattle(sceneId, difficulty, sweepCount, presetId));
     }
 
-    /// <summary>New runes would be lost: the player is asked first.</summary>
+    /// <summary>Asks the player to confirm if the rune inventory is full, because new runes would be dismantled automatically.</summary>
     private void WarnOfFullRunes(Action start)
     {
         if (State.CheckFullRuneCount()) Confirm("StageEnterFullRuneCountDesc", start);
         else start();
     }
 
-    /// <summary>A victory in this dungeon that waits to be reported takes its entry first: it may be the last one.</summary>
+    /// <summary>
+    /// Sweeps a daily dungeon. If a victory there hasn't been reported yet, sends the report instead. Both use up an entry, and there may be only one
+    /// left.
+    /// </summary>
     public void OnClick_SweepDailyDungeon(int sceneId, int difficulty)
     {
         if (FindFoughtScene()?.Id != sceneId || !TrySendReport()) Server.SweepDailyDungeon(sceneId, difficulty);

@@ -32,13 +32,13 @@ public sealed partial class LobbyMain
 
     public void OnClick_MailRewardBtn(List<int> mailIds) => Server.RewardMail(mailIds);
 
-    /// <summary>Leads to where the player can do what a quest asks for.</summary>
+    /// <summary>Opens the window in which the player can do what a quest requires.</summary>
     public void OnClick_GuideQuestShortcutBtn(QuestEventType eventType)
     {
         switch (eventType)
         {
             case QuestEventType.StageClear:
-                // Whatever the player has fought last.
+                // Select normal mode, because the player may have used another mode for the last battle.
                 OnClick_StageBattleMode(StageBattleMode.NormalMode);
                 OpenMode(BattleMode.Stage);
                 break;
@@ -62,7 +62,7 @@ public sealed partial class LobbyMain
         OnClick_BattleModeBtn(mode);
     }
 
-    /// <summary>The tab is chosen before the answer opens the window.</summary>
+    /// <summary>Requests the summon window. Its tab is selected before the response opens it.</summary>
     private void OpenSummon(CommonDrawType type)
     {
         Server.GetDrawInfo();

@@ -4,7 +4,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The season pass, and rewards that an advertisement would pay for: none is shown, the reward comes at once.</summary>
+/// <summary>
+/// The season pass, and the rewards for watching adverts. No adverts are shown, so the player gets these rewards at once.
+/// </summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OpenSeasonPassWindow() => Server.GetSeasonPass();

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>What a whole squad has: pets, artifacts and masteries.</summary>
+/// <summary>The pets, artifacts and masteries of a squad.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_PetInfoBtn(int presetId, int petId) =>
@@ -17,7 +17,7 @@ public sealed partial class LobbyMain
 
     public void onClick_PetReleaseBtn(int presetId, int position) => Server.ReleasePet(presetId, position);
 
-    /// <summary>The window itself tells what the skill does.</summary>
+    /// <summary>Does nothing, because the window itself describes the skill.</summary>
     public void OnClick_PetInfoSkillSlot(int skillId) { }
 
     public void OnClick_ArtifactSummonBtn() => Server.DrawArtifact();
@@ -32,7 +32,7 @@ public sealed partial class LobbyMain
 
     public void OnDragEnd_ArtifactInventoryToFormation(int presetId, int order, int did) => Server.EquipFormationArtifact(presetId, order, did);
 
-    /// <summary>Into the first free place, counted from 0.</summary>
+    /// <summary>Equips the artifact in the first free slot. Slots are numbered from 0.</summary>
     public void OnClick_ArtifactEquipBtn(int presetId, int artifactDid)
     {
         var taken = State.GetFormationArtifactsPresetId(presetId).Where(slot => slot.did != 0).Select(slot => slot.position).ToHashSet();
@@ -49,7 +49,10 @@ public sealed partial class LobbyMain
         else OnClick_EmptySquadPlace(battleMode, presetId, UICharacterListTabType.Artifact);
     }
 
-    /// <summary>It leads to what could fill it, in the editor of its squad. A saved formation cannot be edited.</summary>
+    /// <summary>
+    /// Opens the squad editor on the tab with which the empty slot can be filled. Does nothing for saved formations, because they can't be edited
+    /// there.
+    /// </summary>
     public void OnClick_EmptySquadPlace(PresetBattleMode battleMode, int presetId, UICharacterListTabType tabType)
     {
         if (battleMode.GetSavedFormationBattleMode() != SavedFormationBattleMode.None) return;

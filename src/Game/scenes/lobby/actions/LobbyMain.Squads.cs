@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Who fights in which preset.</summary>
+/// <summary>The heroes in the squad presets.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_CharacterBtn() => windowController.OpenWindowType<UIEditSquadWindow>();
@@ -28,7 +28,7 @@ public sealed partial class LobbyMain
         else Server.UpdateSquadMember(presetId, formationId, characterId, FormationUpdateType.FormationToInventory);
     }
 
-    /// <summary>Into the first free place, counted from 1.</summary>
+    /// <summary>Puts the hero into the first free slot. Slots are numbered from 1.</summary>
     public void OnClick_SquadEngageBtn(int presetId, int characterId)
     {
         var taken = State.GetBattleSquadPresetId(presetId).Where(slot => slot.characterId != 0).Select(slot => slot.formationId).ToHashSet();
@@ -51,6 +51,6 @@ public sealed partial class LobbyMain
     public void OnClick_PresetDropDownEditBtn(int presetId) =>
         windowController.OpenWindowType<UIChangePresetNameWindow>(window => window.presetId = presetId);
 
-    // The answer is told under the same name.
+    // Implemented explicitly, because the callback for the response has the same name.
     void IUILobbyEventHandler.OnChangePresetName(int presetId, string name) => Server.ChangePresetName(presetId, name);
 }

@@ -5,7 +5,7 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    /// <summary>The answer opens the summon window.</summary>
+    /// <summary>Requests the data for the summon window. The response opens the window.</summary>
     public void OnClick_SummonBtn() => Server.GetDrawInfo();
 
     public void OnClick_CharacterSummonBtn(CommonDrawType drawType, DrawCountType countType, int pickupId) =>
@@ -20,7 +20,7 @@ public sealed partial class LobbyMain
 
     public void OnShow_SummonTicketPurchaseWindow(int itemDid, int needCount, DrawCountType countType, int selectedPickUpId)
     {
-        // The summon goes on with this count when the tickets have been bought.
+        // Remember the count, because the summon continues with it once the tickets have been bought.
         Device.LastSelectedCountType = countType;
         windowController.OpenWindowType<UISummonTicketPurchaseWindow>(window =>
             (window.itemDid, window.needCount, window.countType, window.selectedPickUpId) = (itemDid, needCount, countType, selectedPickUpId));
@@ -31,7 +31,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_RewardSummonMileageBtn(CommonDrawType drawType, int pickupId)
     {
-        // The player's own choice may be open again.
+        // A custom pickup needs a featured hero or pet, but the player may have reset this choice.
         if (State.GetSummonPickupRotation().Find(one => one.id == pickupId) is { isCustom: true }
             && State.GetCustomSummon((int)drawType, pickupId) is not { characterId: not 0 }) Toast("SelectItem");
         else Server.RewardSummonMileage(drawType, pickupId);

@@ -25,7 +25,7 @@ public sealed partial class LobbyMain
 
     public void OnGetAccountTitle(GetAccountTitleResponse answer)
     {
-        // What the progress of titles is counted from.
+        // The progress of the titles is calculated from these four values.
         State.SetAchievements(answer.achievements);
         State.SetFriends(answer.friends);
         State.SetPrevPvPStatus(answer.prevPvPStatuses);
@@ -51,9 +51,10 @@ public sealed partial class LobbyMain
 
     public void OnDeleteAccount(DeleteAccountResponse answer)
     {
-        // The guest of this machine may be somebody else, and nothing but the id leads to that account.
+        // Check whether the guest id of this machine belongs to the deleted account. If not, it must be kept, because there is no other way to sign
+        // in to its account.
         var isGuest = State.GetPlatformLinks().Exists(static link => link.platformId == Device.LastLoginGuestId);
-        // Before the store is dropped: the guild's chat room is left by its id.
+        // This leaves the guild's chat room before it drops the store, because the guild's id is needed.
         LogoutProcess(isLogoutIdentity: true);
         Device.LastLoginPlatformType = PlatformType.NONE;
         if (isGuest) Device.LastLoginGuestId = "";

@@ -6,18 +6,18 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// What every answer does, and what the lobby learns when it opens. The answers of each topic stand in a file of their own:
-/// they write the store first, then show it.
+/// Responses that concern the whole lobby. The responses for each topic are in a file of their own. Their callbacks change the
+/// store first and then show the result.
 /// </summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Runs before the answer's own callback.</summary>
+    /// <summary>Called before the response's own callback. Applies the list of changes and shows it.</summary>
     public override void OnResponse(HttpResponse response)
     {
         var changes = response.changeHavingResults;
         if (changes.Count == 0) return;
         var isReceived = changes[0].received;
-        // Two presents were taken at once: the celebration begins anew with both.
+        // If the player claims two rewards in quick succession, the reward window opens again and shows both.
         var shown = isReceived && windowController.IsOpenedWindow<UIRewardInfoWindow>() ? State.GetChangeHavingResult() : [];
         State.UpdateHavingChange(changes);
         if (shown.Count > 0)
@@ -48,7 +48,8 @@ public sealed partial class LobbyMain
                 (window.characterId, window.skinId) = (skin.characterId, skin.skinId));
         else if (change.shopClearChapter) Toast("PurchasedShopStageClearPackage");
         else if (change.seasonPassRewards.Count > 0) Toast("PurchasedSeasonPassPremium");
-        // A summon shows by itself what it brings, but not what is earned on a hero's page that lies over it.
+        // The summon window shows new heroes and pets itself, so the reward window isn't needed. It is still needed for rewards that are earned in a
+        // window above the summon window.
         else if (change.received && !windowController.IsOpenedTopWindow<UISummonWindow>())
             windowController.OpenWindowType<UIRewardInfoWindow>(window => window.reasonType = ChangeHavingReasonType.Normal);
     }

@@ -44,7 +44,7 @@ public sealed partial class LobbyMain
     {
         State.SetArtifact(answer.artifacts);
         State.SetBattleFormationArtifact(answer.battleFormationArtifacts);
-        State.LetWindowsAskAnew(); // A scarecrow may have left a formation.
+        State.LetWindowsAskAnew(); // The reset may have removed a scarecrow from a formation.
         Close<UIArtifactResetWindow>();
         windowController.RefreshWindowType<UIEditSquadWindow>();
     }

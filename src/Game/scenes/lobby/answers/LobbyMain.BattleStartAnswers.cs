@@ -7,7 +7,10 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Scenes;
 
-/// <summary>The battle scene finds its ticket and the chosen squad in the store, so that is written before the scene is asked for.</summary>
+/// <summary>
+/// Responses that start a battle. They must write the store before they load the scene, because the scene reads the battle and the selected
+/// squad from it.
+/// </summary>
 public sealed partial class LobbyMain
 {
     public void OnPvPMatchmaking(PvPMatchmakingResponse answer)
@@ -31,7 +34,7 @@ public sealed partial class LobbyMain
     public void OnStartBattleGround(StartBattleGroundResponse answer)
     {
         State.ChangeBattleModePreset((int)PresetBattleMode.BattleGround, answer.presetId);
-        // One that goes on has been paid for.
+        // Use up an entry, but not if an interrupted battle continues, because it has already been paid for.
         if (!InterruptedRun.IsWanted) State.ChangeDailyDungeonEntranceCount(DailyDungeonType.BattleGround, -1);
         State.SetStageBattle(answer.stageBattle);
         LoadBattle(Data.GetBattleSceneType(SceneType.BattleGround));

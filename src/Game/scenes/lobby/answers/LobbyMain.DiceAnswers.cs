@@ -6,7 +6,7 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    /// <summary>Time to see a roll before the next one, in seconds.</summary>
+    /// <summary>Seconds for which a roll is shown before the next one.</summary>
     private const float AutoDicePause = 0.5f;
 
     public void OnDiceCharacterStatus(DiceCharacterStatusResponse answer)
@@ -26,7 +26,7 @@ public sealed partial class LobbyMain
         windowController.RefreshWindow<UICharacterDiceStatusWindow>();
     }
 
-    /// <summary>Rolls on until a line turns up that the player has asked for.</summary>
+    /// <summary>Rolls again until there is a line that the player has asked for.</summary>
     private void AutoDiceDelay()
     {
         if (windowController.GetWindowType<UICharacterDiceStatusWindow>() is not { isAutoDice: true } window) return;

@@ -22,7 +22,10 @@ public sealed partial class LobbyMain
         SetTutorialEvent(TutorialStartEventType.OpenBattleGroundWindow);
     }
 
-    /// <summary>The prize comes unasked, with the first look at a new week.</summary>
+    /// <summary>
+    /// Adds to the reward window what the reward is for. The player doesn't expect it, because the battle ground's window claims it automatically
+    /// when it first opens in a new week.
+    /// </summary>
     public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer)
     {
         State.SetBattleGroundRankingReward();
@@ -62,7 +65,7 @@ public sealed partial class LobbyMain
         State.SetTrialDungeon(answer.trialDungeon);
         State.SetTrialInfos(answer.trialInfos);
         State.SetBattleFormation(answer.battleFormations);
-        // A new week may have begun while its squad is put together: other heroes are barred now.
+        // Update the barred synergies in the squad editor, because a new week may have begun while the player was editing the squad.
         if (windowController.GetWindowType<UIEditSquadWindow>() is { presetBattleMode: PresetBattleMode.Trial } editor)
             editor.limitedSynergyTypeList = State.GetTrialLimitedSynergies(State.trialDungeon.clearedStageId + 1);
         Show<UITrialMapWindow>();

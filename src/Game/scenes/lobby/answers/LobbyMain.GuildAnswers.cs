@@ -5,7 +5,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The chat takes the guild from the store: it joins after the store knows the guild and leaves before it forgets it.</summary>
+/// <summary>
+/// Responses about the guild. The chat reads the guild from the store, so it must join the chat room after the store gets the guild, and
+/// leave the room before the store drops the guild.
+/// </summary>
 public sealed partial class LobbyMain
 {
     public void OnGetGuild(GetGuildResponse answer)
@@ -15,7 +18,8 @@ public sealed partial class LobbyMain
             State.SetGuild(guild);
             State.SetGuildMembers(answer.guildMembers);
             State.SetGuildApplications(answer.guildApplications);
-            // An application may have been accepted since; does nothing in a room already joined.
+            // Join the chat room, because the guild may have accepted the player's application in the meantime. Has no effect if the chat has
+            // already joined it.
             commonObject.chatConnector.JoinGuildRoom();
             Show<UIGuildWindow>();
             return;
@@ -54,13 +58,15 @@ public sealed partial class LobbyMain
     {
         var name = State.GetGuild()?.name;
         State.EndGuild();
-        // All windows of the guild lie over its first one.
+        // Close all windows if the guild's window is open, because all other windows of the guild are above it.
         if (windowController.IsOpenedWindow<UIGuildWindow>()) windowController.CloseAllWindow();
         windowController.RefreshWindow();
         windowController.OpenMessagePopup(string.Format(Text("LostGuildDesc"), Markup.Literal(name ?? "")));
     }
 
-    /// <summary>Also when the player learns only now that the guild is gone or has banished them.</summary>
+    /// <summary>
+    /// Removes the guild from the client. Also called when the client learns that the guild no longer exists or has banished the player.
+    /// </summary>
     private void EndGuild()
     {
         if (State.HasGuild()) commonObject.chatConnector.LeaveGuild();

@@ -10,7 +10,7 @@ public sealed partial class LobbyMain
     public void OnGetHeroScore(GetHeroScoreResponse answer)
     {
         var info = windowController.GetWindowType<UICharacterInfoWindow>();
-        // A player who steps through the heroes may be further by now.
+        // Ignore the response if the player has moved on to another hero in the meantime.
         if (info is { IsOpened: true } && info.selectedCharacterId != answer.characterId) return;
         SetScore(answer.myHeroScore, answer.avgScore, answer.totalEntry);
         SetComments(answer.myHeroComment, answer.heroCommentsOrderTime, answer.heroCommentsOrderLike);

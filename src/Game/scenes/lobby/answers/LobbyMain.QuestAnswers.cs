@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Quests, achievements and the mail.</summary>
+/// <summary>Responses about quests, achievements and mail.</summary>
 public sealed partial class LobbyMain
 {
     public void OnGetQuest(GetQuestResponse answer)
@@ -64,14 +64,16 @@ public sealed partial class LobbyMain
         ForgetExpiredMails();
     }
 
-    /// <summary>They were listed when the window opened, and the server has given nothing for them.</summary>
+    /// <summary>Removes mails that have expired since the window was opened. The server gives no rewards for them.</summary>
     private void ForgetExpiredMails()
     {
         State.ForgetExpiredMails();
         windowController.RefreshWindow<UIMailWindow>();
     }
 
-    /// <summary>No change list tells of them, and so no celebration.</summary>
+    /// <summary>
+    /// Shows the pet cards from claimed mails. The reward window doesn't show them, because they aren't in the list of changes.
+    /// </summary>
     private void TellGuardianCards(List<ServerMailData> mails)
     {
         if (mails.Count > 0) windowController.OpenMessagePopup(string.Join('\n', mails.GroupBy(static mail => mail.rewardId).Select(static same =>

@@ -15,7 +15,7 @@ public sealed partial class LobbyMain
         AnalyticsManager.Instance.LogOpenShop("seasonpass");
     }
 
-    /// <summary>What the step gave is shown already, in a window that stays in front.</summary>
+    /// <summary>Called when the reward of a step has been claimed. The reward window already shows the reward, and stays in front.</summary>
     public void OnRewardSeasonPassStep(RewardSeasonPassStepResponse answer)
     {
         State.SetSeasonPassRewardStep((SeasonPassType)answer.passType, answer.normalStep, answer.premiumStep);

@@ -48,7 +48,7 @@ public sealed partial class LobbyMain
         Data.GetShopData(productId) is { ERewardType: RewardType.Item } product
         && Data.GetItemData(product.RewardId) is { } item && ((ItemType)item.EItemType).IsSummonTicket();
 
-    /// <summary>The ticket was bought for the summon that the window shows.</summary>
+    /// <summary>Starts the summon that the window shows, because the player has bought the ticket for it.</summary>
     private void SummonAgain()
     {
         var summon = windowController.GetWindowType<UISummonWindow>()!;

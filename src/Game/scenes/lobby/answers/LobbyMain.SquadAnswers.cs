@@ -12,7 +12,7 @@ public sealed partial class LobbyMain
         windowController.RefreshWindow<UIEditSquadWindow>();
     }
 
-    /// <summary>The editor may already show what the server has refused.</summary>
+    /// <summary>Refreshes the editor, because it may already show the change that the server has refused.</summary>
     public void OnUpdateSquadMemberFail() => windowController.RefreshWindow<UIEditSquadWindow>();
 
     public void OnReleaseSquadMember(ReleaseSquadMemberResponse answer)

@@ -6,7 +6,7 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    /// <summary>What a sweep brings is shown by the change list.</summary>
+    /// <summary>Does nothing, because the list of changes shows the rewards of a sweep.</summary>
     public void OnSweepStageBattle(SweepStageBattleResponse answer) { }
 
     public void OnRewardStageRound(RewardStageRoundResponse answer)

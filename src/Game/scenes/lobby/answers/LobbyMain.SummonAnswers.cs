@@ -47,7 +47,10 @@ public sealed partial class LobbyMain
 
     private void OpenPetDrawResultWindow() => ShowResult<UIPetDrawResultWindow>();
 
-    /// <summary>The player has asked for it, and a first tap only turns the cards over.</summary>
+    /// <summary>
+    /// Opens the results. They count as requested by the player, so taps work at once. This is safe, because the first tap only
+    /// turns over the cards.
+    /// </summary>
     private void ShowResult<T>() where T : UIDrawResultWindow
     {
         using var wish = World.Service<Input>().Answer();
@@ -72,7 +75,7 @@ public sealed partial class LobbyMain
         else if (heroes.Count > 0) windowController.OpenWindowType<UICharacterDrawResultWindow>();
     }
 
-    /// <summary>The program has ended before the cards of the last summon were turned.</summary>
+    /// <summary>Shows the cards of the last summon if the program ended before the player had seen them.</summary>
     private void ShowUnseenSummon()
     {
         if (UnseenSummon.Find() is { } summon) ShowDrawn(summon.heroes, summon.pets);

@@ -8,10 +8,12 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    /// <summary>The last quest of the guide before its tutorial.</summary>
+    /// <summary>The first guide quest. The tutorial for guide quests is shown only while this quest is the next one.</summary>
     private const int GuideTutorialQuest = 1001;
 
-    /// <summary>Starts the tutorial that has become due, the last one of the table if there are several.</summary>
+    /// <summary>
+    /// Starts the tutorial that is due after this event. If there are several, starts the last one in the table.
+    /// </summary>
     public void SetTutorialEvent(TutorialStartEventType startEventType)
     {
         if (isRenewing) return;

@@ -12,8 +12,10 @@ public sealed class UILobbyCampCharacter : Component
 
     private UISpineLoader spineLoader = null!;
 
-    /// <summary>One for each place right below the parent, hidden, from the back of the camp to the front. The canvas may have no size yet:
-    /// only places within the parent count.</summary>
+    /// <summary>
+    /// Creates a hidden hero for each place at the camp fire, sorted from the back of the camp to the front. The heroes become direct children of the
+    /// parent. Uses only positions relative to the parent, because the canvas may not have a size yet.
+    /// </summary>
     public static List<UILobbyCampCharacter> CreateAll(SceneObject parent)
     {
         var heroes = new List<UILobbyCampCharacter>();
@@ -35,19 +37,19 @@ public sealed class UILobbyCampCharacter : Component
 
     public void Load(int characterId) => spineLoader.LoadCharacterSpine(characterId);
 
-    /// <summary>Shows a figure that belongs to no player.</summary>
+    /// <summary>Shows a skeleton that doesn't belong to any hero of the player.</summary>
     public void LoadDirectBySpineName(string spineName, AnimDirection animDirection)
     {
         spineLoader.animDirection = animDirection;
         spineLoader.LoadSpine(spineName, "idle");
     }
 
-    /// <summary>Counts from the next figure on.</summary>
+    /// <summary>Sets the viewing direction for the skeletons that are loaded from now on.</summary>
     public void SetAnimDirection(AnimDirection animDirection) => spineLoader.animDirection = animDirection;
 
     public void SetSortOrder(int sortOrder) => spineLoader.SetSortingOrder(sortOrder);
 
-    /// <summary>The fire stands among the heroes.</summary>
+    /// <summary>Draws lower objects in front of higher ones. This includes the fire, which stands among the heroes.</summary>
     private static void DrawLowerOnesInFront(SceneObject parent)
     {
         var fromTheBack = parent.Children.OrderByDescending(child => child.LocalPosition.Y).ToList();
