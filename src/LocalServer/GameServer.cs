@@ -3,14 +3,14 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer;
 
-/// <summary>Game server, chat server and content host in one. It works on threads of its own.</summary>
+/// <summary>The game server, the chat server and the content host in one. Runs on its own threads.</summary>
 public sealed class GameServer : IDisposable
 {
     private readonly WebHost web;
 
     private GameServer(GameServerOptions options) => web = new WebHost(options);
 
-    /// <summary>Where clients find it, without a "/" at the end.</summary>
+    /// <summary>The address that clients connect to, without a trailing "/".</summary>
     public string Address => web.Address;
 
     public Trials Trials => Realm.Trials;
@@ -18,7 +18,7 @@ public sealed class GameServer : IDisposable
     internal Realm Realm => web.Realm;
     internal ChatServer Chat => web.Chat;
 
-    /// <summary>Returns when clients can connect. Fails with an IOException when the port is taken.</summary>
+    /// <summary>Starts the server and returns once clients can connect. Throws an IOException if the port is in use.</summary>
     public static GameServer Start(GameServerOptions options)
     {
         var server = new GameServer(options);
@@ -26,7 +26,7 @@ public sealed class GameServer : IDisposable
         return server;
     }
 
-    /// <summary>Shows a notice in all clients at its times.</summary>
+    /// <summary>Sends a notice to all clients. They show it at the times given in it.</summary>
     public void Announce(ServerNoticeMessageData notice) => Chat.Announce(notice);
 
     public void Dispose() => web.Dispose();

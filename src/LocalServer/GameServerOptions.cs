@@ -4,29 +4,27 @@ namespace Karvex.LocalServer;
 
 public sealed record GameServerOptions
 {
-    /// <summary>Where the accounts are kept; without it they last as long as the server.</summary>
+    /// <summary>The folder for the account database. If null, the accounts are lost when the server ends.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>0 takes a free one.</summary>
+    /// <summary>The port, or 0 for any free one.</summary>
     public int Port { get; init; }
 
-    /// <summary>Other machines reach the server only with a certificate: tokens travel with every request.</summary>
+    /// <summary>The HTTPS certificate. If null, only this machine can connect, because every request contains the player's token.</summary>
     public X509Certificate2? Certificate { get; init; }
 
-    /// <summary>Decides all draws; without it they differ from run to run.</summary>
+    /// <summary>The seed of the game's random draws. If null, every run draws differently.</summary>
     public long? Seed { get; init; }
 
-    /// <summary>UTC. A run with fixed steps gives the clock of its world.</summary>
+    /// <summary>Returns the current time in UTC. The game passes its world's clock, which can advance in fixed steps.</summary>
     public Func<DateTime> Clock { get; init; } = static () => DateTime.UtcNow;
 
-    /// <summary>Content folders, the last one on top; usually those of the program.</summary>
+    /// <summary>The content folders, usually those of the program. Later folders override earlier ones.</summary>
     public IReadOnlyList<string> Content { get; init; } = Engine.ContentFolders.Find();
 
-    /// <summary>
-    /// Offers the content as bundles to be downloaded. Off, as the clients come with the same content and would fetch what they have.
-    /// </summary>
+    /// <summary>Whether clients can download the content as bundles. Off by default, because they come with the same content.</summary>
     public bool OffersBundles { get; init; }
 
-    /// <summary>Computer players talk in the chat.</summary>
+    /// <summary>Whether computer players talk in the chat.</summary>
     public bool HasSpeakers { get; init; } = true;
 }

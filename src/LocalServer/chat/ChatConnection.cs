@@ -4,7 +4,7 @@ using Engine;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>One client: the packets of Engine.IO 4 and, inside its messages, those of Socket.IO 5.</summary>
+/// <summary>The connection to one client. Speaks Engine.IO 4 and, inside its messages, Socket.IO 5.</summary>
 internal sealed class ChatConnection(WebSocket web)
 {
     private const int LongestMessage = 16 * 1024;
@@ -15,30 +15,30 @@ internal sealed class ChatConnection(WebSocket web)
 
     private readonly TextLine line = new(web, LongestMessage);
 
-    /// <summary>A client that does not keep up loses the oldest lines.</summary>
+    /// <summary>The messages waiting to be sent. If the client doesn't keep up, the oldest ones are dropped.</summary>
     private readonly Channel<string> outgoing =
         Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropOldest });
 
-    /// <summary>The account behind the token; nobody before the client has joined.</summary>
+    /// <summary>The id of the connected player, or 0 before the client has joined.</summary>
     public int PlayerId { get; private set; }
     public int Language { get; set; }
 
-    /// <summary>Whose talk it hears; 0 for none.</summary>
+    /// <summary>The guild whose chat the client receives, or 0 for none.</summary>
     public int GuildId { get; set; }
 
     public void Tell(string name, string payload) => outgoing.Writer.TryWrite($"{Event}[\"{name}\",{payload}]");
 
     public void Tell<T>(string name, T record) where T : notnull => Tell(name, RecordJson.Write(record));
 
-    /// <summary>Nothing more is heard from it or told to it.</summary>
+    /// <summary>Closes the connection once the waiting messages are sent, and ignores further events from the client.</summary>
     public void End()
     {
         PlayerId = 0;
         outgoing.Writer.TryComplete();
     }
 
-    /// <param name="admit">Gives the account for the payload of a connect, or 0.</param>
-    /// <param name="hear">Gets events with their first argument.</param>
+    /// <param name="admit">Returns the account for the payload of a connect packet, or 0 to refuse it.</param>
+    /// <param name="hear">Called for every event, with its name and first argument.</param>
     public async Task Run(Func<string, int> admit, Action<ChatConnection, string, string> hear, CancellationToken stop)
     {
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(stop);
@@ -61,19 +61,20 @@ internal sealed class ChatConnection(WebSocket web)
         }
     }
 
-    /// <returns>Whether the client may stay.</returns>
+    /// <summary>Handles a packet.</summary>
+    /// <returns>Whether the client may stay connected.</returns>
     private bool Handle(string packet, Func<string, int> admit, Action<ChatConnection, string, string> hear)
     {
         if (packet.StartsWith(Join))
         {
-            if (PlayerId != 0) return false; // It would keep the guild of who was here before.
+            if (PlayerId != 0) return false; // Joining again would keep the guild of the previous player.
             PlayerId = admit(packet[Join.Length..]);
             outgoing.Writer.TryWrite(PlayerId != 0 ? Join + $$"""{"sid":"{{Guid.NewGuid():N}}"}""" : Refuse + """{"message":"unauthorized"}""");
             return PlayerId != 0;
         }
 
         if (packet.StartsWith(Event) && PlayerId != 0 && ChatEvent.Read(packet[Event.Length..]) is { } heard) hear(this, heard.Name, heard.Payload);
-        return true; // Pongs only show that the client is there.
+        return true; // Pongs only show that the client is still connected.
     }
 
     private async Task SendPings(CancellationToken stop)

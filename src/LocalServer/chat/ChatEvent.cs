@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>An event of a client: its name and its first argument; the others mean nothing.</summary>
+/// <summary>An event from a client: its name and its first argument. Further arguments are ignored.</summary>
 internal sealed record ChatEvent(string Name, string Payload)
 {
-    /// <returns>Nothing for what is no event.</returns>
+    /// <returns>The event, or null if the text isn't one.</returns>
     public static ChatEvent? Read(string array)
     {
         try
@@ -16,7 +16,7 @@ internal sealed record ChatEvent(string Name, string Payload)
                 ? new ChatEvent(root[0].GetString()!, root.GetArrayLength() > 1 ? root[1].GetRawText() : "{}")
                 : null;
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException) // The latter for half of a character.
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException) // InvalidOperationException: an unpaired surrogate.
         {
             return null;
         }

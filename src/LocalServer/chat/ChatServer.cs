@@ -8,19 +8,17 @@ using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>
-/// World and guild talk. Who speaks is known from the token of the connection alone; what a line says of its speaker is not read.
-/// </summary>
+/// <summary>The world chat and guild chats. Senders are identified by their connection's token, not by what their messages say.</summary>
 internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 {
-    private const int LongestLine = 400; // As in the client's field.
-    private const int MostLines = 6; // In the period below; the client allows one less.
+    private const int LongestLine = 400; // The same limit as in the client's text field.
+    private const int MostLines = 6; // Messages per period. The client allows one less.
     private static readonly TimeSpan period = TimeSpan.FromSeconds(15);
 
     private readonly ConcurrentDictionary<ChatConnection, bool> connections = [];
     private readonly CancellationTokenSource closed = new();
 
-    /// <summary>Of the last period. They count for the player: whoever connects anew may not say more.</summary>
+    /// <summary>The messages of the last period. They count per player, so that reconnecting doesn't allow more.</summary>
     private readonly Queue<(int PlayerId, long Time)> sentLines = [];
 
     private readonly List<ServerNoticeMessageData> notices = [];
@@ -28,7 +26,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 
     public IEnumerable<ChatConnection> Listeners => connections.Keys.Where(one => one.PlayerId != 0);
 
-    /// <summary>All but those who have blocked the speaker.</summary>
+    /// <summary>Returns all listeners except those who have blocked the speaker.</summary>
     public List<ChatConnection> ListenersTo(ulong speakerId) => realm.RunAlone(() =>
         Listeners.Where(one => realm.Players.Find(one.PlayerId)?.Contacts.blocked.Contains(speakerId) != true).ToList());
 
@@ -47,7 +45,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         }
     }
 
-    /// <summary>To everybody now and to whoever comes before it ends.</summary>
+    /// <summary>Sends a notice to all players now, and to those who connect before it ends.</summary>
     public void Announce(ServerNoticeMessageData notice)
     {
         lock (notices)
@@ -59,7 +57,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         foreach (var listener in Listeners) TellNotices(listener);
     }
 
-    /// <summary>Shows a text of the game once to everybody who is here or comes within this time.</summary>
+    /// <summary>Shows a text of the game once to all players who are connected or connect within this time.</summary>
     public void Tell(string textKey, TimeSpan time)
     {
         lock (notices)
@@ -67,14 +65,14 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         Announce(new() { endDate = ServerTime + (long)time.TotalMilliseconds, activated = 1, languages = textKey });
     }
 
-    /// <summary>In place of those that were set before. A client goes on with what it has heard.</summary>
+    /// <summary>Replaces the timed notices. Clients still show the ones that they have already received.</summary>
     public void SetNotices(List<TimedNotice> timetable)
     {
         timedNotices = timetable;
         foreach (var listener in Listeners) TellNotices(listener);
     }
 
-    /// <summary>A player is no longer in the guild. Only to who was sent home is that news.</summary>
+    /// <summary>Removes a player from the guild chat. Only banished players are told, because others know that they have left.</summary>
     public void LeaveGuild(int playerId, bool isBanished)
     {
         foreach (var listener in Listeners.Where(one => one.PlayerId == playerId && one.GuildId != 0))
@@ -86,7 +84,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 
     private long ServerTime => Rules.ServerCalendar.Stamp(realm.Clock());
 
-    /// <summary>An account talks through one connection, the last one.</summary>
+    /// <summary>Returns the id of the player who connects, or 0 if the token is invalid. Ends the player's previous connection.</summary>
     private int Admit(ChatConnection connection, string payload)
     {
         try
@@ -116,11 +114,11 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         }
         catch (JsonException)
         {
-            // What cannot be read was never said.
+            // Ignore messages that can't be parsed.
         }
     }
 
-    /// <summary>The event proves nothing; it only tells the language.</summary>
+    /// <summary>Handles the login event. Uses only the language from it, because clients could claim to be any player.</summary>
     private void Greet(ChatConnection from, ChatConnector.login login)
     {
         from.Language = login.lang;
@@ -136,14 +134,14 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         if (running.Count > 0) to.Tell("notice", JsonSerializer.Serialize(RecordJson.Write(new ServerNoticeMessage { notices = running })));
     }
 
-    /// <summary>The sender is left out: its client shows its own line by itself.</summary>
+    /// <summary>Sends a player's message to all other listeners. The sender's client shows the message by itself.</summary>
     private void Speak(ChatConnection from, ChatConnector.chat said, bool isGuild)
     {
         said.msg = CodeHelper.DropInvisible(said.msg);
         if (!IsFit(said.msg) || !MaySpeak(from.PlayerId)) return;
         var line = realm.RunAlone(() => MakeLine(from, said, isGuild));
         if (line == null) return;
-        var payload = RecordJson.Write(line); // Once for all who listen.
+        var payload = RecordJson.Write(line); // Serialised once for all listeners.
         foreach (var listener in ListenersTo(line.accountId))
             if (listener != from && (!isGuild || listener.GuildId == line.guildId)) listener.Tell(isGuild ? "chat_guild" : "chat", payload);
     }
@@ -181,17 +179,17 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         return line;
     }
 
-    /// <summary>Whoever opens the chat sees the guild's talk as it was kept, whatever has been heard of it.</summary>
+    /// <summary>Saves a guild message. When players open the chat, their clients replace the received messages with the saved ones.</summary>
     public void Keep(ServerChatMessage line)
     {
         realm.Guilds.TalkOf(line.guildId).Add(line);
         _ = realm.SaveAll([]);
     }
 
-    /// <summary>Only into the own guild's. A second time changes nothing.</summary>
+    /// <summary>Joins the chat of the player's own guild. Requests for another guild are refused. Joining twice changes nothing.</summary>
     private void Join(ChatConnection from, long guildId)
     {
-        // Within the turn: who leaves the guild meanwhile must leave the room after this.
+        // Check and join in one turn. If the player leaves the guild meanwhile, the chat must handle this after the join.
         var joined = realm.RunAlone(() =>
         {
             var own = realm.Players.Find(from.PlayerId)?.Account.guildId ?? 0;

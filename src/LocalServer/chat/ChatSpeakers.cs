@@ -5,17 +5,17 @@ using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>Computer players who say something now and then, each listener in its own language.</summary>
+/// <summary>Computer players who chat now and then. Every listener gets their messages in the listener's own language.</summary>
 internal sealed class ChatSpeakers : IDisposable
 {
-    private const int ShortestPause = 20, LongestPause = 70; // Seconds.
-    private const int Remembered = 10; // Lines that are not said again so soon.
+    private const int ShortestPause = 20, LongestPause = 70; // In seconds.
+    private const int Remembered = 10; // The number of last messages that aren't repeated.
 
     private readonly Realm realm;
     private readonly ChatServer chat;
-    private readonly Random chance = new(); // Talk decides nothing; the draws of the game stay as the seed gives them.
+    private readonly Random chance = new(); // Separate from the server's random source: chatting must not change the draws that a seed gives.
     private readonly Timer timer;
-    private readonly Queue<string> worldLines = []; // Those said last. Those of a guild are in its talk.
+    private readonly Queue<string> worldLines = []; // The last world messages. Guild messages are in GuildTalk.
 
     public ChatSpeakers(Realm realm, ChatServer chat)
     {
@@ -24,7 +24,7 @@ internal sealed class ChatSpeakers : IDisposable
         WaitForNext();
     }
 
-    /// <summary>Ends when nobody speaks any more.</summary>
+    /// <summary>Stops the speakers. Returns when none is speaking any more.</summary>
     public void Dispose() => timer.DisposeAsync().AsTask().Wait();
 
     private void WaitForNext() => timer.Change(TimeSpan.FromSeconds(chance.Next(ShortestPause, LongestPause)), Timeout.InfiniteTimeSpan);
@@ -37,13 +37,13 @@ internal sealed class ChatSpeakers : IDisposable
         }
         catch (Exception fault) when (fault is SqliteException or JsonException)
         {
-            // Whom the listeners have blocked, or what was said before, cannot be read just now.
+            // Say nothing this time, because the listeners' block lists or the last messages can't be read at the moment.
         }
 
         WaitForNext();
     }
 
-    /// <summary>A line of a computer player is kept as the key of its text; whoever reads it gets it in the own language.</summary>
+    /// <summary>Returns a message in the reader's language. Computer players' messages are saved as text keys; others stay unchanged.</summary>
     public static ServerChatMessage Translate(Realm realm, ServerChatMessage line, int language)
     {
         if (line.accountId < ComputerPlayers.FirstId) return line;
@@ -62,7 +62,8 @@ internal sealed class ChatSpeakers : IDisposable
             if (realm.RunAlone(() => SpeakInGuild(guildId)) is { } line) Tell("chat_guild", line, one => one.GuildId == guildId);
     }
 
-    /// <returns>What was said and kept; nothing where real players are among themselves.</returns>
+    /// <summary>Lets a computer player of the guild speak.</summary>
+    /// <returns>The saved message, or null if the guild has only real players.</returns>
     private ServerChatMessage? SpeakInGuild(int guildId)
     {
         var members = realm.Guilds.Find(guildId)?.members ?? [];
@@ -95,7 +96,7 @@ internal sealed class ChatSpeakers : IDisposable
     private string ChooseLine(string texts, IEnumerable<string> said)
     {
         var all = Enumerable.Range(1, realm.Texts.CountOf(texts)).Select(number => texts + number).ToList();
-        // Real players may have said more since.
+        // Filter before taking the last ones, because real players may have written more since.
         var unsaid = all.Except(said.Where(all.Contains).TakeLast(Math.Min(all.Count - 1, Remembered))).ToList();
         return unsaid[chance.Next(unsaid.Count)];
     }

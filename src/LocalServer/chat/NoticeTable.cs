@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>Keeps the chat's timed notices as the table "notices.csv" in the server's folder says, also when it changes.</summary>
+/// <summary>Reads the chat's timed notices from "notices.csv" in the server's folder, and again whenever the file changes.</summary>
 internal sealed class NoticeTable : IDisposable
 {
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(2);
@@ -25,7 +25,7 @@ internal sealed class NoticeTable : IDisposable
     {
         try
         {
-            // Of a missing file it is the year 1601.
+            // For a missing file, this is the year 1601.
             var written = File.GetLastWriteTimeUtc(path);
             if (written != read) chat.SetNotices(File.Exists(path) ? Read(path) : []);
             read = written;

@@ -2,23 +2,26 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>A row of the operator's table of notices: when it shows, and its text in every language. Dates are in server time.</summary>
+/// <summary>A row of the operator's notice table: when to show a notice, and its text in all languages. Dates are in server time.</summary>
 internal sealed class TimedNotice : TextData
 {
     public string Start { set => StartTime = CodeHelper.StringKSTToUTCDateTime(value); }
-    public DateTime StartTime { get; private set; } // UTC, as the end.
+    public DateTime StartTime { get; private set; } // UTC, like EndTime.
 
     public string End { set => EndTime = CodeHelper.StringKSTToUTCDateTime(value); }
     public DateTime EndTime { get; private set; }
 
-    /// <summary>Minutes between two showings; without any it shows once.</summary>
+    /// <summary>Minutes between two showings. If 0, the notice is shown once.</summary>
     public int Every { get; set; }
 
-    /// <summary>Minutes before the end at which it shows instead, such as "30@10@5"; the text may name them as {0}.</summary>
+    /// <summary>
+    /// Minutes before the end, such as "30@10@5". If set, the notice is only shown at these times. The text can contain the minutes as {0}.
+    /// </summary>
     public string Before { set => MinutesBefore = CodeHelper.SplitStringToListInt(value, '@'); }
     public List<int> MinutesBefore { get; private set; } = [];
 
-    /// <param name="place">Clients tell notices apart by their end.</param>
+    /// <summary>Returns the notice in one language.</summary>
+    /// <param name="place">The index of the notice. It is added to the end time, because clients use the end time to tell notices apart.</param>
     public ServerNoticeMessageData In(int language, int place) => new()
     {
         id = place,

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>The content packed by its labels, into a temporary folder and only when somebody asks.</summary>
+/// <summary>Packs the content into one bundle per label, in a temporary folder. Created only when a client asks for bundles.</summary>
 internal sealed class BundleSource : IDisposable
 {
     private static readonly DateTimeOffset Undated = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -21,7 +21,7 @@ internal sealed class BundleSource : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>The file behind "/bundles/LABEL.zip".</summary>
+    /// <summary>Returns the file for a path such as "/bundles/LABEL.zip", or null if there is none.</summary>
     public string? Find(string path) =>
         Manifest.bundles.Exists(bundle => path == $"/bundles/{bundle.label}.zip") ? Path.Combine(folder, Path.GetFileName(path)) : null;
 
@@ -37,7 +37,7 @@ internal sealed class BundleSource : IDisposable
         return new BundleInfo { label = label, size = packed.Length, sha256 = Convert.ToHexStringLower(SHA256.HashData(packed)) };
     }
 
-    /// <summary>Without the date of the file, so that the same content has the same hash everywhere.</summary>
+    /// <summary>Adds a file without its date, so that the same content has the same hash everywhere.</summary>
     private static void Add(ZipArchive zip, ContentFile file)
     {
         var entry = zip.CreateEntry(file.Key[..(file.Key.LastIndexOf('/') + 1)] + Path.GetFileName(file.Path));

@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>What a client asks for without signing in: versions, servers, content bundles, announcements, terms.</summary>
+/// <summary>Answers requests that need no sign-in: versions, servers, content bundles, announcements and terms.</summary>
 internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, Func<string> address) : IDisposable
 {
     public static string ClientVersion { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
@@ -52,18 +52,18 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
         _ => null,
     };
 
-    /// <summary>Every client names itself "android", whatever it runs on.</summary>
+    /// <summary>Returns the current version. Every client calls itself "android", whatever system it runs on.</summary>
     private static GameServerVersion[] Versions() =>
         [new() { os = "android", kind = "live", version = [ClientVersion] }];
 
-    /// <summary>Two servers, so that a player can change them, and the group under the names a client falls back to.</summary>
+    /// <summary>Returns two servers, so that players can switch. The list is repeated under the names that clients fall back to.</summary>
     private GameServerInfo[] ServerGroups()
     {
         List<GameServerInfoBody> servers = [ServerOf("global"), ServerOf("asia")];
         return [.. new[] { "live", "global", "Global" }.Select(kind => new GameServerInfo { kind = kind, servers = servers })];
     }
 
-    /// <summary>A client shows its player the name in the list of servers and the type in the settings.</summary>
+    /// <summary>Describes a server. The client shows the name in the list of servers and the type in the settings.</summary>
     private GameServerInfoBody ServerOf(string type) => new()
     {
         type = type,

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>The pages that players agree to, in Korean and English.</summary>
+/// <summary>The documents that players have to accept, in Korean and English.</summary>
 internal static class Documents
 {
     private static readonly Dictionary<string, (string Title, string Text)> keys = new()

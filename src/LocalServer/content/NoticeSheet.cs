@@ -2,12 +2,12 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>The announcements of the lobby, as an export of the sheet in which an operator would write them.</summary>
+/// <summary>The lobby's announcements, in the format of a spreadsheet export.</summary>
 internal static class NoticeSheet
 {
     private const string RowEnd = "\r\n";
 
-    // Server time.
+    // The period in which the announcements are shown, in server time.
     private const string Start = "2020-01-01 00:00:00";
     private const string End = "2099-12-31 23:59:59";
 
@@ -17,7 +17,7 @@ internal static class NoticeSheet
         .. ColumnsIn("Title"), .. ColumnsIn("Content"),
     ];
 
-    /// <summary>"NoticeTitle_1" with "NoticeContent_1", and so on; the first is the one shown first.</summary>
+    /// <summary>Writes a row for each pair of texts such as "NoticeTitle_1" and "NoticeContent_1". The first row is shown first.</summary>
     public static string Write(ServerTexts texts)
     {
         var notices = Enumerable.Range(1, texts.CountOf("NoticeTitle_")).Select(
@@ -32,7 +32,7 @@ internal static class NoticeSheet
     private static IEnumerable<string> Languages(ClientTextData? text) =>
         new[] { text?.KR, text?.EN, text?.CN_S, text?.CN_T, text?.TH }.Select(cell => Quote(cell ?? ""));
 
-    /// <summary>Cells are quoted only where they must be: a title would show the quotes.</summary>
+    /// <summary>Quotes a cell only if it has to be quoted, because the client would show the quotes in titles.</summary>
     private static string Quote(string cell) =>
         cell.AsSpan().ContainsAny(",\"\n") ? $"\"{cell.Replace("\"", "\"\"")}\"" : cell;
 }

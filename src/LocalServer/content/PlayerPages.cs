@@ -2,7 +2,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>Where the game sends its players, each in the language that they play in.</summary>
+/// <summary>The web pages that the game opens, in the language that the player plays in.</summary>
 internal static class PlayerPages
 {
     /// <param name="path">Such as "/community/Korean".</param>

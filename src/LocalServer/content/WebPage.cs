@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>The look that all pages of the server share: paper on the night sky of the title screen.</summary>
+/// <summary>The look of all the server's pages: paper on the night sky of the title screen.</summary>
 internal static class WebPage
 {
     private const string Style = """
@@ -18,8 +18,8 @@ internal static class WebPage
         p { margin: 0; white-space: pre-line }
         """;
 
-    /// <param name="language">As web pages name it, such as "ko".</param>
-    /// <param name="body">Ready HTML.</param>
+    /// <param name="language">A language code, such as "ko".</param>
+    /// <param name="body">The content as HTML, already encoded.</param>
     public static string Write(string language, string title, string body) => $"""
         <!DOCTYPE html>
         <html lang="{language}">
@@ -31,6 +31,6 @@ internal static class WebPage
         <main><h1>{title}</h1>{body}</main>
         """;
 
-    /// <summary>A text of the table, whose lines end in "\n".</summary>
+    /// <summary>Encodes a text from the text table, where line breaks are written as "\n".</summary>
     public static string Encode(string text) => WebUtility.HtmlEncode(text.Replace("\\n", "\n"));
 }

@@ -2,15 +2,15 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>The first guilds of a new server, each with some of the computer players.</summary>
+/// <summary>The first guilds of a new server. Their members are computer players.</summary>
 internal static class ComputerGuilds
 {
-    /// <summary>Start of the keys of their greetings, which stand in the text table.</summary>
+    /// <summary>The prefix of the text keys of the guilds' greetings.</summary>
     public const string GreetingKey = "Guild_Greeting_";
 
     private const int Members = 6;
 
-    /// <summary>Their members did not all join today.</summary>
+    /// <summary>The time since the members joined, so that they don't seem to have joined today.</summary>
     private static readonly TimeSpan Age = TimeSpan.FromDays(30);
 
     private static readonly string[] names = ["Attic Owls", "Marble Run", "Tea and Swords", "Left Socks", "Night Shelf", "Paper Crowns"];
@@ -20,7 +20,7 @@ internal static class ComputerGuilds
         for (var index = 0; index < names.Length; index++)
         {
             var guild = register.Create(names[index]);
-            // Strong and weak ones are mixed.
+            // Mix strong and weak players in every guild.
             var members = players.All.Where((_, strength) => strength % names.Length == index).Reverse().Take(Members).ToList();
             guild.members = members.ConvertAll(one => new ServerGuildMember
             {

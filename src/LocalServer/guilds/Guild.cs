@@ -2,7 +2,7 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>What is kept of a guild. Members carry what others see; their own state lies with the players.</summary>
+/// <summary>The saved state of a guild. Of its members, it contains only what other players can see. The rest is saved with each player.</summary>
 internal sealed class Guild
 {
     public ServerGuild card = new();
@@ -10,22 +10,25 @@ internal sealed class Guild
     public List<ServerGuildApplication> applications = [];
     public List<ServerGuildRaid> raids = [];
     public List<ServerGuildMemberRaid> memberRaids = [];
-    public long raidDay; // Some moment of the day that the entries belong to, Unix ms.
+    public long raidDay; // Any time on the day that the entries belong to, in Unix milliseconds.
 
-    /// <summary>Nobody is left, nor anybody to be paid at the end of the week.</summary>
+    /// <summary>Whether the guild can be deleted: it has no members, and no former member is owed a reward at the end of the week.</summary>
     public bool IsOver => members.Count == 0 && memberRaids.Count == 0;
 
     public ServerGuildMember? Member(int id) => members.Find(one => one.memberId == (ulong)id);
 }
 
-/// <summary>The last lines of a guild's talk.</summary>
+/// <summary>The last messages of a guild's chat.</summary>
 internal sealed class GuildTalk
 {
     private const int FewLines = 10;
 
     public List<ServerChatMessage> lines = [];
 
-    /// <summary>The oldest line makes room: of computer players' as long as there are more than a few, for they never stop talking.</summary>
+    /// <summary>
+    /// Adds a message. If there are too many, the oldest one is removed. Messages of computer players are removed first, except for the last few,
+    /// because computer players never stop talking.
+    /// </summary>
     public void Add(ServerChatMessage line)
     {
         lines.Add(line);

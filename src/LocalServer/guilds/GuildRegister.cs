@@ -5,14 +5,14 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>All guilds. Only requests that run alone may look into one; its card is there for everybody.</summary>
+/// <summary>All guilds. Only requests that run alone may use them, but all requests may read their cards.</summary>
 internal sealed class GuildRegister
 {
     private readonly Vault vault;
     private readonly Dictionary<int, (Chapter<Guild> Guild, Chapter<GuildTalk> Talk)> guilds = [];
     private readonly ConcurrentDictionary<int, ServerGuild> cards = [];
 
-    /// <summary>Also of a guild that is over: the disk may not have heard of its end yet.</summary>
+    /// <summary>The last guild id that was used. A deleted guild keeps its id, because the deletion may not be on disk yet.</summary>
     private int lastId;
 
     public GuildRegister(Vault vault)
@@ -21,12 +21,12 @@ internal sealed class GuildRegister
         ReadAll();
     }
 
-    /// <summary>Those that somebody belongs to.</summary>
+    /// <summary>The cards of all guilds that have members.</summary>
     public IEnumerable<ServerGuild> Cards => cards.Values.Where(static card => card.memberCount > 0);
 
     public IEnumerable<Guild> All => guilds.Values.Select(one => one.Guild.Content);
 
-    /// <summary>With the id 0 for somebody without a guild.</summary>
+    /// <summary>Returns the card of a guild, or an empty card with id 0 for a player without a guild.</summary>
     public ServerGuild CardOf(int id) => cards.GetValueOrDefault(id) ?? new ServerGuild();
 
     public Guild? Find(int id) => guilds.TryGetValue(id, out var chapters) ? chapters.Guild.Content : null;
@@ -64,7 +64,7 @@ internal sealed class GuildRegister
         return rows;
     }
 
-    /// <summary>The computer players learn where they belong; real ones keep it in their own state.</summary>
+    /// <summary>Sets the guild of every computer player. Real players have their guild in their own saved state.</summary>
     public void Mark(ComputerPlayers players)
     {
         foreach (var (id, (guild, _)) in guilds)
@@ -78,7 +78,7 @@ internal sealed class GuildRegister
         {
             guild.Undo();
             talk.Undo();
-            if (!cards.ContainsKey(id)) guilds.Remove(id); // The vault never got it.
+            if (!cards.ContainsKey(id)) guilds.Remove(id); // The vault has never saved this guild.
         }
     }
 
@@ -94,7 +94,7 @@ internal sealed class GuildRegister
         }
     }
 
-    /// <summary>A copy: the guild's own changes with every request, also with one that is refused.</summary>
+    /// <summary>Returns a copy of the card, because the guild's own card changes during requests, even if they are refused.</summary>
     private static ServerGuild CardIn(byte[] guild) => Json.Read<Guild>(guild).card;
 
     private void Remove(int id)

@@ -5,7 +5,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>Who belongs to a guild, and with which rank.</summary>
+/// <summary>The members of guilds and their ranks.</summary>
 internal static class Membership
 {
     public const int MostMembers = 30;
@@ -19,7 +19,7 @@ internal static class Membership
 
     public static GuildPositionType RankOf(ServerGuildMember member) => (GuildPositionType)member.position;
 
-    /// <summary>No other guild, and none left today.</summary>
+    /// <summary>Refuses the request if the player is in a guild or has left one today.</summary>
     public static void NeedFree(Call call, Player player, ServerErrorCode hasGuild)
     {
         Refusal.Unless(player.Account.guildId == 0, hasGuild);
@@ -40,7 +40,7 @@ internal static class Membership
     public static void Leave(Call call, Guild guild, int personId)
     {
         guild.members.RemoveAll(one => one.memberId == (ulong)personId);
-        // Who has fought gets the week's prize all the same.
+        // Keep the records of members who have fought, because they still get their reward at the end of the week.
         guild.memberRaids.RemoveAll(one => one.memberId == personId && one.damage == 0);
         guild.card.memberCount = guild.members.Count;
         if (call.Realm.ComputerPlayers.Find((ulong)personId) is { } computer) computer.GuildId = 0;
@@ -51,7 +51,10 @@ internal static class Membership
         call.Realm.LeftGuild(personId, personId != call.Player.Id);
     }
 
-    /// <summary>For a player who ends. The highest in rank, and of these the oldest member, leads in a leader's place.</summary>
+    /// <summary>
+    /// Removes a player whose account is being deleted from the guild. If the player was the leader, the member with the highest rank takes over.
+    /// If several members have this rank, the one who joined first becomes the leader.
+    /// </summary>
     public static void Resign(Call call)
     {
         var (guild, own) = (OwnGuild(call), Own(call));
@@ -65,8 +68,8 @@ internal static class Membership
         Leave(call, guild, call.Player.Id);
     }
 
-    /// <summary>There is always one leader: a new one takes the place of the old.</summary>
-    /// <returns>The former leader, or 0.</returns>
+    /// <summary>Changes the rank of a member. A guild always has one leader, so a new one replaces the old one.</summary>
+    /// <returns>The former leader, or 0 if the leader hasn't changed.</returns>
     public static ulong Appoint(Call call, ulong memberId, GuildPositionType rank)
     {
         var (guild, own) = (OwnGuild(call), Own(call));
@@ -89,11 +92,14 @@ internal static class Membership
         return own.memberId;
     }
 
-    /// <summary>Those that the player can answer: only some ranks may, and an application ends with its time or when another guild is found.</summary>
+    /// <summary>
+    /// Returns the applications that the player may decide on. The list is empty if the player's rank is too low. Applications end when they
+    /// expire or when the applicant joins another guild.
+    /// </summary>
     public static List<ServerGuildApplication> ApplicationsFor(Call call, Guild guild) => !RankOf(Own(call)).CanAppoint() ? [] :
         guild.applications.FindAll(one => one.expireTime > call.Time && call.Other((ulong)one.accountId) is { Account.guildId: 0 });
 
-    /// <summary>The members with what others see of them today.</summary>
+    /// <summary>Returns the members after updating what other players can see of them.</summary>
     public static List<ServerGuildMember> Look(Call call, Guild guild)
     {
         foreach (var member in guild.members)

@@ -8,11 +8,14 @@ internal static class Raids
 {
     private const int EntriesPerDay = 2;
 
-    /// <summary>What members whom the server plays do in a week, for each point of their power: as much as eight fights bring.</summary>
+    /// <summary>The damage that a computer player does in a week for each point of battle power, about as much as in eight fights.</summary>
     private const int DamageForPower = 30;
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
-    /// <summary>Pays the places of the guilds to all who have fought for them, and begins anew. Who has fought for several gets the best one.</summary>
+    /// <summary>
+    /// Mails the week's rewards to all members who have fought, and resets the raids. Players who have fought for several guilds get the best reward
+    /// only.
+    /// </summary>
     public static void EndWeek(Call call, long weekEnd)
     {
         var guilds = call.Realm.Guilds.All.OrderByDescending(guild => DamageOf(call, guild, weekEnd)).ToList();
@@ -30,11 +33,11 @@ internal static class Raids
         }
     }
 
-    /// <summary>Of all members together.</summary>
+    /// <summary>Returns the damage of all members together, including computer players.</summary>
     public static long DamageOf(Call call, Guild guild, long weekEnd) =>
         guild.card.totalDamage + DamageOfComputers(call, guild.members, weekEnd);
 
-    /// <summary>Records for every boss; a new day begins with new entries.</summary>
+    /// <summary>Returns the player's guild with records for every boss. On a new day, all members get new entries.</summary>
     public static Guild Open(Call call)
     {
         var guild = Membership.OwnGuild(call);
@@ -52,12 +55,14 @@ internal static class Raids
 
         return guild;
 
-        // By turns; the next week the other way round.
+        // Members are assigned to the bosses in turn, starting with another boss every week.
         IEnumerable<ServerGuildMember> FightersOf(int boss) =>
             guild.members.Where((_, place) => (place + ServerCalendar.WeekOf(call.Time).DayOfYear / 7) % bosses.Count == boss);
     }
 
-    /// <summary>Only requests that run alone may change a guild, so it could not be done at once.</summary>
+    /// <summary>
+    /// Refunds the entry of a battle that was never fought. This had to wait until now, because only requests that run alone may change a guild.
+    /// </summary>
     private static void GiveBack(Call call, Guild guild)
     {
         var contacts = call.Player.Contacts;
@@ -68,15 +73,15 @@ internal static class Raids
 
     public static ServerGuildMemberRaid Own(Call call, Guild guild, int bossId) => Find(guild, call.Player.Id, bossId) ?? throw new Refusal();
 
-    /// <summary>The client takes the first record of a boss for its own.</summary>
+    /// <summary>Returns all records, the player's own first, because the client uses the first record of a boss as the player's own.</summary>
     public static List<ServerGuildMemberRaid> OwnFirst(Call call, Guild guild) =>
         [.. guild.memberRaids.OrderByDescending(one => one.memberId == call.Player.Id)];
 
-    /// <summary>Another formation against a boss takes the place of the last one.</summary>
+    /// <summary>Uses up one of the day's formation changes against a boss. Refuses the request if none is left.</summary>
     public static void TakeChange(Call call, SavedFormationBattleMode formation) =>
         Refusal.Unless(Own(call, Open(call), formation.GetRaidBossId()).setFormationCount-- > 0);
 
-    /// <summary>One member at a time fights a boss. Who never came back holds nobody up for long.</summary>
+    /// <summary>Starts a battle. Only one member at a time can fight a boss, but an unfinished battle blocks it for ten minutes at most.</summary>
     public static void Start(Call call, Guild guild, int bossId)
     {
         Refusal.Unless(GuildRights.TakesPart(Membership.Own(call), call.Now), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
@@ -108,7 +113,7 @@ internal static class Raids
         Reward(call, bossId, damage);
     }
 
-    /// <summary>By the damage, and the boss's own reward. The table begins with the best.</summary>
+    /// <summary>Gives the reward for the damage, and the reward of the boss itself. The table starts with the highest damage.</summary>
     private static void Reward(Call call, int bossId, int damage)
     {
         var rows = call.Data.GetGuildRaidRewards();

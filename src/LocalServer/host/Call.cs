@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>One request being worked on: who asks, when, and what it gives and takes.</summary>
+/// <summary>A request that is being handled: its player, its time, and everything that it gives and takes.</summary>
 internal sealed class Call
 {
     private readonly Player? player;
@@ -21,25 +21,25 @@ internal sealed class Call
     public Prices Prices => new(Data);
     public Chance Chance => Realm.Chance;
 
-    /// <summary>The player who asks. On the paths before the sign-in there is none.</summary>
+    /// <summary>The player who sent the request. Requests before the sign-in have no player, and are refused if they need one.</summary>
     public Player Player => player ?? throw new Refusal(ServerErrorCode.JWT_TOKEN_INVALID);
 
-    /// <summary>UTC; it stands still while the request is worked on.</summary>
+    /// <summary>The time in UTC. It doesn't change while the request is handled.</summary>
     public DateTime Now { get; }
 
-    /// <summary>Now as records carry it: Unix ms.</summary>
+    /// <summary>The value of <see cref="Now"/> in Unix milliseconds, as records store it.</summary>
     public long Time => ServerCalendar.Stamp(Now);
 
-    /// <summary>See <see cref="RequestHeaders.Entry"/>; empty for none.</summary>
+    /// <summary>See <see cref="RequestHeaders.Entry"/>. Empty if the client sent none, or one that is too long.</summary>
     public string Entry { get; }
 
     public Goods Goods { get; }
     public QuestBook Quests { get; }
 
-    /// <summary>All whose state the request may have changed.</summary>
+    /// <summary>All players whose state the request may have changed.</summary>
     public List<Player> Touched { get; } = [];
 
-    /// <summary>Another player, for requests that run alone; nothing for an unknown id or one without an account.</summary>
+    /// <summary>Returns another player, or null if the id is unknown or has no account. Only for requests that run alone.</summary>
     public Player? Other(ulong id)
     {
         if (id > int.MaxValue || Realm.Players.Find((int)id) is not { HasAccount: true } other) return null;

@@ -4,16 +4,16 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>The week that all players are in. The first request of the next one ends it for everybody.</summary>
+/// <summary>The current week, which is the same for all players. The first request of a new week ends the old one for everybody.</summary>
 internal sealed class CurrentWeek
 {
-    /// <summary>The server's own state lies beside that of the players.</summary>
+    /// <summary>The owner id under which the vault saves the server's own state, next to the state of the players.</summary>
     private const int Owner = 0;
 
     private readonly Vault vault;
     private Chapter<Record> record = null!;
 
-    /// <summary>As it is saved, for those who ask while others work.</summary>
+    /// <summary>The saved end of the week. Requests can read it while others run.</summary>
     private long end;
 
     public CurrentWeek(Vault vault)
@@ -22,10 +22,11 @@ internal sealed class CurrentWeek
         Read();
     }
 
-    /// <summary>Also when it has not even begun, since the clock was ahead.</summary>
+    /// <summary>Whether the week is over. Also true if it hasn't begun yet, because the clock was ahead when it was saved.</summary>
     public bool IsOver(long now) => now >= Volatile.Read(ref end) || Volatile.Read(ref end) > ServerCalendar.EndOfWeek(now);
 
-    /// <returns>When the week ended that is over now; null when none is.</returns>
+    /// <summary>Begins the week that contains <paramref name="now"/>.</summary>
+    /// <returns>The end of the previous week if it is over now, otherwise null.</returns>
     public long? Renew(long now)
     {
         long? ended = record.Content.end is > 0 and var last && now >= last ? last : null;
@@ -46,6 +47,6 @@ internal sealed class CurrentWeek
 
     private sealed class Record
     {
-        public long end; // Unix ms.
+        public long end; // Unix milliseconds.
     }
 }

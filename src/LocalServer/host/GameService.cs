@@ -7,14 +7,15 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Host;
 
 /// <summary>
-/// The road of one request: who asks, what it does, saved, answered. A refused one leaves no trace. One that comes again under the same key,
-/// because its answer was lost or the line has doubled it, gets the same answer and does nothing.
+/// Handles game requests: finds the player, runs the handler, saves the changes and returns the response. A refused request changes nothing. A
+/// request that arrives again with the same key isn't run again, but gets the same response. This happens if the response was lost or the
+/// connection has duplicated the request.
 /// </summary>
 internal sealed class GameService(Realm realm)
 {
     private readonly Routes routes = Families.All();
 
-    /// <param name="key">Without one every request is a new one.</param>
+    /// <param name="key">The client's key for this request. Without a key, every request counts as a new one.</param>
     public async Task<byte[]> Answer(string path, string token, string key, string entry, ReadOnlyMemory<byte> body)
     {
         try
@@ -34,18 +35,21 @@ internal sealed class GameService(Realm realm)
         }
         catch (Exception fault)
         {
-            // Not the message: it may quote what the player sent.
+            // Don't log the message, because it can quote what the player sent.
             Log.Error($"{Log.Escape(path)} failed with {fault.GetType().Name}:\n{fault.StackTrace}");
             return Refuse(ServerErrorCode.SERVER_INTERNAL_ERROR);
         }
     }
 
-    /// <summary>Only for requests whose turn it is: while another runs alone a player may change hands, or end.</summary>
+    /// <summary>
+    /// Returns the player with this token, or refuses the request. Call it only within <see cref="Realm.Run"/> or
+    /// <see cref="Realm.RunAlone"/>, because a request that runs alone can reassign the token or delete the player.
+    /// </summary>
     public Player WhoseIs(string token) =>
         realm.Players.FindByToken(token, out var isFormer)
         ?? throw new Refusal(isFormer ? ServerErrorCode.SIGN_IN_NEW_DEVICE : ServerErrorCode.JWT_TOKEN_INVALID);
 
-    /// <summary>Nobody where no sign-in is needed, and where a stranger has had the answer already.</summary>
+    /// <summary>Returns the player who sent the request, or null if the path needs no sign-in or the response is already known.</summary>
     private Player? FindAsker(Route route, string token, string key) =>
         route.Asker == Asker.Anybody || realm.Players.GivenToStrangers.Find(key) != null ? null : WhoseIs(token);
 
@@ -63,7 +67,7 @@ internal sealed class GameService(Realm realm)
             Row? Keep()
             {
                 if (player is { IsErased: false }) return player.GivenAnswers.Keep(key, answer);
-                // Not on the disk: it may hold a token, of which the disk knows only the hash.
+                // Don't save this response to disk, because it can contain a token, and the disk stores only the hashes of tokens.
                 realm.Players.GivenToStrangers.Keep(key, answer);
                 return null;
             }

@@ -2,9 +2,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>
-/// Leaves the signals to the program. The usual lifetime takes them for itself: Ctrl+C would end the server, and the game around it go on.
-/// </summary>
+/// <summary>Leaves signals such as Ctrl+C to the program. The default lifetime would end only the server, but not the game.</summary>
 internal sealed class NoLifetime : IHostLifetime
 {
     public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;

@@ -7,7 +7,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>All that requests share. It keeps their order: one at a time for a player, and nobody beside one that runs alone.</summary>
+/// <summary>The state shared by all requests. Requests of the same player run one at a time. While a request runs alone, all others wait.</summary>
 internal sealed class Realm : IDisposable
 {
     private readonly ReaderWriterLockSlim order = new();
@@ -15,10 +15,10 @@ internal sealed class Realm : IDisposable
     private readonly ServerTables tables;
     private readonly CurrentWeek week;
 
-    /// <summary>When what nobody needs last left the memory, and whether all that was saved until then is on disk.</summary>
+    /// <summary>The time of the last check for unused data, and a task that completes when everything saved before it is on disk.</summary>
     private (long Time, Task Saved) lastLook = (0, Task.CompletedTask);
 
-    /// <summary>A change could not be saved. What is in memory builds on it until the accounts are read again.</summary>
+    /// <summary>Whether a change couldn't be saved. The state in memory is then ahead of the disk until the accounts are reloaded.</summary>
     private volatile bool isAhead;
 
     public Realm(GameServerOptions options)
@@ -42,7 +42,7 @@ internal sealed class Realm : IDisposable
         }
         catch (SqliteException fault)
         {
-            // The accounts were whole a moment ago, whatever SQLite says now.
+            // Don't report corrupt accounts, whatever SQLite says, because the vault has just checked them.
             vault.Dispose();
             throw new IOException($"The accounts in {options.DataFolder} cannot be read at the moment: {fault.Message}", fault);
         }
@@ -57,17 +57,20 @@ internal sealed class Realm : IDisposable
     public GuildRegister Guilds { get; }
     public Trials Trials { get; } = new();
 
-    /// <summary>The accounts were damaged and are as of some minutes earlier.</summary>
+    /// <summary>Whether the accounts were corrupt and have been replaced with a backup that is some minutes old.</summary>
     public bool IsRestored => vault.IsRestored;
 
     public Action<string> TellTrouble { set => vault.TellTrouble = value; }
 
     private long Now => ServerCalendar.Stamp(Clock());
 
-    /// <summary>For the talk, which the player must no longer hear. Told whether the player was sent home.</summary>
+    /// <summary>
+    /// Called when a player has left a guild, so that the chat can remove the player. Arguments: the player's id, and whether the player was
+    /// banished.
+    /// </summary>
     public Action<int, bool> LeftGuild { get; set; } = static (_, _) => { };
 
-    /// <summary>Runs beside the requests of other players.</summary>
+    /// <summary>Runs a request in parallel with the requests of other players.</summary>
     public T Run<T>(Func<Player> find, Func<Player, T> work)
     {
         order.EnterReadLock();
@@ -96,8 +99,8 @@ internal sealed class Realm : IDisposable
     }
 
     /// <summary>
-    /// Before every request: the first one after a failure goes on from what is on disk, and is refused as long as that cannot be read. The
-    /// first one of a new week finds the old one settled, whoever it is from.
+    /// Must be called before every request. Reloads everything from disk if a change couldn't be saved. As long as that fails, all requests are
+    /// refused. Ends the old week if a new one has begun. Unloads unused data every ten minutes.
     /// </summary>
     public void KeepUp()
     {
@@ -106,23 +109,23 @@ internal sealed class Realm : IDisposable
         if (IsTimeToForget) RunAlone(ForgetUnwanted);
     }
 
-    /// <summary>Every ten minutes, also after the clock was set back.</summary>
+    /// <summary>Whether the last check for unused data was more than ten minutes ago. Also true after the clock was set back.</summary>
     private bool IsTimeToForget => Math.Abs(Now - lastLook.Time) > TimeSpan.FromMinutes(10).TotalMilliseconds;
 
     private bool ForgetUnwanted()
     {
-        // Another request may have waited for the same.
+        // Another request may have done this while this one waited for its turn.
         if (!IsTimeToForget) return false;
         var isOnDisk = lastLook.Saved.IsCompletedSuccessfully;
         lastLook = (Now, vault.Save([]));
-        // What nobody has looked at since the last time has not changed since then, either.
+        // Data that hasn't been used since the last check hasn't changed since then either, so all of it is on disk.
         if (isOnDisk) Players.ForgetUnwanted();
         return true;
     }
 
     private bool ReadAgain()
     {
-        // Another request may have waited for the same.
+        // Another request may have done this while this one waited for its turn.
         if (!isAhead) return false;
         Players.ReadAll();
         Guilds.ReadAll();
@@ -131,7 +134,7 @@ internal sealed class Realm : IDisposable
         return isAhead = false;
     }
 
-    /// <summary>A new server has none, and still none when the first ones could not be saved.</summary>
+    /// <summary>Creates the computer players' guilds if there are none: on a new server, or if the first ones couldn't be saved.</summary>
     private void FillGuilds()
     {
         if (!Guilds.Cards.Any())
@@ -145,7 +148,7 @@ internal sealed class Realm : IDisposable
 
     private Task SettleWeek()
     {
-        // Another request may have waited for the same.
+        // Another request may have done this while this one waited for its turn.
         if (!week.IsOver(Now)) return Task.CompletedTask;
         var call = new Call(this, player: null);
         try
@@ -162,19 +165,21 @@ internal sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>Ends when all changes of these players are on disk, together with every earlier one.</summary>
-    /// <param name="receipt">Saved too if anything has changed.</param>
+    /// <summary>Saves the changes of these players. The task completes when they and all earlier changes are on disk.</summary>
+    /// <param name="receipt">Returns a row that is saved too if anything has changed.</param>
     public Task Save(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindChanges)], receipt);
 
-    /// <summary>As above, for what ran alone and so may have changed what belongs to all.</summary>
+    /// <summary>Saves the changes of a request that ran alone. Such a request may also have changed guilds and the week.</summary>
     public Task SaveAll(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindAllChanges), .. Guilds.FindChanges(), .. week.FindChanges()], receipt);
 
-    /// <param name="changes">To find them may fail, and then they are undone. Nothing counts as saved before the vault has them all.</param>
+    /// <param name="changes">
+    /// All changes. If collecting them fails, they can still be undone, because none counts as saved before the vault has accepted all of them.
+    /// </param>
     private Task Save(List<Row> changes, Func<Row?>? receipt)
     {
-        // Whoever had begun before the failure was known.
+        // An earlier change couldn't be saved. This request may be based on it, so it can't be saved either.
         if (isAhead) return Task.FromException(new IOException("What this builds on could not be saved."));
         if (changes.Count > 0 && receipt?.Invoke() is { } row) changes.Add(row);
         return vault.Save(changes);

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>Every path with what answers it. The families in "paths" fill it.</summary>
+/// <summary>All paths and their handlers. The classes in the folder "paths" add them.</summary>
 internal sealed class Routes
 {
     private readonly Dictionary<string, Route> routes = [];
@@ -13,17 +13,20 @@ internal sealed class Routes
 
     public Route? Find(string path) => routes.GetValueOrDefault(path);
 
-    /// <summary>A request that touches nothing but the player's own state. Those of different players run side by side.</summary>
+    /// <summary>Adds a request that uses only the player's own state. Such requests of different players run in parallel.</summary>
     public void Add<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
         where TAnswer : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: false, asker));
 
-    /// <summary>A request that reads or changes what belongs to others or to all. It runs while no other does.</summary>
+    /// <summary>Adds a request that reads or changes shared state or that of other players. It runs while no other request does.</summary>
     public void AddShared<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
         where TAnswer : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: true, asker));
 
-    /// <summary>The end of a battle. Who did not hear the answer reports again: the same answer comes, and nothing is given twice.</summary>
+    /// <summary>
+    /// Adds a request that reports the end of a battle. If the response is lost, the client reports again and gets the same response, and
+    /// nothing is given twice.
+    /// </summary>
     public void AddReport<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, bool isAlone = false)
         where TAnswer : HttpResponse
     {
@@ -45,7 +48,7 @@ internal sealed class Routes
             return Json.Write(answer);
         };
 
-    /// <summary>Only this is the asker's fault: what is kept may be nonsense, too.</summary>
+    /// <summary>Reads the request. Only its JSON errors are the client's fault, because saved data can be invalid, too.</summary>
     private static T Read<T>(ReadOnlySpan<byte> body)
     {
         try
@@ -59,8 +62,8 @@ internal sealed class Routes
     }
 }
 
-/// <param name="Answer">Reads the body, works, and gives the whole answer.</param>
+/// <param name="Answer">Reads the body, handles the request and returns the complete response.</param>
 internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Answer, bool IsAlone, Asker Asker);
 
-/// <summary>Who may ask: at first nobody is known, then an identity, and at last a player with an account.</summary>
+/// <summary>The clients that may send a request: all of them, those with a sign-in identity, or those with an account.</summary>
 internal enum Asker { Anybody, SignedIn, Player }

@@ -1,26 +1,26 @@
 namespace Karvex.LocalServer.Host;
 
-/// <summary>Trouble made on purpose, to see how the client copes.</summary>
+/// <summary>Simulated failures, to test how the client handles them.</summary>
 public sealed class Trials
 {
     private int refuseNext;
 
-    /// <summary>Every answer comes this much later.</summary>
+    /// <summary>The delay of every response.</summary>
     public TimeSpan Delay { get; set; }
 
-    /// <summary>Requests in this period are refused.</summary>
+    /// <summary>The period in which all requests are refused.</summary>
     public ServerMaintenance Maintenance { get; set; } = new();
 
-    /// <summary>Sign-ins are refused: the client is too old.</summary>
+    /// <summary>Whether sign-ins are refused as if the client were too old.</summary>
     public bool IsClientTooOld { get; set; }
 
-    /// <summary>Every request breaks off without an answer.</summary>
+    /// <summary>Whether the connection is closed instead of handling a request.</summary>
     public bool IsConnectionDropped { get; set; }
 
-    /// <summary>Every request is carried out, and its answer gets lost.</summary>
+    /// <summary>Whether the connection is closed after handling a request, so that the response is lost.</summary>
     public bool IsAnswerDropped { get; set; }
 
-    /// <summary>The next request gets this code, such as that of a new device or a changed pick-up.</summary>
+    /// <summary>Refuses the next request with this code, for example as if the player had signed in on another device.</summary>
     public void RefuseNext(ServerErrorCode code) => refuseNext = (int)code;
 
     internal void Check(DateTime utcNow)

@@ -10,7 +10,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>The web server with its roads to the three services.</summary>
+/// <summary>The web server, which passes requests on to the game, the chat and the content host.</summary>
 internal sealed class WebHost : IDisposable
 {
     private const int LargestBody = 1024 * 1024;
@@ -37,12 +37,12 @@ internal sealed class WebHost : IDisposable
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
-        // A web page could have a name of its own that leads to this machine.
+        // Prevents DNS rebinding, with which a web page could reach this server through a host name of its own.
         if (options.Certificate == null) builder.Configuration["AllowedHosts"] = "localhost;127.0.0.1;[::1]";
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = null; // Its refusal would be an HTTP error, which clients take for a lost connection.
+            kestrel.Limits.MaxRequestBodySize = null; // ReadBody checks the size, because clients take an HTTP error for a lost connection.
             if (options.Certificate is { } certificate) kestrel.ListenAnyIP(options.Port, listen => listen.UseHttps(certificate));
             else kestrel.Listen(IPAddress.Loopback, options.Port);
         });
@@ -51,7 +51,7 @@ internal sealed class WebHost : IDisposable
         application.UseWebSockets();
         application.Run(context => context switch
         {
-            // A browser tells which page asks. The game is no page, and a page must not play.
+            // Only browsers send an Origin header. Refuse their requests, because web pages must not be able to play.
             { Request.Headers.Origin.Count: > 0 } => Results.StatusCode(StatusCodes.Status403Forbidden).ExecuteAsync(context),
             { WebSockets.IsWebSocketRequest: true } => chat.Serve(context),
             { Request.Method: "GET" } => content.Answer(context),
@@ -64,7 +64,10 @@ internal sealed class WebHost : IDisposable
     public Realm Realm => realm;
     public ChatServer Chat => chat;
 
-    /// <summary>Aside from the caller's thread, which may be the one that the answer to an "await" would come back to.</summary>
+    /// <summary>
+    /// Starts the server on a thread of the pool. Waiting on the caller's thread could deadlock, because awaited code may have to continue
+    /// there.
+    /// </summary>
     public void Start()
     {
         Task.Run(() => application.StartAsync()).GetAwaiter().GetResult();
@@ -110,7 +113,7 @@ internal sealed class WebHost : IDisposable
         await context.Response.Body.WriteAsync(answer);
     }
 
-    /// <summary>Too large a body is cut off, which makes it a malformed one.</summary>
+    /// <summary>Reads the body of a request. A body that is too large is dropped, so that the request is refused as malformed.</summary>
     private static async Task<ReadOnlyMemory<byte>> ReadBody(Microsoft.AspNetCore.Http.HttpRequest request)
     {
         using var body = new MemoryStream();

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The whole state of a player, with which the client starts.</summary>
+/// <summary>The complete state of a player, which the client loads when it starts.</summary>
 internal static class AccountAnswer
 {
     public static GetAccountResponse Make(Call call, GetAccountRequest request)

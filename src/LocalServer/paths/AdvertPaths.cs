@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>What watching an advert brings, some times a day. Adverts for a product buy it in the shop instead.</summary>
+/// <summary>Rewards for watching adverts, a few times a day. Adverts for a shop product are handled as a purchase instead.</summary>
 internal static class AdvertPaths
 {
     public static void Add(Routes routes) =>

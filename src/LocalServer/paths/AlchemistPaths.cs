@@ -28,7 +28,7 @@ internal static class AlchemistPaths
         alchemistDungeonDrawnBuffs = call.Player.Modes.alchemistOffers,
     };
 
-    /// <summary>An interrupted battle has been paid for.</summary>
+    /// <summary>Starts a battle. An interrupted one can be continued without paying again.</summary>
     private static StartAlchemistDungeonDungeonResponse Start(Call call, ContinueAlchemistDungeonRequest request)
     {
         if (request.isContinue && call.Player.Battle is { kind: BattleKind.AlchemistDungeon } battle)
@@ -50,7 +50,7 @@ internal static class AlchemistPaths
             battleModePreset = SquadRules.Choose(call, (int)PresetBattleMode.AlchemistDungeon, squad.presetId),
         };
 
-    /// <summary>The difficulty is told only now.</summary>
+    /// <summary>Ends a battle. The client sends the difficulty only now.</summary>
     private static FinishAlchemistDungeonResponse Finish(Call call, FinishAlchemistDungeonRequest request)
     {
         var battle = Battles.Close(call, BattleKind.AlchemistDungeon, request.token);

@@ -25,7 +25,7 @@ internal static class ArtifactPaths
         return call.Player.Squads.artifacts.FindAll(one => one.presetId == presetId);
     }
 
-    /// <summary>An artifact is once in a preset.</summary>
+    /// <summary>Puts an artifact into a slot. An artifact can be in a preset only once.</summary>
     private static EquipFormationArtifactResponse Equip(Call call, EquipFormationArtifactRequest request)
     {
         if (request.presetId == Presets.Trial) Refusal.Unless(TrialLoans.HasArtifact(call.Data, request.did));
@@ -33,7 +33,7 @@ internal static class ArtifactPaths
         SquadRules.NeedFree(request.presetId, call.Player.Squads.artifacts.Select(one => (one.presetId, one.did)), request.did);
         var slots = ChangeableSlots(call, request.presetId);
         var slot = slots.Find(one => one.position == request.position) ?? throw new Refusal();
-        // Only the slot is told: another one that held the artifact could not be emptied.
+        // Refuse an artifact that is in another slot. The response contains only this slot, so the client couldn't empty the other one.
         Refusal.If(slots.Exists(one => one.did == request.did && one != slot));
         slot.did = request.did;
         return new EquipFormationArtifactResponse { battleFormationArtifact = slot };
@@ -61,7 +61,10 @@ internal static class ArtifactPaths
         return new ToggleLockArtifactResponse { artifact = artifact };
     }
 
-    /// <summary>Gives back draw items and materials, not the gold. Locked artifacts stay, for a price.</summary>
+    /// <summary>
+    /// Removes all artifacts except the locked ones, which cost gems to keep. Refunds the items that were spent on drawing and enhancing the
+    /// removed artifacts, but not the gold.
+    /// </summary>
     private static ResetArtifactDrawResponse Reset(Call call, ResetArtifactDrawRequest request)
     {
         var artifacts = call.Player.Roster.artifacts;
@@ -81,12 +84,12 @@ internal static class ArtifactPaths
 
         artifacts.RemoveAll(removed.Contains);
         SavedFormations.SendHome(call);
-        foreach (var slot in call.Player.Squads.artifacts) // A trial lends its own.
+        foreach (var slot in call.Player.Squads.artifacts) // The trial preset has lent artifacts.
             if (slot.presetId != Presets.Trial && removed.Exists(one => one.did == slot.did)) slot.did = 0;
         return new ResetArtifactDrawResponse { artifacts = artifacts, battleFormationArtifacts = call.Player.Squads.artifacts };
     }
 
-    /// <summary>Always one that is not owned yet.</summary>
+    /// <summary>Draws an artifact that the player doesn't have yet.</summary>
     private static DrawArtifactResponse Draw(Call call, DrawArtifactRequest request)
     {
         var owned = call.Player.Roster.artifacts;

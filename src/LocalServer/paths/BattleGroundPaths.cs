@@ -28,7 +28,7 @@ internal static class BattleGroundPaths
         };
     }
 
-    /// <summary>The client takes the entry off by itself.</summary>
+    /// <summary>Starts a battle. The client subtracts the entry itself.</summary>
     private static StartBattleGroundResponse Start(Call call, StartBattleGroundRequest request)
     {
         Stages.NeedOpen(call, ContentsOpenType.BattleGround);

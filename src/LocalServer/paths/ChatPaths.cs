@@ -4,7 +4,7 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>What the chat windows ask besides the talk itself.</summary>
+/// <summary>Requests of the chat windows. New messages go through the chat server instead.</summary>
 internal static class ChatPaths
 {
     public static void Add(Routes routes)
@@ -29,7 +29,7 @@ internal static class ChatPaths
     {
         var blocked = call.Player.Contacts.blocked;
         Refusal.Unless(Everybody.Find(call, request.blockId) is { } other && other.Id != call.Player.Id && !blocked.Contains(request.blockId));
-        // Those who have ended their account are no longer among those shown, and could not be released.
+        // Remove players who have deleted their account. They aren't shown any more, so they couldn't be unblocked.
         blocked.RemoveAll(id => Everybody.Find(call, id) == null);
         Refusal.Unless(blocked.Count < call.Data.GetGameConfigValueInt("MaxChatBlockCount"), ServerErrorCode.EXCEED_MAX_CHAT_BLOCK_USER_COUNT);
         blocked.Add(request.blockId);

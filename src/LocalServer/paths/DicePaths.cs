@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The stat lines of a hero that dice decide.</summary>
+/// <summary>The stats of a hero that are rolled with dice.</summary>
 internal static class DicePaths
 {
     public static void Add(Routes routes)
@@ -11,7 +11,7 @@ internal static class DicePaths
         routes.Add<ToggleLockCharacterDiceStatusRequest, ToggleLockCharacterDiceStatusResponse>("/character/toggleLockCharacterStatus", ToggleLock);
     }
 
-    /// <summary>With all lines locked the roll is refused, on which the automatic one ends.</summary>
+    /// <summary>Rolls all stats that aren't locked. If all are locked, the request is refused, which also ends automatic rolling.</summary>
     private static DiceCharacterStatusResponse Roll(Call call, DiceCharacterStatusRequest request)
     {
         var hero = HeroPaths.FindOwned(call, request.characterId);

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Heroes sent out gather goods by the minute.</summary>
+/// <summary>Travels. Heroes who are sent out find goods every minute.</summary>
 internal static class DispatchPaths
 {
     public static void Add(Routes routes)
@@ -52,7 +52,7 @@ internal static class DispatchPaths
         return new UpgradeDispatchResponse { dispatch = dispatch };
     }
 
-    /// <summary>All that there are: they come by the hundred.</summary>
+    /// <summary>Opens all chests at once, because players get them by the hundred.</summary>
     private static RewardDispatchBoxResponse OpenBoxes(Call call, RewardDispatchBoxRequest request)
     {
         var (box, yield) = (call.Data.GetItemDataItemType(ItemType.DispatchTreasure)!.Id, Travels.YieldOf(call));

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Dungeons of events: steps that rise in difficulty, each cleared once.</summary>
+/// <summary>Event dungeons. Their steps become more and more difficult, and each can be cleared once.</summary>
 internal static class EventDungeonPaths
 {
     public static void Add(Routes routes)
@@ -34,7 +34,7 @@ internal static class EventDungeonPaths
         };
     }
 
-    /// <summary>An interrupted battle can be taken up again, though its event has begun anew.</summary>
+    /// <summary>Continues an interrupted battle, even if its event has restarted since.</summary>
     private static ServerStageBattle GoOn(Call call, StartEventBossDungeonRequest request)
     {
         var battle = call.Player.Battle;
@@ -43,7 +43,7 @@ internal static class EventDungeonPaths
         return Battles.Reopen(call);
     }
 
-    /// <summary>A battle that has outlived its month still pays, but takes the new one no further.</summary>
+    /// <summary>Ends a battle. If its event has restarted since, the player still gets the reward, but no progress in the new month.</summary>
     private static FinishEventBossDungeonResponse Finish(Call call, FinishEventBossDungeonRequest request)
     {
         var battle = Battles.Close(call, BattleKind.EventDungeon, request.token);

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The table of all paths, one family a file.</summary>
+/// <summary>All paths. Each topic has a file of its own.</summary>
 internal static class Families
 {
     public static Routes All()

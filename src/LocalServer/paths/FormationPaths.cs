@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Without a saved formation daily dungeon, tower and raid cannot start.</summary>
+/// <summary>Saves a formation for a mode. Daily dungeons, the tower and raids can't start without one.</summary>
 internal static class FormationPaths
 {
     public static void Add(Routes routes) =>
@@ -12,7 +12,7 @@ internal static class FormationPaths
 
     private static SetPvPFormationResponse Save(Call call, SetPvPFormationRequest request)
     {
-        // A defence against other players has a path of its own.
+        // Refuse formations for duels, which have a path of their own.
         Refusal.If((SavedFormationBattleMode)request.battleMode is SavedFormationBattleMode.PvP_Normal
             or SavedFormationBattleMode.PvP_TotalWar or SavedFormationBattleMode.PvP_TotalWar2);
         var mode = (SavedFormationBattleMode)request.battleMode;

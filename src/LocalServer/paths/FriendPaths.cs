@@ -47,7 +47,7 @@ internal static class FriendPaths
     private static GetFriendListResponse GetFriends(Call call, GetFriendListRequest request)
     {
         Friendship.AnswerForComputers(call);
-        call.Goods.TellAccount(); // Its friendship points, which others may have sent.
+        call.Goods.TellAccount(); // Updates the friendship points, because friends may have sent some.
         return new GetFriendListResponse
         {
             friends = Friends(call),
@@ -67,10 +67,10 @@ internal static class FriendPaths
     private static GetRecommendedFriendListResponse Recommend(Call call, GetRecommendedFriendListRequest request)
     {
         var contacts = call.Player.Contacts;
-        // Whoever has asked the player stands among the requests.
+        // Leave out players who have sent a request, because they are shown in the list of requests.
         var strangers = Everybody.All(call).Where(one => one.Id != call.Player.Id && !contacts.received.Contains((ulong)one.Id)
             && Friendship.Of(call.Player, (ulong)one.Id) == null).ToList();
-        // Those of about the same level, in another order every day.
+        // Recommend players of about the same level, in another order every day.
         var (level, day) = (call.Player.Account.exp, (ServerCalendar.DayOf(call.Time) - DateTime.UnixEpoch).Days);
         return new GetRecommendedFriendListResponse
         {

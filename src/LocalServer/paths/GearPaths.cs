@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Runes in weapons and accessories on heroes. Each is in one place at a time.</summary>
+/// <summary>Runes in weapons and accessories on heroes. Each can be in only one place at a time.</summary>
 internal static class GearPaths
 {
     public static void Add(Routes routes)
@@ -28,11 +28,14 @@ internal static class GearPaths
         return new EquipExclusiveWeaponRuneResponse { characterWeaponRune = socket };
     }
 
-    /// <summary>The hero named is the one on the screen, also when the rune sits in another one's weapon.</summary>
+    /// <summary>
+    /// Removes a rune, or all runes of a hero if the uid is 0. The request names the hero on the screen, even if the rune is in another hero's
+    /// weapon.
+    /// </summary>
     private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
     {
         var (hero, uid) = (request.characterId, request.runeUid);
-        // All of a hero's may be none.
+        // It isn't an error if a hero has no runes to remove.
         Refusal.Unless(call.Player.Gear.sockets.RemoveAll(one => uid == 0 ? one.characterId == hero : one.runeUid == uid) > 0 || uid == 0);
         return new ReleaseBtnExclusiveWeaponRuneResponse { characterId = hero, runeUid = uid };
     }

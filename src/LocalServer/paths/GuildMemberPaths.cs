@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Life among the members of a guild.</summary>
+/// <summary>The members of a guild: attendance, applications, ranks and banishment.</summary>
 internal static class GuildMemberPaths
 {
     private const int Contribution = 100;
@@ -54,7 +54,7 @@ internal static class GuildMemberPaths
         Refusal.Unless(guild.applications.RemoveAll(one => one.accountId == request.applicantId) > 0, ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
         var answer = new AcceptGuildApplicationResponse { applicantId = request.applicantId, isAccept = request.isAccept };
         if (!request.isAccept) return answer;
-        // Meanwhile the applicant may have found another guild.
+        // The applicant may have joined another guild since.
         var applicant = call.Other((ulong)request.applicantId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
         Membership.NeedFree(call, applicant, ServerErrorCode.ALREADY_GUILD_MEMBER);
         Membership.Enter(call, guild, applicant.Id, GuildPositionType.Guild_Normal);

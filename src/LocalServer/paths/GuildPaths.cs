@@ -24,7 +24,7 @@ internal static class GuildPaths
             "/guild/refreshRecommendGuild", (call, _) => new() { recommendGuilds = Recommend(call) });
     }
 
-    /// <summary>The greetings of guilds that the server founded are texts of the game.</summary>
+    /// <summary>Returns a guild's card for the player. The greetings of computer players' guilds are translated texts of the game.</summary>
     public static ServerGuild Card(Call call, ServerGuild card)
     {
         var copy = Storage.Json.Read<ServerGuild>(Storage.Json.Write(card));
@@ -34,7 +34,7 @@ internal static class GuildPaths
         return copy;
     }
 
-    /// <summary>A leader whom the server plays never opens the applications, but lets everybody in.</summary>
+    /// <summary>Whether players can join without applying. Computer players never answer applications, so their guilds are always open.</summary>
     private static bool IsOpen(Call call, ServerGuild card) =>
         card.joinType == (int)GuildJoinType.GuildJoin_Immediately || call.Realm.ComputerPlayers.Find((ulong)card.leaderId) != null;
 
@@ -106,7 +106,7 @@ internal static class GuildPaths
         Refusal.If(
             guild.card.leaderId == call.Player.Id && guild.members.Count > 1, ServerErrorCode.DONT_LEAVE_GUILD_LEADER_MEMBER_EXIST);
         Membership.Leave(call, guild, call.Player.Id);
-        call.Goods.TellAccount(); // The client does not clear the guild of the account by itself.
+        call.Goods.TellAccount(); // The client doesn't remove the guild from the account itself.
         return new LeaveGuildResponse();
     }
 

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Scores and comments that players give to heroes. Asked whenever a hero is opened.</summary>
+/// <summary>Players' scores and comments for heroes. Requested whenever a player opens a hero.</summary>
 internal static class HeroCommentPaths
 {
     private const int LongestComment = 120;
@@ -38,7 +38,7 @@ internal static class HeroCommentPaths
         };
     }
 
-    /// <summary>A player can score a hero once a day.</summary>
+    /// <summary>Saves the player's score for a hero, which can be changed once a day.</summary>
     private static SetHeroScoreResponse SetScore(Call call, SetHeroScoreRequest request)
     {
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null && request.score is >= 1 and <= BestScore);
@@ -54,7 +54,7 @@ internal static class HeroCommentPaths
         return new SetHeroScoreResponse { myHeroScore = score, totalEntry = scores.Count, avgScore = (float)scores.Average() };
     }
 
-    /// <summary>An empty one takes back what the player has written.</summary>
+    /// <summary>Saves the player's comment on a hero. An empty comment deletes the previous one.</summary>
     private static SetHeroCommentResponse SetComment(Call call, SetHeroCommentRequest request)
     {
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null);
@@ -98,10 +98,10 @@ internal static class HeroCommentPaths
     private static List<ServerHeroComment> ByLikes(List<ServerHeroComment> comments) =>
         [.. comments.OrderByDescending(one => one.likeCount).ThenByDescending(one => one.commentUpdated).Take(Shown)];
 
-    /// <summary>The player counts at once, also with the first one.</summary>
+    /// <summary>Returns the opinions of all players. Includes the requesting player, whose first opinion may not be saved yet.</summary>
     private static List<Opinions> Everyones(Call call) => [.. call.Realm.Players.Critics.Union([call.Player]).Select(player => player.Opinions)];
 
-    /// <summary>Those of the computer players are always the same, three stars or more.</summary>
+    /// <summary>Returns all scores of a hero. Computer players always give the same ones, with at least three stars.</summary>
     private static List<int> Scores(Call call, int hero) =>
     [
         .. call.Realm.ComputerPlayers.All.Select(one => 3 + (one.Id % 11 * 7 + hero * 5) % 11 % 3),

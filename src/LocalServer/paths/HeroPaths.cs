@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Growth of heroes.</summary>
+/// <summary>Levels, promotions, skins and stories of heroes.</summary>
 internal static class HeroPaths
 {
     public static void Add(Routes routes)
@@ -29,7 +29,7 @@ internal static class HeroPaths
         return new LevelUpCharacterResponse { character = hero };
     }
 
-    /// <summary>The first promotion makes the hero the player's own. Master cards stand in for missing ones.</summary>
+    /// <summary>Promotes a hero. With the first promotion, the player gets the hero. Master cards replace missing cards.</summary>
     private static PromotionCharacterResponse Promote(Call call, PromotionCharacterRequest request)
     {
         var hero = Find(call, request.characterId);
@@ -43,7 +43,7 @@ internal static class HeroPaths
         return new PromotionCharacterResponse { character = hero };
     }
 
-    /// <summary>Back to the first level, with all that was spent on the others.</summary>
+    /// <summary>Resets a hero to level 1 and refunds all the experience spent on levels.</summary>
     private static ResetCharacterExpResponse ResetLevel(Call call, ResetCharacterExpRequest request)
     {
         var hero = FindOwned(call, request.characterId);

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>What the lobby asks when it opens: red dots, attendance, mail.</summary>
+/// <summary>The requests that the lobby sends when it opens: red dots, attendance and mail.</summary>
 internal static class LobbyPaths
 {
     public static void Add(Routes routes)
@@ -32,7 +32,7 @@ internal static class LobbyPaths
         };
     }
 
-    /// <summary>Those of the list that are still there and find room. The others keep nobody from them.</summary>
+    /// <summary>Gives the rewards of the requested mails. Mails that are gone or whose rewards don't fit are skipped.</summary>
     private static RewardMailResponse RewardMail(Call call, RewardMailRequest request)
     {
         var (given, reason) = (new List<long>(), ServerErrorCode.NOT_EXIST_RECEIVE_MAIL);

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>While the player is away, the highest stage is cleared again and again.</summary>
+/// <summary>Offline mode, which clears the highest stage again and again while the player is away.</summary>
 internal static class OfflinePaths
 {
     public static void Add(Routes routes)

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>How the player appears to others.</summary>
+/// <summary>The player's profile, as others see it.</summary>
 internal static class ProfilePaths
 {
     public static void Add(Routes routes)
@@ -32,7 +32,7 @@ internal static class ProfilePaths
         return new ChangeProfilePortraitResponse { portraitId = request.portraitId };
     }
 
-    /// <summary>Friends and achievements come whole: the client puts them in place of its own lists.</summary>
+    /// <summary>Returns the titles. Friends and achievements have to be complete, because they replace the client's lists.</summary>
     private static GetAccountTitleResponse GetTitles(Call call, GetAccountTitleRequest request) => new()
     {
         accountTitles = call.Player.Profile.titles,

@@ -34,7 +34,7 @@ internal static class PvPPaths
         };
     }
 
-    /// <summary>Nobody duels before a formation of one's own stands.</summary>
+    /// <summary>Returns the state of a kind of duels. The player has to save a formation before the first duel.</summary>
     private static ServerPvPState StateOf(Call call, PvPType type) =>
         new() { type = type, state = SavedFormations.Stands(call.Player, type) ? PvPState.Progress : PvPState.SetFormation };
 
@@ -56,8 +56,8 @@ internal static class PvPPaths
     }
 
     /// <summary>
-    /// From its first blow on a client reports every duel, as lost if need be. So one that is still open was never fought, since the answer
-    /// got lost: the same rival waits, and has been paid for.
+    /// Finds an opponent. If a duel is still open, the player gets the same opponent again without paying. Such a duel was never fought, because
+    /// the response to its start was lost: once a fight has begun, the client always reports it, if necessary as lost.
     /// </summary>
     private static PvPMatchmakingResponse FindRival(Call call, PvPMatchmakingRequest request)
     {

@@ -34,7 +34,7 @@ internal static class ShopPaths
         };
     }
 
-    /// <summary>The pass of a difficulty pays for each of its stages that is cleared.</summary>
+    /// <summary>Gives the reward for a cleared stage to players who have bought the pass for its difficulty.</summary>
     private static RewardShopChapterClearResponse RewardChapter(Call call, RewardShopChapterClearRequest request)
     {
         var (difficulty, trade) = ((WorldDifficulty)request.worldDifficulty, call.Player.Trade);
@@ -66,7 +66,10 @@ internal static class ShopPaths
         return new RegisterShopOutbreakResponse { productId = request.productId, shopOutbreakProduct = offer };
     }
 
-    /// <summary>A stage brings its offer in whichever mode it is won: some modes open stages that another has not reached.</summary>
+    /// <summary>
+    /// Whether the condition for an offer is met. A stage counts if it has been cleared in any mode, because some modes open stages that others
+    /// haven't reached.
+    /// </summary>
     private static bool HasHappened(Call call, ClientShopData offer)
     {
         var grade = call.Player.Roster.characters.Find(hero => hero.characterId == offer.OutbreakId)?.grade ?? 0;

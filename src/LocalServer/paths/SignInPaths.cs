@@ -7,15 +7,15 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>From the first word of a client to a player's account.</summary>
+/// <summary>Signing in, and creating, linking and deleting accounts.</summary>
 internal static class SignInPaths
 {
     private const int LongestGuestId = 100;
 
-    /// <summary>Devices that may still be open when the player signs in on yet another.</summary>
+    /// <summary>The number of earlier tokens that are remembered, because the game may still be open on those devices.</summary>
     private const int FormerTokens = 8;
 
-    /// <summary>One of the codes in the server list; it chooses only among servers, which are all this one.</summary>
+    /// <summary>One of the country codes in the server list. It only selects a server, and all of them are this one.</summary>
     private const string Country = "US";
 
     public static void Add(Routes routes)
@@ -29,7 +29,7 @@ internal static class SignInPaths
         routes.AddShared<LinkPlatformRequest, LinkPlatformResponse>("/account/linkPlatform", LinkPlatform, Asker.SignedIn);
     }
 
-    /// <summary>Only one device at a time: the token of the last sign-in ends.</summary>
+    /// <summary>Signs a player in. Only one device can be signed in at a time, so the previous token becomes invalid.</summary>
     private static SignInResponse SignIn(Call call, SignInRequest request)
     {
         Refusal.If(call.Realm.Trials.IsClientTooOld, ServerErrorCode.INVALID_CLIENT_VERSION);
@@ -55,7 +55,7 @@ internal static class SignInPaths
         };
     }
 
-    /// <summary>A guest is known by the id alone, which the device made up; all others bring a signed token.</summary>
+    /// <summary>Identifies a player. Guests are known only by an id that their device has generated. All others need a signed token.</summary>
     private static (int Type, string Id) Verify(Call call, PlatformType type, string guestId, string idToken)
     {
         if (type == PlatformType.GUEST)
@@ -81,7 +81,7 @@ internal static class SignInPaths
         return new CreateAccountResponse { isExistAccount = true, account = call.Player.Account };
     }
 
-    /// <summary>Friends and guild go on without the player.</summary>
+    /// <summary>Deletes the account, after removing the player from the friends' lists and the guild.</summary>
     private static DeleteAccountResponse DeleteAccount(Call call, DeleteAccountRequest request)
     {
         Friendship.PartFromAll(call);
@@ -98,7 +98,7 @@ internal static class SignInPaths
         Refusal.If(owner is { HasAccount: true } || links.Exists(link => link.platformType == type), ServerErrorCode.ALREADY_LINK_OTHER_PLATFORM);
         if (owner != null)
         {
-            // Somebody has signed in with it once, and gone back before choosing a name.
+            // Take the identity from a player who has signed in with it, but never chosen a name.
             call.Touched.Add(owner);
             owner.Erase();
         }

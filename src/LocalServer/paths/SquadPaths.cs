@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Who stands in which slot of a preset, and what presets are called.</summary>
+/// <summary>The heroes in the slots of presets, and the names of presets.</summary>
 internal static class SquadPaths
 {
     private const int LongestPresetName = 20;
@@ -55,7 +55,8 @@ internal static class SquadPaths
         };
     }
 
-    /// <returns>Who stood there.</returns>
+    /// <summary>Empties a slot.</summary>
+    /// <returns>The hero who was in the slot, or 0.</returns>
     private static int Empty(Call call, int presetId, int slotId)
     {
         var slot = SquadRules.ChangeableMembers(call.Player, presetId).Find(one => one.formationId == slotId) ?? throw new Refusal();

@@ -18,8 +18,8 @@ internal static class StagePaths
     }
 
     /// <summary>
-    /// Mode and difficulty are told only when the battle ends. Each mode opens its own stages; a higher difficulty is open only behind all
-    /// of the lowest.
+    /// Starts a stage. The client sends mode and difficulty only when the battle ends, so the stage has to be open in any mode at the
+    /// lowest difficulty. Each mode opens its own stages, and higher difficulties open after all stages of the lowest.
     /// </summary>
     private static StartStageBattleResponse Start(Call call, StartStageBattleRequest request)
     {

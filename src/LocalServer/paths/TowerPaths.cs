@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The tower without end, floor by floor.</summary>
+/// <summary>The endless tower, which is climbed floor by floor.</summary>
 internal static class TowerPaths
 {
     public static void Add(Routes routes)

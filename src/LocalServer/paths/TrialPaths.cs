@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Stages fought with a borrowed squad from which some synergies are barred.</summary>
+/// <summary>Stages that are fought with a lent squad. Heroes with certain synergies are barred.</summary>
 internal static class TrialPaths
 {
     private const int Barred = 2;
@@ -16,7 +16,10 @@ internal static class TrialPaths
         routes.AddReport<FinishTrialDungeonRequest, FinishTrialDungeonResponse>("/battle/finishTrialDungeon", Finish);
     }
 
-    /// <summary>A new week begins with other synergies barred than the last stage had: whoever has them goes home.</summary>
+    /// <summary>
+    /// Returns the trial. Removes barred heroes from the squad, because the first stage of a new week bars other synergies than the last stage of
+    /// the old one.
+    /// </summary>
     private static GetTrialDungeonResponse Get(Call call, GetTrialDungeonRequest request)
     {
         var squads = call.Player.Squads;
@@ -36,7 +39,7 @@ internal static class TrialPaths
         };
     }
 
-    /// <summary>Other ones at each stage, in turn.</summary>
+    /// <summary>Returns the synergies barred at a stage. They change in turn from stage to stage.</summary>
     private static List<SynergyType> BarredFrom(Call call, int stageId)
     {
         var types = call.Data.GetBattleSynergyAll().Select(row => row.GetSynergyType()).Distinct().ToList();
@@ -49,7 +52,7 @@ internal static class TrialPaths
         WeeklyRuns.NeedOpen(call);
         Refusal.Unless(request.presetId == Presets.Trial);
         SquadRules.NeedFull(call, request.presetId);
-        // What was prepared in another week goes on as it was.
+        // Continue a battle from another week as it was prepared.
         if (Battles.IsUnfought(call) && call.Player.Battle is { kind: BattleKind.TrialDungeon } before && !WeeklyRuns.IsOfThisRun(call, before))
             return Enter(call, before.subId, Battles.Reopen(call));
         var stage = call.Data.GetTrialDungeonData(call.Player.Modes.trial.clearedStageId + 1) ?? throw new Refusal();

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>A tutorial without a record starts again and again.</summary>
+/// <summary>Records finished tutorials. Tutorials without a record start again every time.</summary>
 internal static class TutorialPaths
 {
     public static void Add(Routes routes)
@@ -23,7 +23,7 @@ internal static class TutorialPaths
         };
     }
 
-    /// <summary>Without the first lesson, which is a whole battle with loot and a story. It has a way to skip it of its own.</summary>
+    /// <summary>Skips all tutorials except the first lesson, a whole battle with rewards and a story. That one can be skipped separately.</summary>
     private static SkipAllTutorialResponse SkipAll(Call call, SkipAllTutorialRequest request)
     {
         foreach (var step in call.Data.GetTutorials())

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The weapon that only one hero can carry.</summary>
+/// <summary>Exclusive weapons. Each can only be carried by one hero.</summary>
 internal static class WeaponPaths
 {
     public static void Add(Routes routes) =>
@@ -14,7 +14,7 @@ internal static class WeaponPaths
         return call.Data.GetExclusiveWeaponLevelData().Find(row => row.Level == level);
     }
 
-    /// <summary>A miss costs as much as a hit.</summary>
+    /// <summary>Tries to enhance a weapon. A failure costs as much as a success.</summary>
     private static EnhanceExclusiveWeaponResponse Enhance(Call call, EnhanceExclusiveWeaponRequest request)
     {
         var hero = HeroPaths.FindOwned(call, request.characterId);

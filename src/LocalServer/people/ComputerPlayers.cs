@@ -3,12 +3,12 @@ using Karvex.LocalServer.Rules;
 namespace Karvex.LocalServer.People;
 
 /// <summary>
-/// Players whom the server plays, so that nobody is alone: rivals, friends, members of guilds. They are made from the tables, the
-/// same ones at every start.
+/// Players controlled by the server, so that there are always opponents, friends and guild members. They are created from the tables and are the
+/// same after every start.
 /// </summary>
 internal sealed class ComputerPlayers
 {
-    /// <summary>Ids of real players stay below.</summary>
+    /// <summary>The lowest id of a computer player. Real players have lower ids.</summary>
     public const int FirstId = 1_000_000_000;
 
     private const int Seed = 20260105;
@@ -34,7 +34,7 @@ internal sealed class ComputerPlayers
         All = [.. names.Select(Make)];
     }
 
-    /// <summary>The weakest first.</summary>
+    /// <summary>All computer players, the weakest first.</summary>
     public List<Person> All { get; }
 
     public Person? Find(ulong id) => id >= FirstId && id - FirstId < (ulong)All.Count ? All[(int)(id - FirstId)] : null;
@@ -78,7 +78,7 @@ internal sealed class ComputerPlayers
         return shuffled;
     }
 
-    /// <summary>About what a client would reckon for a plain squad.</summary>
+    /// <summary>Estimates the battle power that a client would calculate for an ordinary squad.</summary>
     private int EstimatePower(int level, int grade)
     {
         const float PlainHero = 2000, GrowthPerLevel = 0.07f;

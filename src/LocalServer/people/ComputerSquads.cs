@@ -1,9 +1,9 @@
 namespace Karvex.LocalServer.People;
 
-/// <summary>How a computer player puts its heroes up.</summary>
+/// <summary>Sets up the squads of computer players.</summary>
 internal static class ComputerSquads
 {
-    // Cells of the ground count along its short side of four; the last column faces the foe.
+    // Cells are numbered along the short side of the ground, in rows of four. The last cell of each row is next to the enemy.
     private static readonly int[] frontCells = [7, 11, 15, 19, 23, 3, 27, 10];
     private static readonly int[] backCells = [8, 12, 16, 4, 20, 13, 0, 24];
     private const int SquadSize = GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
@@ -16,7 +16,7 @@ internal static class ComputerSquads
         battleFormationArtifact = [new() { presetId = 1, did = artifact.did }],
     };
 
-    /// <summary>One squad for duels, and two for a total war.</summary>
+    /// <summary>Returns the saved formations: one squad for duels, and two for a total war.</summary>
     public static SavedFormation Saved(
         ClientDataStore data, List<ServerCharacterData> heroes, ServerPetData pet, ServerArtifactData artifact, int battleGrade)
     {
@@ -37,7 +37,7 @@ internal static class ComputerSquads
         }
     }
 
-    /// <summary>Short arms in front.</summary>
+    /// <summary>Places the heroes of a squad, those with melee attacks in front.</summary>
     private static IEnumerable<ServerSavedFormationCharacter> Place(
         ClientDataStore data, List<ServerCharacterData> squad, int battleGrade, int phase, int mode)
     {

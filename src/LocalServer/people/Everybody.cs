@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.People;
 
-/// <summary>Everybody there is. Only requests that run alone may look.</summary>
+/// <summary>Finds real players and computer players. Only for requests that run alone.</summary>
 internal static class Everybody
 {
     public static Person? Find(Call call, ulong id) =>
@@ -12,16 +12,18 @@ internal static class Everybody
     public static IEnumerable<Person> All(Call call) =>
         Cards(call).Select(card => Person.Of(card, call.Realm.Players)).Concat(call.Realm.ComputerPlayers.All);
 
-    /// <summary>Of the real ones: the player's as of now, those of all others as of their last request.</summary>
+    /// <summary>Returns the cards of all real players: the requesting player's as of now, the others as of their last request.</summary>
     public static IEnumerable<PlayerCard> Cards(Call call) =>
         call.Realm.Players.Cards.Where(card => card.id != call.Player.Id).Prepend(call.Player.MakeCard());
 
-    /// <summary>Nobody takes a name of the server's own players either. The own one can be had in other capitals.</summary>
+    /// <summary>
+    /// Whether a real player or a computer player has this name, ignoring case. Players may change the capitalisation of their own name.
+    /// </summary>
     public static bool IsTaken(Call call, string name) =>
         (call.Realm.Players.FindByName(name) is { } holder && (holder != call.Player || holder.Identity.nickName == name))
         || call.Realm.ComputerPlayers.All.Exists(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Finds people by a part of their name, the shortest name first: that is the whole one if there is it.</summary>
+    /// <summary>Finds players by a part of their name, the shortest name first, so that an exact match comes first.</summary>
     public static IEnumerable<Person> Named(Call call, string name) =>
         All(call).Where(one => one.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).OrderBy(one => one.Name.Length);
 }

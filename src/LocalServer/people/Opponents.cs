@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.People;
 
-/// <summary>Somebody of about the same score, with all that the battle needs to put up the other side.</summary>
+/// <summary>Chooses opponents with a similar score, and provides everything that the battle needs to set up their side.</summary>
 internal static class Opponents
 {
     private const int Nearest = 5;

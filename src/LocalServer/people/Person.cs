@@ -5,31 +5,31 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.People;
 
-/// <summary>A player as others see it, whether somebody plays or the server does.</summary>
+/// <summary>A real player or a computer player, as others see them.</summary>
 internal sealed class Person
 {
     public required int Id { get; init; }
     public required string Name { get; init; }
     public int Exp { get; init; }
     public int PortraitId { get; init; }
-    public int FaceId { get; init; } // A hero.
-    public string Greeting { get; init; } = ""; // The key of a text for one whom the server plays.
+    public int FaceId { get; init; } // The id of a hero.
+    public string Greeting { get; init; } = ""; // A text key for computer players.
 
-    /// <summary>Only of real players: ask for <see cref="LastSeenAt"/>.</summary>
+    /// <summary>The last visit of a real player. Read it with <see cref="LastSeenAt"/>, which also works for computer players.</summary>
     public long LastSeen { private get; init; }
     public int GuildId { get; set; }
 
-    /// <summary>That of the strongest preset.</summary>
+    /// <summary>The battle power of the strongest preset.</summary>
     public ServerBattlePowerInfo BattlePower { get; init; } = new();
     public Dictionary<PvPType, int> Scores { get; init; } = [];
 
-    /// <summary>Looked up only when somebody asks: rankings go through everybody.</summary>
+    /// <summary>Loads the heroes and formations. Call it only if they are needed, because rankings go through all players.</summary>
     public required Func<Army> Army { get; init; }
 
-    /// <summary>Modes for which a formation is saved.</summary>
+    /// <summary>The modes for which a formation is saved.</summary>
     public required IReadOnlyCollection<int> SavedModes { get; init; }
 
-    /// <summary>Only requests that run alone may ask.</summary>
+    /// <summary>Returns a player as others see them. Only for requests that run alone.</summary>
     public static Person Of(Player player) => Of(player.MakeCard(), () => player);
 
     public static Person Of(PlayerCard card, PlayerRegister players) => Of(card, () => players.Find(card.id)!);
@@ -54,15 +54,18 @@ internal sealed class Person
         player.Roster.characters.FindAll(static one => one.IsOpen()), player.Roster.pets, player.Roster.artifacts, SquadOf(player, card.battlePower.presetId),
         SavedFormations.Of(player, [.. card.savedModes]));
 
-    /// <summary>The server's own players look in at least every other day.</summary>
-    /// <param name="now">Unix milliseconds, as is the answer.</param>
+    /// <summary>Returns the time of the last visit. Computer players come at least every other day.</summary>
+    /// <param name="now">Unix milliseconds, like the result.</param>
     public long LastSeenAt(long now)
     {
         const long hour = 3_600_000;
         return Id >= ComputerPlayers.FirstId ? now - now % hour - Id * 7L % 40 * hour : LastSeen;
     }
 
-    /// <summary>Of one whom the server plays. Some weeks go better than others, and each as well for who looks at it as for who pays it.</summary>
+    /// <summary>
+    /// Returns a computer player's battle power in a week. It varies between weeks, but is the same for everyone who asks, so that rankings and their
+    /// rewards agree.
+    /// </summary>
     /// <param name="weekEnd">Unix milliseconds.</param>
     public int PowerIn(long weekEnd) => (int)(new RandomSource(weekEnd + Id).Range(0.85f, 1.15f) * BattlePower.battlePower);
 
@@ -93,7 +96,7 @@ internal sealed class Person
     }
 }
 
-/// <summary>All that somebody can bring into a battle.</summary>
+/// <summary>Everything that a player can bring into a battle.</summary>
 /// <param name="Squad">The strongest preset.</param>
 internal sealed record Army(
     List<ServerCharacterData> Heroes, List<ServerPetData> Pets, List<ServerArtifactData> Artifacts, OtherFormation Squad, SavedFormation Saved);

@@ -2,20 +2,23 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>A part of somebody's state: read when it is first asked for, compared and saved after every request that touched it.</summary>
+/// <summary>
+/// One part of a player's saved state. It is loaded on first use. After each request that used it, it is compared with the saved version and
+/// saved if it has changed.
+/// </summary>
 internal abstract class Chapter(string name)
 {
     protected bool IsTouched { get; set; }
 
     public string Name { get; } = name;
 
-    /// <summary>What the vault has not got of it, if anything.</summary>
+    /// <summary>Returns the row to save, or null if nothing has changed.</summary>
     public abstract Row? FindChange(int owner);
 
-    /// <summary>Back to what was saved.</summary>
+    /// <summary>Goes back to the last saved version.</summary>
     public abstract void Undo();
 
-    /// <summary>Leaves the memory if nobody has looked into it since the last time. All that was saved until then must be on disk.</summary>
+    /// <summary>Unloads the content if nothing has used it since the last call. All changes from before that call must be on disk.</summary>
     public abstract void ForgetUnwanted();
 }
 
@@ -29,14 +32,14 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         get
         {
-            // What cannot be read is not touched: nobody undoes it where a request only looks at others.
+            // Set IsTouched only after reading has succeeded. For players whom a request only looks at, it would never be reset.
             var seen = Seen;
             IsTouched = true;
             return seen;
         }
     }
 
-    /// <summary>The same for callers who change nothing: it is not compared afterwards.</summary>
+    /// <summary>The same content, for callers that only read it. It isn't compared with the saved version after the request.</summary>
     public T Seen
     {
         get
@@ -66,7 +69,7 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
 
     public override void ForgetUnwanted()
     {
-        // Touched, but not saved: somebody has only looked at another player.
+        // The content can be touched but unchanged, if a request has only looked at this player.
         if (!isWanted && FindChange(owner: 0) == null) (saved, content) = (null, null);
         isWanted = false;
     }

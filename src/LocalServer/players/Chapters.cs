@@ -1,25 +1,26 @@
 
 namespace Karvex.LocalServer.Players;
 
-// What is kept of a player, cut by what usually changes together. Only fields are saved; a new one starts as given here.
+// The saved state of a player, split into chapters by what usually changes together. Only fields are saved. A field that an older
+// account doesn't have yet keeps its initial value from here.
 
-/// <summary>Who may sign in as this player.</summary>
+/// <summary>How the player signs in, and the player's name.</summary>
 internal sealed class Identity
 {
     public List<ServerPlatformLink> links = [];
-    public string token = ""; // Hash of the one that is valid.
-    public List<string> formerTokens = []; // Hashes of the last ones before: who still uses one is told of the new device.
-    public string nickName = ""; // Empty until the account is made.
-    public int language; // A platform language number, as of the last visit to the lobby.
-    public bool isCritic; // Has opinions about heroes.
+    public string token = ""; // Hash of the valid token.
+    public List<string> formerTokens = []; // Hashes of earlier tokens. Their clients are told about the new device.
+    public string nickName = ""; // Empty until the account is created.
+    public int language; // Platform language number at the last visit to the lobby.
+    public bool isCritic; // Whether the player has scored a hero, or written or liked a comment.
 }
 
 internal sealed class Profile
 {
     public ServerAccount account = new();
-    public long lastSeen; // Unix ms, as all times below.
-    public long dailyReset; // When the daily values last started anew.
-    public long runReset; // When trial and alchemist's cellar last did.
+    public long lastSeen; // Unix milliseconds, like all times below.
+    public long dailyReset; // When the daily values were last reset.
+    public long runReset; // When the trial and the alchemist's cellar were last reset.
     public List<ServerBattlePowerInfo> battlePowers = [];
     public List<ServerAccountTitle> titles = [];
 }
@@ -61,11 +62,11 @@ internal sealed class Squads
     public List<ServerBattleModePreset> modePresets = [];
 }
 
-/// <summary>Formations saved for a mode, all modes together.</summary>
+/// <summary>The formations saved for individual modes, in one record.</summary>
 internal sealed class Formations
 {
-    public SavedFormation saved = new(); // Without masteries, but for those of earlier versions.
-    public Dictionary<int, int> squads = []; // By mode: the preset from which it was set up.
+    public SavedFormation saved = new(); // Contains masteries only if an earlier version saved them.
+    public Dictionary<int, int> squads = []; // The preset that each mode's formation was set up from, by mode.
 }
 
 internal sealed class Progress
@@ -77,24 +78,24 @@ internal sealed class Progress
     public List<ServerTutorialProgress> tutorials = [];
 }
 
-/// <summary>The one battle that has been started and not yet reported.</summary>
+/// <summary>The battle that has been started and not yet reported. There is at most one.</summary>
 internal sealed class OpenBattle
 {
     public BattleKind kind;
     public string token = "";
     public string entry = "";
-    public EntryPurse purse; // What it was paid with, and how much of that.
+    public EntryPurse purse; // The currency that the entry was paid with. The amount is in price.
     public int price;
-    public bool isPaid; // Of an earlier version, which did not say how.
+    public bool isPaid; // Written by earlier versions, which didn't save purse and price.
     public int sceneId;
     public int difficulty;
     public int presetId;
-    public int subId; // Floor, node, boss or rival, by the kind.
+    public int subId; // Floor, node, boss or rival, depending on the kind.
     public long started;
-    public bool isEntryGone; // With its day, before a daily dungeon had to pay with it.
+    public bool isEntryGone; // Whether the day's entries were renewed during a daily dungeon. Its end then uses up none.
 }
 
-/// <summary>The last report of a battle with its answer, which may have been lost on the way. The next battle drops both.</summary>
+/// <summary>The last battle report and its response, kept in case the response was lost. The next battle drops both.</summary>
 internal sealed class Reported
 {
     public string path = "";
@@ -128,7 +129,7 @@ internal sealed class Trade
     public List<ServerAdvertisementReward> adverts = [];
     public List<ServerSummonCount> summonCounts = [];
     public List<ServerCustomSummon> customSummons = [];
-    public Dictionary<int, int> formerWishes = []; // By pickup: whom the player has last drawn or wished for.
+    public Dictionary<int, int> formerWishes = []; // The hero last drawn or wished for, by pickup.
     public int lastMailId;
     public List<ServerMailData> mails = [];
 }
@@ -148,7 +149,7 @@ internal sealed class Modes
     public ServerDispatch dispatch = new() { level = 1 };
     public List<ServerDispatchCharacter> dispatchCharacters = [];
     public List<Gathered> travelsKept = [];
-    public long travelsCounted; // Until then what the travellers gathered stands in travelsKept.
+    public long travelsCounted; // travelsKept contains everything gathered up to this time.
     public List<ServerPvPStatus> pvp = [];
     public List<ServerPvPRecentRecord> pvpRecords = [];
     public List<ServerPrevPvPStatus> pvpBefore = [];
@@ -167,20 +168,20 @@ internal sealed class Contacts
     public List<ulong> requested = [];
     public List<ulong> received = [];
     public List<ulong> blocked = [];
-    public long gotPoints; // When the player last got friendship points.
-    public long leftGuild; // No new guild for a while.
-    public int unfoughtBoss; // Whose raid the guild is to give back.
-    public long raided; // When the last raid of a day was begun, or the player joined: the first day has none.
+    public long gotPoints; // When the player last received friendship points.
+    public long leftGuild; // When the player last left a guild. Joining another one is refused that day.
+    public int unfoughtBoss; // Id of the raid boss for whom the guild must refund an entry, or 0.
+    public long raided; // When the player used up the day's raids, or joined the guild: new members can't raid on their first day.
 
     internal sealed class Friend
     {
         public ulong id;
         public long sentPoints; // When this player last sent the friend points.
-        public long gotPoints; // When a friend whom the server plays last sent some.
+        public long gotPoints; // When the friend last sent points. Only used for computer players.
     }
 }
 
-/// <summary>What the player thinks of heroes, for all to read.</summary>
+/// <summary>The player's scores and comments on heroes, visible to all players.</summary>
 internal sealed class Opinions
 {
     public List<ServerHeroScore> scores = [];

@@ -4,8 +4,8 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// The last answers to requests that changed something, by the keys that the client gave them. Each is kept in a row of its own, with a number
-/// that goes on after a restart: the oldest one makes room.
+/// The last responses to requests that changed something, by the clients' keys for these requests. Each response has a row of its own and a
+/// number, which keeps counting after a restart. A new response replaces the oldest one.
 /// </summary>
 internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 {
@@ -31,7 +31,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 
     public byte[]? Find(string key) => key.Length == 0 ? null : Array.Find(Answers, one => one.Key == key).Answer;
 
-    /// <returns>What must be saved, if the request had a key.</returns>
+    /// <returns>The row to save, or null if the request had no usable key.</returns>
     public Row? Keep(string key, byte[] answer)
     {
         if (key.Length is 0 or > LongestKey || key.AsSpan().ContainsAny(KeyEnd, LineEnd)) return null;
@@ -41,7 +41,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
         return new Row(owner, NameOf(place), [.. Encoding.UTF8.GetBytes($"{key}{KeyEnd}{number}{LineEnd}"), .. answer]);
     }
 
-    /// <summary>As with a <see cref="Chapter"/>.</summary>
+    /// <summary>See <see cref="Chapter.ForgetUnwanted"/>.</summary>
     public void ForgetUnwanted()
     {
         if (!isWanted) answers = null;
@@ -55,7 +55,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
         var end = row == null ? -1 : Array.IndexOf(row, (byte)LineEnd);
         if (end < 0) return ("", 0, []);
         var line = Encoding.UTF8.GetString(row!, 0, end).Split(KeyEnd);
-        // Earlier versions have kept no number.
+        // Earlier versions didn't save the number.
         _ = int.TryParse(line.ElementAtOrDefault(1), out var number);
         return (line[0], number, row![(end + 1)..]);
     }

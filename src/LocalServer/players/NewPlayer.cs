@@ -4,17 +4,17 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>What somebody begins with: a full squad, and a little of everything to try it out.</summary>
+/// <summary>Creates a new account's state: a full squad, and a few items of each kind.</summary>
 internal static class NewPlayer
 {
-    /// <summary>Between them they wake every class, and the first tutorial deals from them.</summary>
+    /// <summary>The starting heroes. They cover every class, and include those that the first tutorial sells.</summary>
     private static readonly int[] heroes = [1, 3, 5, 8, 12, 16, 19, 22];
 
     private const int Pet = 1;
     private const int Artifact = 1;
     private const int Face = 5;
 
-    /// <summary>Computer players who would like to be friends.</summary>
+    /// <summary>Computer players who have sent the new player a friend request.</summary>
     private static readonly ulong[] neighbours = [ComputerPlayers.FirstId + 1, ComputerPlayers.FirstId + 3];
 
     private static readonly Dictionary<ItemType, int> items = new()

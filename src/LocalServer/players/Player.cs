@@ -2,7 +2,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>One player's state. Only the road of a request touches it, with the player locked.</summary>
+/// <summary>The state of one player. Only code that handles a request may use it, with the player locked.</summary>
 internal sealed class Player
 {
     private readonly Vault vault;
@@ -57,10 +57,13 @@ internal sealed class Player
 
     public ServerAccount Account => Profile.account;
 
-    /// <summary>Somebody who has only signed in has no account yet.</summary>
+    /// <summary>Whether the player has created an account. Signing in alone doesn't create one.</summary>
     public bool HasAccount => Identity.nickName.Length > 0;
 
-    /// <summary>Nothing of the player is left once this is saved, but that the id is taken: others may still name it.</summary>
+    /// <summary>
+    /// Whether the account is being deleted. Once this is saved, only the id remains taken, because other players' data may still refer
+    /// to it.
+    /// </summary>
     public bool IsErased { get; private set; }
 
     public void Erase() => IsErased = true;
@@ -73,14 +76,16 @@ internal sealed class Player
                 .Concat(GivenAnswers.Names.Select(name => new Row(Id, name, null)))
             : chapters.Select(chapter => chapter.FindChange(Id)).OfType<Row>();
 
-    /// <summary>Drops all changes that the vault has not got.</summary>
+    /// <summary>Reverts all changes that the vault hasn't accepted yet.</summary>
     public void Undo()
     {
         IsErased = false;
         foreach (var chapter in chapters) chapter.Undo();
     }
 
-    /// <summary>What nobody has looked at since the last time leaves the memory. All that was saved until then must be on disk.</summary>
+    /// <summary>
+    /// Unloads everything that hasn't been used since the last call. All changes from before that call must be on disk.
+    /// </summary>
     public void ForgetUnwanted()
     {
         foreach (var chapter in chapters) chapter.ForgetUnwanted();

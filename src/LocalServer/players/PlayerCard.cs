@@ -3,8 +3,8 @@ using Karvex.LocalServer.Rules;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// What rankings and the search for somebody need to know of a player. It follows from the player's chapters and is kept beside them,
-/// so that nobody has to read the accounts of all to find a few.
+/// The data that rankings and player searches need about a player. The card is derived from the player's chapters and saved next to
+/// them, so that finding a few players doesn't require loading all accounts.
 /// </summary>
 internal sealed class PlayerCard
 {
@@ -16,13 +16,13 @@ internal sealed class PlayerCard
     public string greeting = "";
     public int guildId;
     public long lastSeen;
-    public ServerBattlePowerInfo battlePower = new(); // That of the strongest preset.
-    public List<int> savedModes = []; // Those with a formation of their own.
+    public ServerBattlePowerInfo battlePower = new(); // The strongest preset's.
+    public List<int> savedModes = []; // Modes with a saved formation.
     public Dictionary<PvPType, int> scores = [];
     public int groundScore;
-    public bool hasNoWeek; // Nothing of this player's ends with the week.
+    public bool hasNoWeek; // Whether the end of the week changes nothing for this player.
 
-    /// <summary>The chapters that it follows from.</summary>
+    /// <summary>Names of the chapters that the card is derived from.</summary>
     public static IReadOnlyCollection<string> Sources { get; } = [nameof(Profile), nameof(Modes), nameof(Formations)];
 
     public static PlayerCard Of(int id, Profile profile, Modes modes, Formations formations) => new()

@@ -3,14 +3,14 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>The cards of all accounts, always in memory. Only requests that run alone may look at them.</summary>
+/// <summary>The cards of all accounts, always in memory. Only requests that run alone may read them.</summary>
 internal sealed class PlayerCards(Vault vault)
 {
     private readonly ConcurrentDictionary<int, PlayerCard> cards = [];
 
     public IEnumerable<PlayerCard> All => cards.Select(static one => one.Value);
 
-    /// <summary>Starts anew from what is on disk. Accounts from before there were cards get theirs.</summary>
+    /// <summary>Reloads all cards from the database, and creates cards for accounts from versions that had none.</summary>
     public void ReadAll(IEnumerable<int> accounts)
     {
         var saved = vault.ReadAll(nameof(PlayerCard));
@@ -19,8 +19,9 @@ internal sealed class PlayerCards(Vault vault)
         vault.Save([.. accounts.Where(id => !cards.ContainsKey(id)).Select(id => Renew(new Player(id, vault)))]);
     }
 
-    /// <param name="changes">Of the player's chapters.</param>
-    /// <returns>What must be saved with them.</returns>
+    /// <summary>Renews the player's card if one of the changes affects it.</summary>
+    /// <param name="changes">The changed rows of the player's chapters.</param>
+    /// <returns>The card's row, to be saved together with the changes, or null.</returns>
     public Row? Follow(Player player, List<Row> changes) =>
         changes.Exists(static row => PlayerCard.Sources.Contains(row.Name)) ? Renew(player) : null;
 

@@ -6,7 +6,7 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// Finds players by id, token, sign-in identity and name. Their own records decide; what is found here follows them after every
+/// Finds players by id, token, sign-in identity and name. The players' own records are authoritative. The register is updated from them after every
 /// request that runs alone.
 /// </summary>
 internal sealed class PlayerRegister
@@ -26,27 +26,33 @@ internal sealed class PlayerRegister
         ReadAll();
     }
 
-    /// <summary>To those who had not signed in yet, and to those who have ended their account. Only requests that run alone may look at them.</summary>
+    /// <summary>
+    /// The last responses to clients that hadn't signed in yet and to players who have deleted their account. Only requests that run alone may use
+    /// them.
+    /// </summary>
     public GivenAnswers GivenToStrangers { get; private set; } = null!;
 
     /// <summary>The number of accounts.</summary>
     public int Count => names.Count;
 
-    /// <summary>Everybody with an account.</summary>
+    /// <summary>The cards of all accounts.</summary>
     public IEnumerable<PlayerCard> Cards => cards.All;
 
-    /// <summary>Those who have said something about heroes. Nobody needs to ask all the others.</summary>
+    /// <summary>The players who have scored or commented on heroes. Callers don't need to load all other players.</summary>
     public IEnumerable<Player> Critics => known.Where(one => one.Value.IsCritic).Select(one => Find(one.Key)!);
 
     public Player? Find(int id) => known.ContainsKey(id) ? players.GetOrAdd(id, key => new Player(key, vault)) : null;
 
-    /// <summary>See <see cref="Player.ForgetUnwanted"/>. The players themselves stay: whoever has found one must not miss what another does.</summary>
+    /// <summary>
+    /// See <see cref="Player.ForgetUnwanted"/>. The player objects themselves stay in memory, because a request may still hold one and must see
+    /// the changes of other requests.
+    /// </summary>
     public void ForgetUnwanted()
     {
         foreach (var (_, player) in players) player.ForgetUnwanted();
     }
 
-    /// <param name="isFormer">The token was valid until the player signed in on another device.</param>
+    /// <param name="isFormer">Whether the token was valid until the player signed in on another device.</param>
     public Player? FindByToken(string token, out bool isFormer)
     {
         isFormer = false;
@@ -58,18 +64,18 @@ internal sealed class PlayerRegister
     public Player? FindByIdentity(int platformType, string platformId) =>
         identities.TryGetValue((platformType, platformId), out var id) ? Find(id) : null;
 
-    /// <summary>Names that differ only in case are one.</summary>
+    /// <summary>Finds a player by name, ignoring case.</summary>
     public Player? FindByName(string name) => names.TryGetValue(name, out var id) ? Find(id) : null;
 
-    /// <summary>It is found only once it has an identity.</summary>
+    /// <summary>Creates a player. The register finds the player only after an identity has been saved.</summary>
     public Player Create() => new(++lastId, vault);
 
-    /// <summary>A token of the caller's making is never one of ours: they are 256 random bits.</summary>
+    /// <summary>Returns a new token of 256 random bits, which can't be guessed.</summary>
     public static string MakeToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
 
     public static string HashOf(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 
-    /// <summary>Starts anew from what is on disk. If that cannot be read, everybody is still known.</summary>
+    /// <summary>Reloads all players from the database. If the database can't be read, the register stays as it is.</summary>
     public void ReadAll()
     {
         var saved = vault.ReadAll(nameof(Identity));
@@ -80,18 +86,20 @@ internal sealed class PlayerRegister
         cards.ReadAll(names.Values);
     }
 
-    /// <summary>What must be saved of the player. Everybody sees it once the vault has it.</summary>
+    /// <summary>Returns the rows to save for the player. Other requests see the changes once the vault has accepted the rows.</summary>
     public IEnumerable<Row> FindChanges(Player player)
     {
         List<Row> changes = [.. player.FindChanges()];
         return cards.Follow(player, changes) is { } card ? [.. changes, card] : changes;
     }
 
-    /// <summary>The same for requests that run alone. Only they may change how a player is found.</summary>
+    /// <summary>
+    /// Returns the rows to save after a request that ran alone. Only such requests may change the data by which the player is found.
+    /// </summary>
     public IEnumerable<Row> FindAllChanges(Player player) =>
         FindChanges(player).Select(row => row.Name == nameof(Identity) ? row.Then(() => Follow(player)) : row);
 
-    /// <summary>Finds the player by what its records say now.</summary>
+    /// <summary>Updates the register from the player's records.</summary>
     private void Follow(Player player)
     {
         Forget(player.Id);
@@ -115,7 +123,7 @@ internal sealed class PlayerRegister
     private void Forget(int id)
     {
         if (!known.Remove(id, out var keys)) return;
-        // Somebody else may have taken over what leads to the player, in the same request.
+        // Only remove identities that still belong to this player, because the same request may have moved one to another player.
         foreach (var link in keys.Links.Where(link => identities.GetValueOrDefault(link) == id)) identities.Remove(link);
         tokens.Remove(keys.Token);
         foreach (var former in keys.FormerTokens) tokens.Remove(former);

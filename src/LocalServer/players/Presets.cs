@@ -1,11 +1,11 @@
 namespace Karvex.LocalServer.Players;
 
-/// <summary>Squad presets. Each kind has its own numbers; slots exist also when they are empty.</summary>
+/// <summary>Creates and cleans up squad presets. Each kind has its own range of ids, and slots exist even when they are empty.</summary>
 internal static class Presets
 {
     public const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
-    /// <summary>All that are always there. The one for trials comes and goes with them.</summary>
+    /// <summary>Returns the ids of the presets that always exist. The trial preset is created and dropped with each trial.</summary>
     public static IEnumerable<int> All(ClientDataStore data) =>
     [
         .. Enumerable.Range(1, data.GetGameConfigValueInt("MaxSquadPresetCount")),
@@ -22,13 +22,13 @@ internal static class Presets
         }
     }
 
-    /// <summary>Both sides drop it after a victory, so it is made whenever it is missing.</summary>
+    /// <summary>Creates the trial preset if it is missing, because client and server both drop it after a victory.</summary>
     public static void AddTrial(Squads squads)
     {
         if (!squads.members.Exists(static slot => slot.presetId == Trial)) Add(squads, Trial);
     }
 
-    /// <summary>What used to be lent for trials and is no longer leaves its place free.</summary>
+    /// <summary>Clears the trial preset's artifacts that are no longer lent for trials.</summary>
     public static void KeepLent(ClientDataStore data, Squads squads)
     {
         foreach (var slot in squads.artifacts)

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>Records that must exist before anything has happened. New tables bring new ones for old players, too.</summary>
+/// <summary>Creates the records that must exist from the start. New table rows add records for existing players, too.</summary>
 internal static class Records
 {
     public static void AddMissing(Call call)
@@ -23,7 +23,7 @@ internal static class Records
         SeasonPasses.Renew(call);
     }
 
-    /// <summary>The client drops cards of heroes it has no record of.</summary>
+    /// <summary>Returns the heroes whose cards are rewards. The client drops cards of heroes that it has no record of.</summary>
     private static IEnumerable<int> HeroesOfCardRewards(ClientDataStore data) =>
         data.GetShopData().Select(row => (row.ERewardType, row.RewardId))
             .Concat(data.GetBattleScene().SelectMany(scene => data.GetSceneDrop(scene.Id)).Select(row => (row.GetRewardType(), row.DropId)))

@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class Achievements
 {
-    /// <summary>The step that can be claimed next, if it is reached.</summary>
+    /// <summary>Returns the next step that can be claimed, or null if it isn't done yet.</summary>
     public static ClientAchievement? NextDone(Call call, ServerAchievement achievement) =>
         call.Data.GetAchievement().Find(row => row.Id == achievement.id && row.Step == achievement.rewardStep + 1) is { } next
         && call.Quests.IsDone(next, achievement)

@@ -2,10 +2,10 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The red dots that the client cannot work out. Each goes out in time, and leads to what can be done now.</summary>
+/// <summary>The red dots that the client can't calculate itself. Each shows only while there is something that the player can do now.</summary>
 internal static class Alarms
 {
-    /// <summary>Heroes away for so long call for a visit.</summary>
+    /// <summary>The time after which travels and offline mode show a red dot.</summary>
     private static readonly TimeSpan LongAway = TimeSpan.FromHours(8);
 
     public static ServerContentsAlarm Check(Call call)
@@ -37,7 +37,7 @@ internal static class Alarms
         };
     }
 
-    /// <summary>Each free place calls for somebody in the window too.</summary>
+    /// <summary>Whether a hero can be sent to a free place. The window marks each free place, too.</summary>
     private static bool CanSendTraveller(Call call)
     {
         var sent = call.Player.Modes.dispatchCharacters.Count(one => one.characterId != 0);
@@ -45,7 +45,10 @@ internal static class Alarms
             && call.Player.Roster.characters.Count(one => one.grade > 0) > sent;
     }
 
-    /// <summary>Time without provisions waits for them.</summary>
+    /// <summary>
+    /// Whether offline mode has cleared any stages. This takes entrance points. If the player has none, the elapsed time is kept until there are
+    /// some.
+    /// </summary>
     private static bool HasClears(Call call) => Stages.Highest(call) is { } highest
         && OfflineClears.Of(call.Data, call.Player.Account, Stages.Find(call, highest.sceneId), call.Now).Count > 0;
 

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>A run through the alchemist's zones: up to three squads, each good for some entries, and a hand of cards.</summary>
+/// <summary>A run through the alchemist's zones with up to three squads and a hand of cards. Each squad has a limited number of entries.</summary>
 internal static class Alchemy
 {
     private const int Offered = 3;
@@ -37,7 +37,10 @@ internal static class Alchemy
         squad.entranceCount--;
     }
 
-    /// <summary>Other cards than those already held, as long as there are enough. None after the last room: they help in later ones only.</summary>
+    /// <summary>
+    /// Offers three cards that the player doesn't hold yet, as long as there are enough of them. After the last room no cards are offered, because
+    /// they only help in later rooms.
+    /// </summary>
     public static void OfferCards(Call call)
     {
         var modes = call.Player.Modes;
@@ -56,7 +59,7 @@ internal static class Alchemy
         modes.alchemist.isSelectableBuff = modes.alchemistOffers.Count > 0;
     }
 
-    /// <summary>Into the first free place of the card box.</summary>
+    /// <summary>Puts an offered card into the first free place of the card box.</summary>
     public static void TakeCard(Call call, int offer)
     {
         var modes = call.Player.Modes;
@@ -70,7 +73,7 @@ internal static class Alchemy
 
     public static void EndChoice(Modes modes) => modes.alchemist.isSelectableBuff = false;
 
-    /// <summary>At the player's wish, with which a battle that is still open ends.</summary>
+    /// <summary>Restarts the run at the player's request. This also ends an open battle.</summary>
     public static void Reset(Call call)
     {
         Refusal.Unless(AlchemistSquads.HaveBegun(Squads(call)));
@@ -78,7 +81,7 @@ internal static class Alchemy
         BeginAnew(call);
     }
 
-    /// <summary>From the first zone, with fresh squads and no cards.</summary>
+    /// <summary>Starts the run again from the first zone, with fresh squads and without cards.</summary>
     public static void BeginAnew(Call call)
     {
         var modes = call.Player.Modes;

@@ -2,14 +2,15 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>A reward for coming, once a day: from the calendar without end and from every event that runs.</summary>
+/// <summary>Daily attendance rewards, from the calendar and from every running event.</summary>
 internal static class Attendance
 {
-    /// <returns>What today has given; empty on all but the first call of a day, or the calendar would open again and again.</returns>
+    /// <summary>Gives the attendance rewards of the day.</summary>
+    /// <returns>The rewards. Empty after the first call of a day, so that the client doesn't open the calendar again and again.</returns>
     public static List<ServerAttendanceReward> Attend(Call call)
     {
         var tasks = call.Player.Tasks;
-        // Before the guided battle the windows of presents would only keep a newcomer from playing.
+        // Give no rewards before the guided battle, because their windows would only delay a new player.
         if (!FirstNight.HasBegun(call)) return [];
         if (ServerCalendar.DayOf(tasks.lastAttendance) == ServerCalendar.DayOf(call.Time)) return [];
         tasks.lastAttendance = call.Time;
@@ -38,7 +39,7 @@ internal static class Attendance
         if (rows.Find(one => one.Day == day) is not { } row) return;
         call.Goods.GiveFor(reason, reasonId, () => call.Goods.Give(row.ERewardType, row.RewardId, row.RewardCount));
         attended.Add(new ServerAttendanceReward { attendanceType = row.AttendanceType, rewardDay = day });
-        // The client keeps a record of every kind that it is told of, the daily one too.
+        // Keep a record for every attendance type, including the daily one, because the client does the same.
         var records = call.Player.Tasks.eventAttendances;
         records.RemoveAll(one => one.attendanceType == row.AttendanceType);
         records.Add(new ServerEventAttendance { attendanceType = row.AttendanceType, attendanceDay = day });

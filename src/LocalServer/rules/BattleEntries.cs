@@ -4,7 +4,10 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>What battles cost when they begin. The open battle remembers it, and one that nobody has fought gives back just that.</summary>
+/// <summary>
+/// The price of a battle, paid when it begins. It is saved with the open battle, so that a battle that wasn't fought refunds exactly this
+/// price.
+/// </summary>
 internal static class BattleEntries
 {
     public static void Pay(Call call, OpenBattle battle)
@@ -37,7 +40,7 @@ internal static class BattleEntries
                 break;
         }
 
-        // Also one that was free: a trial would else go on in another week.
+        // Abandon free battles, too. Otherwise, a trial could be continued in another week.
         Battles.Abandon(player, battle.kind);
     }
 

@@ -4,19 +4,19 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The score contest of a week. For requests that run alone.</summary>
+/// <summary>The weekly score contest. Only for requests that run alone.</summary>
 internal static class BattleGrounds
 {
     private const int Shown = 50;
     private const int Unranked = -1;
 
-    /// <summary>What one is worth in the first round.</summary>
+    /// <summary>The score for an enemy defeated in the first round.</summary>
     private const int FallenEnemy = 1000;
 
-    /// <summary>With so much more power players beat about one such enemy more, from the lower bound on.</summary>
+    /// <summary>The battle power that players need per defeated enemy, and the battle power up to which they defeat none.</summary>
     private const int PowerForEnemy = 80, PowerWithoutScore = 10_000;
 
-    /// <summary>The result of the week is paid for when the player looks at it, and by mail if nobody has looked for another week.</summary>
+    /// <summary>Ends the week. Players get their reward when they look at the result, or by mail if they haven't looked for another week.</summary>
     public static void EndWeek(Call call, List<Player> players, long weekEnd)
     {
         var ranking = new Ranking(Scores(call, call.Realm.Players.Cards, weekEnd).Select(static one => (long)one.Score));
@@ -29,7 +29,8 @@ internal static class BattleGrounds
         }
     }
 
-    /// <returns>What the last week's result is worth, once.</returns>
+    /// <summary>Takes the reward for the result of the last week.</summary>
+    /// <returns>The reward's table row, or null if there is no reward or it was already taken.</returns>
     public static ClientRankingReward? TakeReward(Call call, Player player)
     {
         var before = player.Modes.battleGroundBefore;
@@ -61,7 +62,7 @@ internal static class BattleGrounds
         foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, ScoreOf(computer, weekEnd));
     }
 
-    /// <summary>Of one whom the server plays. In his best week the strongest falls in the last round.</summary>
+    /// <summary>Returns the score of a computer player. In the strongest one's best week, it corresponds to a defeat in the last round.</summary>
     private static int ScoreOf(Person computer, long weekEnd) =>
         (computer.PowerIn(weekEnd) - PowerWithoutScore) / PowerForEnemy * FallenEnemy;
 }

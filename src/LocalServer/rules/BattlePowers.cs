@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>What clients report of their squads; the ranking goes by it.</summary>
+/// <summary>The battle power of squads, as reported by clients. The ranking uses it.</summary>
 internal static class BattlePowers
 {
     public static void Keep(Call call, List<ServerBattlePowerInfo> reported)

@@ -3,10 +3,13 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>A started battle is a ticket for one report. Whoever starts another one before has abandoned it.</summary>
+/// <summary>The player's open battle. It can be reported once. Starting another battle abandons it.</summary>
 internal static class Battles
 {
-    /// <param name="isGoingOn">Blows have fallen in it before: it has been paid for, as has one that was begun under the same entry.</param>
+    /// <summary>Starts a battle, or returns the open one if it was started with the same entry id.</summary>
+    /// <param name="isGoingOn">
+    /// Whether the battle has already been fought in part. It is then already paid for, like a battle that was started with the same entry id.
+    /// </param>
     public static ServerStageBattle Open(
         Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, bool isGoingOn = false)
     {
@@ -27,22 +30,25 @@ internal static class Battles
         if (!isGoingOn) BattleEntries.Pay(call, battle);
     }
 
-    /// <summary>Its start may have been answered, but the answer was lost, or the program ended before the first blow.</summary>
+    /// <summary>
+    /// Whether the open battle was started with this entry id. If so, it hasn't been fought yet: either the response to its start was lost, or
+    /// the program ended before the first fight.
+    /// </summary>
     public static bool IsUnfought(Call call) =>
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
 
-    /// <summary>Each squad of the cellar has entries of its own.</summary>
+    /// <summary>Whether the open battle belongs to another squad of the cellar, which has entries of its own.</summary>
     private static bool IsOtherPurse(OpenBattle battle, int presetId) => battle.kind == BattleKind.AlchemistDungeon && battle.presetId != presetId;
 
-    /// <summary>The client does not know of the battle. The rival of a duel waits for it.</summary>
-    /// <param name="isReplaced">The client wants another battle.</param>
+    /// <summary>Refunds an open battle that the client doesn't know about. A duel stays open instead, because its opponent still waits.</summary>
+    /// <param name="isReplaced">Whether the client wants another battle. Then a duel is refunded, too.</param>
     public static void GiveBack(Call call, bool isReplaced = false)
     {
         var isDuel = call.Player.Battle.kind is BattleKind.PvP or BattleKind.TotalWar;
         if (IsUnfought(call) && (isReplaced || !isDuel)) BattleEntries.GiveBack(call, call.Player.Battle);
     }
 
-    /// <summary>The answer to this very report, if it has been given since the last battle began.</summary>
+    /// <summary>Returns the response to exactly this report, or null if it hasn't been reported since the last battle began.</summary>
     public static byte[]? FindAnswer(Player player, string path, ReadOnlyMemory<byte> report) =>
         player.Reported is { answer.Length: > 0 } last && last.path == path && report.Span.SequenceEqual(last.report) ? last.answer : null;
 
@@ -53,27 +59,27 @@ internal static class Battles
         return answer;
     }
 
-    /// <summary>The client has lost its ticket with the rest of an interrupted run.</summary>
+    /// <summary>Gives the open battle a new token, because the client has lost the old one with the rest of an interrupted run.</summary>
     public static ServerStageBattle Reopen(Call call)
     {
         call.Player.Battle.token = PlayerRegister.MakeToken();
         return new ServerStageBattle { token = call.Player.Battle.token, sceneId = call.Player.Battle.sceneId };
     }
 
-    /// <summary>A battle of that kind can no longer be reported.</summary>
+    /// <summary>Ends the open battle if it is of this kind, so that it can't be reported any more.</summary>
     public static void Abandon(Player player, BattleKind kind)
     {
         if (player.Battle.kind == kind) (player.Battle.kind, player.Battle.token) = (BattleKind.None, "");
     }
 
-    /// <summary>Gives the battle as it was started.</summary>
+    /// <summary>Ends the open battle and returns it as it was started.</summary>
     public static OpenBattle Close(Call call, BattleKind kind, string token)
     {
         Refusal.Unless(call.Player.Battle.token == token && token.Length > 0);
         return Close(call, kind);
     }
 
-    /// <summary>For the kinds whose report brings no token.</summary>
+    /// <summary>Ends the open battle and returns it as it was started. For battles whose reports contain no token.</summary>
     public static OpenBattle Close(Call call, BattleKind kind)
     {
         var battle = call.Player.Battle;

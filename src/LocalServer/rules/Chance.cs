@@ -3,13 +3,13 @@ using Engine;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>All draws of the server, from one source that a seed repeats. Requests use it side by side.</summary>
+/// <summary>The random source for all draws of the server. A seed makes them repeatable. Requests that run in parallel share it.</summary>
 internal sealed class Chance(long? seed)
 {
     private readonly RandomSource source = new(seed ?? BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8)));
     private readonly Lock gate = new();
 
-    /// <summary>From <paramref name="min"/> to <paramref name="max"/>, both included.</summary>
+    /// <summary>Returns a number from <paramref name="min"/> to <paramref name="max"/>, both inclusive.</summary>
     public int Between(int min, int max)
     {
         lock (gate) return source.Below(min, max + 1);
@@ -20,12 +20,12 @@ internal sealed class Chance(long? seed)
         lock (gate) return source.Range(min, max);
     }
 
-    /// <param name="rate">In hundredths of a percent.</param>
+    /// <param name="rate">The probability in hundredths of a percent.</param>
     public bool Hits(int rate) => Between(1, 10000) <= rate;
 
     public T Pick<T>(IReadOnlyList<T> list) => list[Between(0, list.Count - 1)];
 
-    /// <summary>One entry, as likely as its weight says.</summary>
+    /// <summary>Returns a random entry. Its probability is proportional to its weight.</summary>
     public T Pick<T>(IReadOnlyCollection<T> list, Func<T, int> weightOf)
     {
         var left = Between(1, list.Sum(weightOf));

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The entries of a day for daily dungeons and battle ground.</summary>
+/// <summary>The daily entries for daily dungeons and the battle ground.</summary>
 internal static class DailyEntries
 {
     private const int PerDay = 3;
@@ -22,8 +22,8 @@ internal static class DailyEntries
     }
 
     /// <summary>
-    /// For a battle that began with an entry and pays with it at its end, if it is still there: it may have gone with its day, or to a sweep on
-    /// another device.
+    /// Takes the entry of a battle that pays with it at its end. There may be none left, because the day has ended or the player has swept the
+    /// dungeon on another device.
     /// </summary>
     public static void UseAfter(Player player, DailyDungeonType type, OpenBattle battle)
     {
@@ -31,7 +31,7 @@ internal static class DailyEntries
         if (!battle.isEntryGone && entries.entranceCount > 0) entries.entranceCount--;
     }
 
-    /// <summary>What is left of more than a day's entries stays. All others go with their day, also that of a battle which is still under way.</summary>
+    /// <summary>Renews the entries on a new day, unless more than a day's amount is left. The entry of an open battle expires, too.</summary>
     public static void Renew(Call call)
     {
         var (dungeons, battle) = (call.Player.Modes.dailyDungeons, call.Player.Battle);

@@ -2,10 +2,10 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Products that pay once at the purchase and then once a day, by mail.</summary>
+/// <summary>Products that give something when they are bought, and then once a day by mail.</summary>
 internal static class DailyParcels
 {
-    /// <summary>They begin on the next day. Until they end the product is not sold again.</summary>
+    /// <summary>Orders the daily mails, which start on the next day. The product can't be bought again until they have ended.</summary>
     public static ServerShopDailyProduct Order(Call call, ClientShopData product)
     {
         var order = new ServerShopDailyProduct { productId = product.Id, expireTime = EndAfter(call, ShopOffers.DaysOfDelivery) };
@@ -16,15 +16,15 @@ internal static class DailyParcels
     }
 
     /// <summary>
-    /// For all days since the last one, also those on which the player was away. What is left is counted from that day, whatever the clock said
-    /// then: it may have been wrong by years, or be so now.
+    /// Mails everything due since <paramref name="last"/>, including days on which the player was away. The remaining days are counted from
+    /// <paramref name="last"/>, because the clock may have been wrong by years at that time, or may be wrong now.
     /// </summary>
     public static void Send(Call call, long last)
     {
         var passed = (ServerCalendar.DayOf(call.Time) - ServerCalendar.DayOf(last)).Days;
         foreach (var order in call.Player.Trade.dailyProducts)
         {
-            // Earlier versions have left orders that go on for decades.
+            // Limit the days, because earlier versions have saved orders that last for decades.
             var left = Math.Clamp((ServerCalendar.DayOf(order.expireTime) - ServerCalendar.DayOf(last)).Days - 1, 0, ShopOffers.DaysOfDelivery);
             var days = Math.Clamp(passed, 0, left);
             order.expireTime = Math.Min(order.expireTime, EndAfter(call, left - days));
@@ -35,7 +35,7 @@ internal static class DailyParcels
         }
     }
 
-    /// <summary>The product is sold again on the day after the last parcel.</summary>
+    /// <summary>Returns when an order ends. The product can be bought again on the day after the last mail.</summary>
     private static long EndAfter(Call call, int days) =>
         ServerCalendar.Stamp(ServerCalendar.DayOf(call.Time).AddDays(days + 1) - CodeHelper.ServerTimeOffset);
 }

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>What begins anew with a day, a week or a month of the server, on the player's first request in it.</summary>
+/// <summary>Everything that restarts with a day, a week or a month of server time. Runs on the player's first request in it.</summary>
 internal static class DayStart
 {
     public static void Check(Call call)
@@ -16,9 +16,9 @@ internal static class DayStart
 
         Friendship.RenewDay(call.Player, call.Time);
         DailyEntries.Renew(call);
-        SavedFormations.SendHome(call); // Earlier versions have left scarecrows without their artifact.
+        SavedFormations.SendHome(call); // Remove scarecrows whose artifact is gone, which earlier versions have left.
         QuestPeriods.Renew(call, isNewWeek, isNewMonth);
-        SeasonPasses.Renew(call); // After the quests, whose points still count for a season that has ended.
+        SeasonPasses.Renew(call); // After the quests, whose points still count for the season that has ended.
         ShopLimits.Renew(call, isNewWeek, isNewMonth);
         call.Player.Trade.adverts.Clear();
         DailyParcels.Send(call, last);

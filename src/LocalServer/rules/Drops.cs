@@ -4,14 +4,15 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class Drops
 {
-    /// <param name="times">A sure drop is counted once and multiplied.</param>
+    /// <param name="times">How many times the drop is given. Its count is drawn once and multiplied.</param>
     public static void Give(Call call, ClientSceneDrop drop, int times = 1)
     {
         var (type, id, count) = Draw(call, drop);
         call.Goods.Give(type, id, count * times);
     }
 
-    /// <returns>None of it, with a drop that is not sure and did not fall.</returns>
+    /// <summary>Draws what a drop gives.</summary>
+    /// <returns>Type, id and count. The count is 0 if the drop isn't certain and the player didn't get it.</returns>
     public static (RewardType Type, int Id, int Count) Draw(Call call, ClientSceneDrop drop)
     {
         if (drop.Rate < 10000 && !call.Chance.Hits(drop.Rate)) return default;

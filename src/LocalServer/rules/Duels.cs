@@ -4,7 +4,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The player's standing in both kinds of duels, which count anew every week.</summary>
+/// <summary>The player's scores and entries in both kinds of duels. Every week has a new ranking.</summary>
 internal static class Duels
 {
     private const int FirstScore = 1000;
@@ -19,7 +19,7 @@ internal static class Duels
 
     public static BattleKind KindOf(PvPType type) => type == PvPType.TotalWar ? BattleKind.TotalWar : BattleKind.PvP;
 
-    /// <summary>The entries of a new day.</summary>
+    /// <summary>Renews the entries on a new day.</summary>
     public static void Renew(Call call)
     {
         foreach (var type in types)
@@ -32,7 +32,7 @@ internal static class Duels
         }
     }
 
-    /// <summary>The free ones go first.</summary>
+    /// <summary>Takes an entry. Free entries are used first, then extra ones, which cost gems.</summary>
     public static (EntryPurse Purse, int Price) PayEntry(Call call, BattleKind kind)
     {
         var status = Of(call, kind);
@@ -49,7 +49,7 @@ internal static class Duels
         return (EntryPurse.ExtraDuel, gems);
     }
 
-    /// <summary>Pays by tier and place, and brings the scores of all who have fought halfway back to the first one.</summary>
+    /// <summary>Mails the rewards for tier and rank, and moves the scores of players who have fought halfway back to the initial score.</summary>
     public static void EndWeek(Call call, List<Player> players)
     {
         players.ForEach(static one => one.Modes.pvpBefore.Clear());
@@ -79,8 +79,8 @@ internal static class Duels
         return 1 + Everybody.All(call).Count(one => one.Id != call.Player.Id && one.Scores.GetValueOrDefault(type) > own);
     }
 
-    /// <summary>Takes down a result.</summary>
-    /// <returns>The change of the score: the stronger the rival, the more a win brings.</returns>
+    /// <summary>Records the result of a duel.</summary>
+    /// <returns>The change of the score. Winning earns more against a stronger opponent.</returns>
     public static int Finish(Call call, PvPType type, PvPResult result, int rivalId)
     {
         const float Stake = 40;

@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class EntrancePoints
 {
-    /// <summary>One point for every full period, up to the maximum. What is left of a period counts on.</summary>
+    /// <summary>Adds a point for every full period, up to the maximum. The rest of a period counts towards the next point.</summary>
     public static void Recharge(Call call)
     {
         var account = call.Player.Account;

@@ -3,17 +3,17 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The guided first battle comes only once, and pays everybody, however it ends.</summary>
+/// <summary>The guided first battle. It can be played only once, and gives its rewards whether it is won or lost.</summary>
 internal static class FirstNight
 {
-    /// <summary>Until its first lesson is done it begins anew with the next stage.</summary>
+    /// <summary>Whether the first lesson of the guided battle is done. Until then, the battle restarts with the next stage.</summary>
     public static bool HasBegun(Call call) =>
         call.Data.GetTutorial(TutorialStartEventType.FirstBattle1) is not { } lesson
         || call.Player.Progress.tutorials.Exists(one => one.tutorialId == lesson.Id);
 
     /// <summary>
-    /// Whoever gives it up after the end of the program reports nothing. It shows when another battle begins instead, of whatever mode: then
-    /// its presents come by mail.
+    /// Mails the rewards of the guided battle if the player has given it up after restarting the program. The client doesn't report that, so
+    /// it is noticed when another battle of any mode begins.
     /// </summary>
     public static void SendPresents(Call call, int nextSceneId)
     {
@@ -24,7 +24,8 @@ internal static class FirstNight
             Mailbox.Send(call.Player, call.Now, night.NameKey, type, id, count, Mailbox.DaysForUncollected);
     }
 
-    /// <returns>Whether it had not been paid before.</returns>
+    /// <summary>Records the guided battle as cleared.</summary>
+    /// <returns>Whether its rewards are still due.</returns>
     private static bool TryPass(Call call, ClientBattleScene night)
     {
         if (Stages.RecordOf(call, StageBattleMode.NormalMode, night.Id, (int)WorldDifficulty.Normal) != null) return false;

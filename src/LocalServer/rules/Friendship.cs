@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Friends are always each other's. Those whom the server plays say yes and return every kindness.</summary>
+/// <summary>Friendships, which are always mutual. Computer players accept every request and return every gift.</summary>
 internal static class Friendship
 {
     private const int PointsSent = 5;
@@ -41,7 +41,7 @@ internal static class Friendship
         foreach (var asking in own.received) call.Other(asking)?.Contacts.requested.Remove(id);
     }
 
-    /// <summary>Computer players have answered requests and gifts by the time the player looks again.</summary>
+    /// <summary>Lets computer players answer requests and gifts. Called before the player sees the list of friends.</summary>
     public static void AnswerForComputers(Call call)
     {
         var most = call.Data.GetGameConfigValueInt("MaxFriendCount");
@@ -55,7 +55,7 @@ internal static class Friendship
         }
     }
 
-    /// <summary>A player can send points to each friend once a day.</summary>
+    /// <summary>Whether the player can send points to a friend, which is possible once a day.</summary>
     public static bool CanSend(Call call, Contacts.Friend friend) => CodeHelper.IsOtherDay(friend.sentPoints, call.Now);
 
     public static void Send(Call call, Contacts.Friend friend)
@@ -64,7 +64,7 @@ internal static class Friendship
         if (call.Other(friend.id) is { } other) Receive(call, other);
     }
 
-    /// <summary>What goes beyond a day's most is lost.</summary>
+    /// <summary>Gives a friend's points to a player. Points beyond the daily maximum are lost.</summary>
     private static void Receive(Call call, Player receiver)
     {
         RenewDay(receiver, call.Time);
@@ -76,7 +76,7 @@ internal static class Friendship
         receiver.Contacts.gotPoints = call.Time;
     }
 
-    /// <summary>The day's points may begin with a friend's gift, before the player has come.</summary>
+    /// <summary>Resets the points received today if a new day has begun. A gift can come before the player's first request of the day.</summary>
     public static void RenewDay(Player player, long time)
     {
         if (ServerCalendar.DayOf(player.Contacts.gotPoints) != ServerCalendar.DayOf(time)) player.Account.todayFriendshipPoint = 0;

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Costs. Each is refused when the player has too little.</summary>
+/// <summary>Costs. The request is refused if the player has too little.</summary>
 internal sealed partial class Goods
 {
     public void PayGold(int amount)
@@ -12,7 +12,7 @@ internal sealed partial class Goods
         Current.gold.Add(-amount);
     }
 
-    /// <summary>Free gems go first.</summary>
+    /// <summary>Takes free gems first, then paid ones.</summary>
     public void PayGem(int amount)
     {
         if (!Take(amount, Account.GetTotalGem(), ServerErrorCode.NOT_ENOUGH_GEM)) return;
@@ -36,7 +36,7 @@ internal sealed partial class Goods
         Current.characterExp -= amount;
     }
 
-    /// <summary>The first one below the full number starts the clock.</summary>
+    /// <summary>Takes entrance points. Recharging starts when the points fall below the maximum.</summary>
     public void PayEntrancePoint(int amount)
     {
         if (!Take(amount, Account.entrancePoint, ServerErrorCode.NOT_ENOUGH_ENTRANCE_POINT)) return;
@@ -60,7 +60,7 @@ internal sealed partial class Goods
     public void Pay(ItemPrice price, ServerErrorCode tooFew = ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) =>
         PayItem(price.ItemId, price.Count, tooFew);
 
-    /// <summary>Without the cards, which belong to what grows.</summary>
+    /// <summary>Takes everything except the cards, because they are saved with the hero or pet that grows.</summary>
     public void Pay(GrowthPrice price)
     {
         PayGold(price.Gold);

@@ -2,16 +2,16 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Runes and accessories, each one of its own with values rolled when it is given.</summary>
+/// <summary>Runes and accessories. Each one is unique, with values that are drawn when it is given.</summary>
 internal sealed partial class Goods
 {
-    /// <summary>For purchases: what would not fit must not be paid for.</summary>
+    /// <summary>Refuses a purchase if there is no room for the goods, so that the player doesn't pay for them.</summary>
     public void NeedRoom(RewardType type, int count)
     {
         if (WhyNot(type, count) is { } reason) throw new Refusal(reason);
     }
 
-    /// <summary>What keeps the player from getting so much of it now, if anything does.</summary>
+    /// <summary>Returns why the player can't get this reward now, or null if nothing prevents it.</summary>
     public ServerErrorCode? WhyNot(RewardType type, int count) =>
         IsRune(type) && FreeRunes < count ? ServerErrorCode.EXCEED_MAX_RUNE_INVENTORY
         : IsAccessory(type) && FreeAccessories < count ? ServerErrorCode.EXCEED_MAX_ACCESSORY_INVENTORY
@@ -27,7 +27,10 @@ internal sealed partial class Goods
     private static bool IsAccessory(RewardType type) => type
         is RewardType.Accessory or RewardType.AccessoryGrade or RewardType.AccessoryNecklaceGrade or RewardType.AccessoryRandomBox;
 
-    /// <summary>What finds no room is taken apart. A kind that is no gear is one that nobody here knows: it must not count as given.</summary>
+    /// <summary>
+    /// Gives runes or accessories. Those that don't fit into the inventory are turned into materials. Other types are refused: nothing here can give
+    /// them, so they must not count as given.
+    /// </summary>
     private void GiveGear(RewardType type, int id, int count)
     {
         Refusal.Unless(IsRune(type) || IsAccessory(type));

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Rewards, as the tables name them by type, id and count.</summary>
+/// <summary>Rewards, which tables describe by type, id and count.</summary>
 internal sealed partial class Goods
 {
     public void Give(IReadOnlyList<RewardType> types, IReadOnlyList<int> ids, IReadOnlyList<int> counts)
@@ -10,20 +10,20 @@ internal sealed partial class Goods
         for (var i = 0; i < types.Count; i++) Give(types[i], ids[i], counts[i]);
     }
 
-    /// <param name="secondId">The skin, where <paramref name="id"/> is its hero.</param>
+    /// <param name="secondId">The id of the skin if <paramref name="id"/> is the id of its hero.</param>
     public void Give(RewardType type, int id, int count, int secondId = 0)
     {
         if (count <= 0) return;
         if (DungeonOf(type) is var dungeon and not DailyDungeonType.None)
         {
-            // The change list has no place for them: the answer holds the new number.
+            // The list of changes can't contain entries. The response contains their new number instead.
             DailyEntries.Of(Player, dungeon).entranceCount += count;
             return;
         }
 
         if (type == RewardType.PetCard)
         {
-            // Nor has it one for these: the client knows them from their mail.
+            // The list of changes can't contain pet cards either. The client learns of them from their mail.
             AddPetCards(id, count);
             return;
         }
@@ -68,7 +68,9 @@ internal sealed partial class Goods
         }
     }
 
-    /// <summary>A new level pays under a reason of its own, for which the client has a window.</summary>
+    /// <summary>
+    /// Gives account experience. The rewards of a new level are listed separately, because the client shows them in a window.
+    /// </summary>
     private void GiveAccountExp(int count)
     {
         var before = call.Data.GetAccountLevel(Account.exp);
@@ -83,17 +85,19 @@ internal sealed partial class Goods
         });
     }
 
-    /// <summary>The client adds cards to the heroes it knows; every hero that rewards can name has a record from the start.</summary>
+    /// <summary>
+    /// Gives hero cards. Every hero in a reward table has a record from the start, because the client needs one to add cards.
+    /// </summary>
     private void GiveCards(int characterId, int count)
     {
         var hero = HeroOf(characterId);
         hero.card = Counts.Sum(hero.card, count);
-        // Each entry has a place of its own in the window for rewards.
+        // Add up the cards of a hero, because the reward window shows each entry separately.
         if (Current.characterCards.Find(one => one.characterId == characterId) is { } cards) cards.card = Counts.Sum(cards.card, count);
         else Current.characterCards.Add(new ChangeHavingCharacterCard { characterId = characterId, card = count });
     }
 
-    /// <summary>The record, made if it is missing.</summary>
+    /// <summary>Returns the player's record of a hero, and creates it if it is missing.</summary>
     public ServerCharacterData HeroOf(int characterId)
     {
         var heroes = Player.Roster.characters;

@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Rules;
 
 internal sealed partial class Goods
 {
-    /// <summary>The client adds them to the pass it holds.</summary>
+    /// <summary>Gives season pass points. The client adds them to the pass that it has.</summary>
     private void GivePassPoints(int count)
     {
         if (SeasonPasses.Of(call, SeasonPassType.Season) is not { } pass) return;
@@ -13,7 +13,7 @@ internal sealed partial class Goods
         else Current.seasonPassPoints.Add(new ChangeHavingSeasonPoint { passType = pass.passType, point = count });
     }
 
-    /// <summary>The lobby announces the purchase wherever passes stand in a change list, so they do nowhere else.</summary>
+    /// <summary>Opens a pass's premium rewards. Only this may list passes as changes, because the lobby then announces a purchase.</summary>
     private void OpenPremiumPass(int seasonId)
     {
         Refusal.Unless(Player.Tasks.passRewards.Exists(pass => pass.seasonId == seasonId), ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME);

@@ -3,15 +3,13 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>
-/// What a request gives and takes. It changes the player's state at once and keeps the change list by which the client follows.
-/// </summary>
+/// <summary>Everything that a request gives and takes. Changes the player's state at once, and lists the changes for the client.</summary>
 internal sealed partial class Goods(Call call)
 {
     private readonly ChangeHavingResult ordinary = new() { reason = (int)ChangeHavingReasonType.Normal };
     private readonly List<ChangeHavingResult> results = [];
 
-    /// <summary>The next goods are written down here.</summary>
+    /// <summary>The entry of the list of changes to which the next goods are added.</summary>
     private ChangeHavingResult? current;
 
     private Player Player => call.Player;
@@ -19,21 +17,21 @@ internal sealed partial class Goods(Call call)
 
     private ChangeHavingResult Current => current ?? Begin(ordinary);
 
-    /// <summary>The windows show the first result of a reason, so each reason has one.</summary>
+    /// <summary>Returns the list of changes. Each reason has one entry, because windows show only the first one of a reason.</summary>
     public List<ChangeHavingResult> Changes() => results;
 
-    /// <summary>What <paramref name="give"/> gives stands under a reason of its own.</summary>
+    /// <summary>Runs <paramref name="give"/>, and lists everything that it gives under a separate reason.</summary>
     public void GiveFor(ChangeHavingReasonType reason, int reasonId, Action give)
     {
         var before = current;
         current = results.Find(one => (one.reason, one.reasonId) == ((int)reason, reasonId))
             ?? Begin(new ChangeHavingResult { reason = (int)reason, reasonId = reasonId });
         give();
-        current!.received = false; // These reasons have windows of their own.
+        current!.received = false; // These reasons have their own windows.
         current = before;
     }
 
-    /// <summary>Tells the client of a change of the account record that is no gain or cost.</summary>
+    /// <summary>Tells the client about a change of the account record that is neither a reward nor a cost.</summary>
     public void TellAccount() => Current.account = Account;
 
     private ChangeHavingResult Begin(ChangeHavingResult result)

@@ -5,12 +5,17 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class Mailbox
 {
-    private const int ExpiredKept = 200; // However long ago: the clock may be ahead by years.
+    private const int ExpiredKept = 200; // Regardless of their age, because the clock may be ahead by years.
 
-    /// <summary>Every day can bring some: whoever never collects anything shall not find thousands.</summary>
+    /// <summary>
+    /// Days until uncollected rewards expire. New ones can come every day, so players who never collect any would otherwise find thousands.
+    /// </summary>
     public const int DaysForUncollected = 30;
 
-    /// <summary>What was earned and not collected in time. A mail holds one kind of goods, so each kind comes in one, whatever it was for.</summary>
+    /// <summary>
+    /// Mails rewards that weren't collected in time. A mail can contain only one kind of reward, so all rewards of the same kind are combined,
+    /// whatever they were for.
+    /// </summary>
     public static void SendUncollected(Call call, string titleKey, IEnumerable<RewardRow> rewards)
     {
         foreach (var same in rewards.GroupBy(static row => (row.ERewardType, row.RewardId)))
@@ -20,11 +25,11 @@ internal static class Mailbox
         }
     }
 
-    /// <param name="days">Until it is gone; without a number it stays.</param>
+    /// <param name="days">Days until the mail expires, or null if it stays.</param>
     public static void Send(Player to, DateTime now, string titleKey, RewardType type, int id, int count, int? days = null)
     {
         if (type == RewardType.None || count <= 0) return;
-        // By a clock that is behind it could be over before anybody looks with the right one.
+        // If the clock is behind, count the days from the last visit. Otherwise, the mail could expire as soon as the clock is right again.
         var start = days == null ? ServerCalendar.Stamp(now) : Math.Max(ServerCalendar.Stamp(now), to.Profile.lastSeen);
         to.Trade.mails.Add(new ServerMailData
         {
@@ -40,7 +45,7 @@ internal static class Mailbox
         });
     }
 
-    /// <summary>Those that can be opened now. Only the oldest of the others are thrown away.</summary>
+    /// <summary>Returns the mails that can be opened now. The others are kept, but if there are too many of them, the oldest are deleted.</summary>
     public static List<ServerMailData> Open(Call call)
     {
         var mails = call.Player.Trade.mails;

@@ -4,10 +4,10 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Texts that players type. They are kept as typed, or refused.</summary>
+/// <summary>Checks texts that players type. They are kept unchanged or refused.</summary>
 internal static class Names
 {
-    // A letter counts 1, a character beyond ASCII 2, as in the input fields.
+    // ASCII characters count as 1, all others as 2, as in the input fields.
     private const int ShortestName = 2;
     private const int LongestName = 12;
 
@@ -16,13 +16,14 @@ internal static class Names
         Refusal.If(name.Any(char.IsWhiteSpace), ServerErrorCode.EXIST_SPACE_IN_NICKNAME);
         Refusal.Unless(name.EnumerateRunes().All(IsLetterOrDigit), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.Unless(Fits(name, LongestName), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME);
-        // Else two names could look the same. To find it out takes a minute for a megabyte of accents, in which everybody else would wait.
+        // Refuse names that aren't normalised, because two of them could look the same. This must come after the check of the length: normalising
+        // a megabyte of accents takes a minute, in which all other requests wait.
         Refusal.Unless(name.IsNormalized(), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.If(name.Length == 0 || Fits(name, ShortestName - 1), ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
         CheckWords(data, name);
     }
 
-    /// <summary>A line of free text.</summary>
+    /// <summary>Checks a line of free text.</summary>
     public static void CheckLine(ClientDataStore data, string text, int longest, ServerErrorCode tooLong = ServerErrorCode.INVALID_REQUEST)
     {
         Refusal.Unless(Fits(text, longest), tooLong);
@@ -37,14 +38,14 @@ internal static class Names
 
     public static bool Fits(string text, int length) => CodeHelper.TrimStringWithLengthOfByte(text, length).Length == text.Length;
 
-    /// <summary>Marks too: Thai and others write vowels with them.</summary>
+    /// <summary>Whether a character is a letter, a digit or a mark. Thai and other languages write vowels as marks.</summary>
     private static bool IsLetterOrDigit(Rune sign) =>
         !CodeHelper.IsInvisible(sign) && IsInFonts(sign)
         && (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark);
 
     /// <summary>
-    /// Latin, Greek and Cyrillic, Thai, Vietnamese, then Japanese with Chinese, Korean, wide forms. The game's fonts draw all others as boxes, and
-    /// such names would look the same.
+    /// Whether the game's fonts contain the character: Latin, Greek, Cyrillic, Thai, Vietnamese, Japanese, Chinese, Korean and wide forms. All
+    /// other characters are drawn as boxes, so names with them would look the same.
     /// </summary>
     private static bool IsInFonts(Rune sign) => sign.Value is < 0x0530 or (>= 0x0E00 and < 0x0E80) or (>= 0x1E00 and < 0x1F00)
         or (>= 0x3000 and < 0xA000) or (>= 0xAC00 and < 0xD7A4) or (>= 0xFF00 and < 0xFFF0);

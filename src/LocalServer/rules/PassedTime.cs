@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>What changes by time alone. It is made up for before every request, so no path has to think of it.</summary>
+/// <summary>Everything that changes with time alone. Runs before every request, so that the handlers don't have to consider it.</summary>
 internal static class PassedTime
 {
     public static void MakeUp(Call call)
@@ -13,7 +13,10 @@ internal static class PassedTime
         WeeklyRuns.Check(call);
     }
 
-    /// <summary>A clock that was ahead has left moments behind until which nothing would count. They become now.</summary>
+    /// <summary>
+    /// Replaces times in the future with the current time. They were saved while the clock was ahead, and nothing would count until they are
+    /// reached.
+    /// </summary>
     private static void ForgetFuture(Call call)
     {
         var (account, modes, tasks) = (call.Player.Account, call.Player.Modes, call.Player.Tasks);

@@ -2,14 +2,14 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The event that opens some new quests on each of its days. Every player has an own first day.</summary>
+/// <summary>The event that opens new quests every day. Its days are counted from each player's own first day.</summary>
 internal static class PeriodicQuests
 {
     public static ClientEventData? Running(Call call) =>
         call.Data.GetEventData().Find(row => row.EGameEventType == GameEventType.PeriodicDailyQuest
             && ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, call.Now));
 
-    /// <summary>With the first request of a day, so that nothing is forgotten which is done before a look at the event. A new month begins anew.</summary>
+    /// <summary>Starts the event with the day's first request, so that progress counts before the player opens it. A new month restarts it.</summary>
     public static void Begin(Call call)
     {
         if (Running(call) is not { } running) return;
@@ -24,7 +24,7 @@ internal static class PeriodicQuests
         tasks.periodicQuests = rows.ConvertAll(row => new ServerQuestData { id = row.Id, initType = (int)Enum.Parse<QuestInitType>(row.InitType) });
     }
 
-    /// <summary>What the month that is over still owes, for the days that it had.</summary>
+    /// <summary>Mails the uncollected rewards of the month that is over, for the days that it had.</summary>
     private static void SendUncollected(Call call)
     {
         var end = EventMonths.EndOf(ServerCalendar.DayOf(call.Player.Tasks.periodicStart));

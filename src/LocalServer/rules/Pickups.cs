@@ -2,12 +2,12 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The featured heroes and pets. Every two weeks the next ones have their turn.</summary>
+/// <summary>The featured heroes and pets. They change every two weeks.</summary>
 internal static class Pickups
 {
     private const int Days = 14;
-    private const int Kinds = 10; // Room for that many rotations in a period.
-    private const int TurnsKept = 26; // Of those in which the player has drawn. By a wrong clock one can seem over, and come back.
+    private const int Kinds = 10; // The maximum number of rotations per turn.
+    private const int TurnsKept = 26; // Turns whose draws are remembered. If the clock is wrong, a turn can seem over and come back.
 
     public static List<ClientPickupRotation> Current(Call call) => OfTurn(call, TurnOf(call));
 
@@ -25,11 +25,11 @@ internal static class Pickups
 
     public static List<int> Pets(Call call) => [.. call.Data.GetPetData().Where(row => row.Grade == 1).Select(row => row.Id)];
 
-    /// <summary>A client that still shows the last ones is told to ask anew.</summary>
+    /// <summary>Returns a rotation. If the client still shows the previous ones, the error code makes it request them again.</summary>
     public static ClientPickupRotation Find(Call call, int drawType, int pickupId) =>
         Current(call).Find(one => one.id == pickupId && one.drawType == drawType) ?? throw new Refusal(ServerErrorCode.CHANGED_PICKUP_INFO);
 
-    /// <summary>Enough draws give the featured one for certain, also when its turn is over: then by mail.</summary>
+    /// <summary>Ends past turns. Mails the cards of the featured hero or pet if the player has made enough draws for it.</summary>
     public static void EndPast(Call call)
     {
         var (trade, turn) = (call.Player.Trade, TurnOf(call));
@@ -37,7 +37,7 @@ internal static class Pickups
         {
             var wishes = count.summonCount / DrawsFor(call);
             if (wishes == 0 || OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId) is not { } pickup) continue;
-            // Who has rubbed out a wish and made no other gets the last one.
+            // If the player has cleared the choice without making a new one, the last one counts.
             var did = pickup.did != 0 ? pickup.did : trade.formerWishes.GetValueOrDefault(pickup.id);
             if (did == 0) continue;
             Mailbox.Send(call.Player, call.Now, "Mail_Summon",
@@ -54,12 +54,15 @@ internal static class Pickups
 
     private static bool IsBefore(int turn, int pickupId) => pickupId > 0 && pickupId / Kinds < turn;
 
-    /// <summary>How many draws give the featured one for certain.</summary>
+    /// <summary>Returns the number of draws after which the player gets the featured hero or pet for certain.</summary>
     public static int DrawsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCount");
 
     public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
 
-    /// <summary>Whoever has drawn there goes on to draw for the same one: a new version may have more of them, and other turns.</summary>
+    /// <summary>
+    /// Features the next hero or pet of the table. Players who have already drawn keep the one that they had, even if a new version adds heroes
+    /// or pets and thereby changes the order.
+    /// </summary>
     private static ClientPickupRotation MakeFeatured(Call call, int turn, int kind, CommonDrawType type, List<int> all)
     {
         var pickup = Make(turn, kind, type, all[turn % all.Count]);
@@ -67,7 +70,7 @@ internal static class Pickups
         return pickup;
     }
 
-    /// <summary>Features whom the player has chosen, at first nobody.</summary>
+    /// <summary>Features the hero or pet that the player has chosen, or none if the player hasn't chosen yet.</summary>
     private static ClientPickupRotation MakeCustom(Call call, int turn, int kind, CommonDrawType type)
     {
         var pickup = Make(turn, kind, type, 0);

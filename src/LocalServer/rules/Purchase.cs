@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>One product of the shop, bought some times at once.</summary>
+/// <summary>The purchase of one product, in any number.</summary>
 internal sealed class Purchase
 {
     private readonly Call call;
@@ -19,7 +19,7 @@ internal sealed class Purchase
         parts = product.EProductCategory == ProductCategory.Package ? call.Data.GetShopPackageProducts(product.Id) : [product];
     }
 
-    /// <summary>For products that go on paying every day.</summary>
+    /// <summary>The order of daily mails, or null if the product has none.</summary>
     public ServerShopDailyProduct? DailyProduct { get; private set; }
 
     public ServerShopBuyCount Make()
@@ -50,12 +50,12 @@ internal sealed class Purchase
         var price = PriceOf();
         switch (product.EPaymentMethodType)
         {
-            case ShopPaymentMethodType.Free or ShopPaymentMethodType.Advertisement: break; // Their limits are the price.
+            case ShopPaymentMethodType.Free or ShopPaymentMethodType.Advertisement: break; // They cost nothing, but their number is limited.
             case ShopPaymentMethodType.Gem: call.Goods.PayGem(price); break;
             case ShopPaymentMethodType.Gold: call.Goods.PayGold(price); break;
             case ShopPaymentMethodType.Item: call.Goods.PayItem(product.PaymentId, price); break;
             case ShopPaymentMethodType.FriendshipPoint: call.Goods.PayFriendshipPoint(price); break;
-            default: throw new Refusal(); // Nobody sells for money here.
+            default: throw new Refusal(); // This server doesn't sell anything for money.
         }
     }
 

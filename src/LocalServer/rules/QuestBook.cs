@@ -4,12 +4,12 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Progress of everything that counts deeds: quests, achievements, titles, season pass and event quests.</summary>
+/// <summary>The progress of everything that counts events: quests, achievements, titles, season pass quests and event quests.</summary>
 internal sealed class QuestBook(Call call)
 {
     private QuestFacts? facts;
 
-    /// <param name="args">What the deed was done to, in the order of the table's arguments.</param>
+    /// <param name="args">The event's details, such as the stage and its difficulty, in the order of the table's arguments.</param>
     public void Count(QuestEventType type, int amount = 1, params ReadOnlySpan<int> args)
     {
         var tasks = call.Player.Tasks;
@@ -23,7 +23,8 @@ internal sealed class QuestBook(Call call)
     }
 
     /// <summary>
-    /// The player's records for an answer. Windows read progress as it stands there, so what the player's state decides is written in.
+    /// Returns the player's records for a response. Windows read the progress from them, so progress that follows from the player's state
+    /// is written into them first.
     /// </summary>
     public Tasks ToTell()
     {
@@ -42,7 +43,7 @@ internal sealed class QuestBook(Call call)
         ? QuestFacts.CountDone(row, call.Data.GetQuestData(), call.Player.Tasks.quests) >= row.GoalCount
         : IsDone((ClientQuestBase)row, record);
 
-    /// <summary>Done, and not paid for yet.</summary>
+    /// <summary>Whether a quest is done but its reward hasn't been claimed.</summary>
     public bool IsWaiting(ClientQuestData row) =>
         call.Player.Tasks.quests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && IsDone(row, quest);
 
@@ -64,7 +65,7 @@ internal sealed class QuestBook(Call call)
                 record.progressCount = Counts.Sum(record.progressCount, amount);
     }
 
-    /// <summary>An argument that the row leaves empty allows everything.</summary>
+    /// <summary>Whether a table row counts this event. Empty arguments in the row match everything.</summary>
     private static bool IsMeant(ClientQuestBase row, QuestEventType type, ReadOnlySpan<int> args)
     {
         if (row.EEventType != type) return false;

@@ -4,8 +4,8 @@ using Karvex.LocalServer.Players;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// Squad arrangements kept for a mode. All lie in one record, each entry marked with its mode; the battle places every hero it
-/// gets, so answers hold only the modes asked for.
+/// The formations saved for each mode. They are in one record, where each entry names its mode. Responses must contain only the requested modes,
+/// because the battle places every hero that it gets.
 /// </summary>
 internal static class SavedFormations
 {
@@ -50,7 +50,7 @@ internal static class SavedFormations
         }
     }
 
-    /// <summary>A scarecrow goes with its artifact. Where it stood alone, a formation must be set up again.</summary>
+    /// <summary>Removes scarecrows whose artifact is gone. If the scarecrow was alone, the player has to set up the formation again.</summary>
     public static void SendHome(Call call)
     {
         var saved = call.Player.Formations.saved;
@@ -58,7 +58,7 @@ internal static class SavedFormations
         saved.savedFormationPreset.RemoveAll(one => !saved.savedFormation.Exists(hero => hero.battleMode == one.battleMode));
     }
 
-    /// <summary>An artifact puts up a scarecrow beside the heroes.</summary>
+    /// <summary>Whether a character can be in a formation: one of the player's heroes, or a scarecrow that comes with an artifact.</summary>
     private static bool MayStand(Call call, int characterId) => SquadRules.Owns(call.Player, characterId) || call.Player.Roster.artifacts.Exists(
         one => call.Data.GetArtifact(one.did, one.grade) is { EArtifactEffectType: ArtifactEffectType.Scarecrow } row
             && (int)row.EffectValue == characterId);
@@ -72,7 +72,7 @@ internal static class SavedFormations
         saved.savedFormationPet.RemoveAll(one => one.battleMode == mode);
         saved.savedFormationMastery.RemoveAll(one => one.battleMode == mode);
 
-        heroes.ForEach(one => one.battleMode = mode); // The client leaves it open.
+        heroes.ForEach(one => one.battleMode = mode); // The client doesn't set the mode.
         saved.savedFormation.AddRange(heroes);
         saved.savedFormationPreset.AddRange(members.Select(
             one => new ServerSavedFormationPreset { formationId = one.formationId, characterId = one.characterId, battleMode = mode }));
@@ -89,7 +89,10 @@ internal static class SavedFormations
         return squad == 0 ? [] : SavedFormationModes.MasteryOf(squad, mode, player.Squads.mastery);
     }
 
-    /// <summary>Earlier versions kept it only with masteries. Where there were none, the squad has most likely the same heroes.</summary>
+    /// <summary>
+    /// Finds out from which preset a formation was saved. Earlier versions saved the preset only with masteries. Without masteries, it is most
+    /// likely the preset with the same heroes.
+    /// </summary>
     private static int GuessSquad(Player player, int mode)
     {
         var saved = player.Formations.saved;

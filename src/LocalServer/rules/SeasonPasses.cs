@@ -7,7 +7,7 @@ internal static class SeasonPasses
     public static ServerSeasonPassReward? Of(Call call, SeasonPassType type) =>
         call.Player.Tasks.passRewards.Find(pass => pass.SeasonPassType == type);
 
-    /// <summary>Gives the points of those quests that are done and not paid for.</summary>
+    /// <summary>Adds the points of quests that are done but not claimed.</summary>
     public static void Collect(Call call, List<ClientSeasonPassQuest> quests)
     {
         foreach (var row in quests.Where(call.Quests.IsWaiting))
@@ -17,7 +17,7 @@ internal static class SeasonPasses
         }
     }
 
-    /// <summary>One record for each kind of pass. A new season begins with nothing.</summary>
+    /// <summary>Keeps one record for each kind of pass. A new season starts without progress.</summary>
     public static void Renew(Call call)
     {
         foreach (var type in new[] { SeasonPassType.Season, SeasonPassType.Stage })
@@ -26,7 +26,7 @@ internal static class SeasonPasses
                 .Find(row => row.SeasonPassType == type && row.StartDateTime <= call.Now && call.Now < row.EndDateTime);
             if (Of(call, type) is { } pass)
             {
-                // A clock that is far behind finds no season. The present one goes on as soon as it is right again.
+                // If the clock is far behind, there is no season. The current one continues as soon as the clock is right again.
                 if (pass.seasonId == (season?.Id ?? 0) || (season == null && call.Time < pass.startDate)) continue;
                 SendRest(call, pass);
             }
@@ -38,7 +38,7 @@ internal static class SeasonPasses
         }
     }
 
-    /// <summary>What the season has brought and nobody has collected comes by mail.</summary>
+    /// <summary>Mails everything that the player has earned in the season but not collected.</summary>
     private static void SendRest(Call call, ServerSeasonPassReward pass)
     {
         Collect(call, call.Data.GetSeasonPassQuest(pass.SeasonPassType));

@@ -1,6 +1,6 @@
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Days, weeks and months of the server, whose clock is UTC + 9 hours. A week starts on Monday.</summary>
+/// <summary>Days, weeks and months in server time, which is UTC+9. Weeks start on Monday.</summary>
 internal static class ServerCalendar
 {
     public static long Stamp(DateTime utc) => new DateTimeOffset(DateTime.SpecifyKind(utc, DateTimeKind.Utc)).ToUnixTimeMilliseconds();
@@ -21,13 +21,15 @@ internal static class ServerCalendar
         return day.AddDays(1 - day.Day);
     }
 
-    /// <summary>The last hour of a week, in which results are counted.</summary>
+    /// <summary>Whether this is the last hour of a week, in which results are counted.</summary>
     public static bool IsCounting(long stamp) => CodeHelper.IsCounting(CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp));
 
-    /// <summary>The week of the modes that begin anew with it. Theirs starts with the count of the week before.</summary>
+    /// <summary>
+    /// Returns the week for modes that restart weekly. They restart an hour early, when the old week's results are counted.
+    /// </summary>
     public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
 
-    /// <summary>Whether a period that is written in server time, without a zone, holds now.</summary>
+    /// <summary>Whether it is now within a period given in server time, without a time zone.</summary>
     public static bool IsWithin(DateTime start, DateTime end, DateTime utcNow) =>
         start <= utcNow + CodeHelper.ServerTimeOffset && utcNow + CodeHelper.ServerTimeOffset < end;
 }

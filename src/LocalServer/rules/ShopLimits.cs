@@ -2,10 +2,12 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>How often a product may be bought. The client compares the count of the present period with the limit.</summary>
+/// <summary>How often a product can be bought. The client compares the count of the current period with the limit.</summary>
 internal static class ShopLimits
 {
-    /// <summary>The records stay: some products are sold to whoever has ever bought another one.</summary>
+    /// <summary>
+    /// Resets the counts of past periods. The records stay, because some products require an earlier purchase of another one.
+    /// </summary>
     public static void Renew(Call call, bool isNewWeek, bool isNewMonth)
     {
         foreach (var count in call.Player.Trade.buyCounts)

@@ -18,24 +18,27 @@ internal static class SquadRules
         return Members(player, presetId);
     }
 
-    /// <summary>Squads of the alchemist stay as they are until the run ends, with all that belongs to them.</summary>
+    /// <summary>
+    /// Refuses changes to a squad that is locked for the alchemist's cellar, and to everything that belongs to it. The squad stays locked until
+    /// the run has ended. Creates the trial preset if it is missing.
+    /// </summary>
     public static void NeedChangeable(Player player, int presetId)
     {
         Refusal.If(player.Modes.alchemistFormations.Exists(one => one.presetId == presetId && one.locked));
         if (presetId == Presets.Trial) Presets.AddTrial(player.Squads);
     }
 
-    /// <summary>Squads that fight in the same mode share neither heroes nor pets nor artifacts.</summary>
-    /// <param name="members">Of one kind, from all presets.</param>
+    /// <summary>Refuses heroes, pets and artifacts that are already in another squad of the same mode.</summary>
+    /// <param name="members">The heroes, pets or artifacts of all presets.</param>
     public static void NeedFree(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
         Refusal.If(SquadPresets.IsInOtherSquad(presetId, members, did));
 
     public static bool IsFull(Player player, int presetId) => Members(player, presetId).TrueForAll(slot => slot.characterId != 0);
 
-    /// <summary>No battle begins with an empty slot.</summary>
+    /// <summary>Refuses to start a battle if a slot is empty.</summary>
     public static void NeedFull(Call call, int presetId) => Refusal.Unless(IsFull(call.Player, presetId));
 
-    /// <summary>The squad editor opens with the preset that was last played in a mode.</summary>
+    /// <summary>Saves the preset that was last played in a mode. The squad editor opens with it.</summary>
     public static ServerBattleModePreset Choose(Call call, int battleMode, int presetId)
     {
         Refusal.Unless(Enum.IsDefined((PresetBattleMode)battleMode));
@@ -47,7 +50,10 @@ internal static class SquadRules
         return choice;
     }
 
-    /// <summary>A hero stands once in a preset: it leaves its old slot, to whoever it displaces when the two change places.</summary>
+    /// <summary>
+    /// Puts a hero into a slot. A hero can be in a preset only once, so the hero's old slot is emptied. If two heroes are exchanged, the old slot
+    /// gets the other hero.
+    /// </summary>
     public static void Place(Call call, int presetId, int slotId, int characterId, bool isExchange)
     {
         var slots = ChangeableMembers(call.Player, presetId);

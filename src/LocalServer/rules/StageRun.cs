@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>A reported stage battle, won or lost.</summary>
 internal sealed class StageRun
 {
-    /// <summary>More foes than any run has count as a mistake.</summary>
+    /// <summary>The highest number of kills that is accepted. No run has so many enemies.</summary>
     private const int MostKills = 10000;
 
     private readonly Call call;
@@ -32,7 +32,7 @@ internal sealed class StageRun
         Refusal.Unless(report.clearedRound >= 0 && report.clearedRound <= rounds);
         Refusal.Unless(report.killMonsterCount is >= 0 and <= MostKills);
         isCleared = report.clearedRound == rounds;
-        // The first night comes only once: whoever has lost it is paid, too.
+        // The guided battle can be played only once, so players who lose it get the whole reward, too.
         paidRound = scene.IsTutorialScene() ? rounds : report.clearedRound;
         record = FindRecord();
         (goldBefore, levelBefore) = (call.Player.Account.gold, call.Data.GetAccountLevel(call.Player.Account.exp));
@@ -75,7 +75,7 @@ internal sealed class StageRun
         return made;
     }
 
-    /// <summary>The other modes pay once, for the whole stage.</summary>
+    /// <summary>Gives the reward of all modes except the normal one. These modes have only one reward, for the whole stage.</summary>
     private void RewardMode()
     {
         if (!isCleared || record.rewarded || call.Data.GetStageTwoXReward(mode, scene.Id, report.worldDifficulty) is not { } row) return;

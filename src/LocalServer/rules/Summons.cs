@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>A draw of cards, by the rates that the rate window shows.</summary>
+/// <summary>Draws cards with the probabilities that the rate window shows.</summary>
 internal sealed class Summons
 {
     private readonly Call call;
@@ -22,7 +22,7 @@ internal sealed class Summons
 
     public bool IsCustom => pickup is { isCustom: true };
 
-    /// <summary>Takes a ticket for each and counts them.</summary>
+    /// <summary>Takes a ticket for each draw, and counts the draws.</summary>
     public ServerSummonCount Pay(int draws)
     {
         Refusal.Unless(Enum.IsDefined((DrawCountType)draws));

@@ -3,17 +3,17 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>What travelling heroes have gathered waits for the player, also when they come home before.</summary>
+/// <summary>The goods that travelling heroes have found. They are kept for the player, even if the heroes come home earlier.</summary>
 internal static class Travels
 {
     public static ClientDispatch RowOf(Call call) => call.Data.GetDispatch(call.Player.Modes.dispatch.level) ?? throw new Refusal();
 
-    /// <summary>What the present travellers have gathered since it was last counted.</summary>
+    /// <summary>Returns what the travellers have found since the last count.</summary>
     public static DispatchYield YieldOf(Call call) => new(
         call.Player.Modes.dispatch, RowOf(call), call.Player.Modes.dispatchCharacters, call.Player.Roster.characters, call.Now,
         call.Player.Modes.travelsCounted);
 
-    /// <summary>Before somebody comes home: the others gather less from now on.</summary>
+    /// <summary>Adds what the travellers have found so far. Must run before one comes home, because the others then find less.</summary>
     public static void Count(Call call)
     {
         var (modes, row, yield) = (call.Player.Modes, RowOf(call), YieldOf(call));
@@ -22,7 +22,7 @@ internal static class Travels
         modes.travelsCounted = call.Time;
     }
 
-    /// <summary>Whole pieces only. The rest of one counts on, so that nobody loses by coming often.</summary>
+    /// <summary>Gives the goods in whole units. Fractions are kept, so that players lose nothing by collecting often.</summary>
     public static void Collect(Call call)
     {
         Count(call);

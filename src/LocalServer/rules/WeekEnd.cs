@@ -4,8 +4,8 @@ using Karvex.LocalServer.Host;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// Pays for all rankings at once, by the places of that moment. The prizes go by mail: they reach those who are away, and wait for nobody to
-/// open a window.
+/// Ends the week in all rankings at once, with the ranks of that moment. Rewards are mailed, even to players who are offline. Only the
+/// battle ground's reward waits for the player, see <see cref="BattleGrounds.EndWeek"/>.
 /// </summary>
 internal static class WeekEnd
 {

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The trial and the alchemist's cellar begin anew every week, at the time to which their tiles count down.</summary>
+/// <summary>The trial and the alchemist's cellar. They restart every week, at the time to which their tiles count down.</summary>
 internal static class WeeklyRuns
 {
     public static void Check(Call call)
@@ -16,9 +16,11 @@ internal static class WeeklyRuns
         Alchemy.BeginAnew(call);
     }
 
-    /// <summary>For all that counts by the week. In its last hour results are counted and the next one is made ready.</summary>
+    /// <summary>Refuses weekly modes in the last hour of the week, in which results are counted and the next week is prepared.</summary>
     public static void NeedOpen(Call call) => Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
 
-    /// <summary>A battle that has outlived its run still pays, but takes the new run no further.</summary>
+    /// <summary>
+    /// Whether a battle belongs to the current run. Battles of earlier runs still give their rewards, but don't count for this run.
+    /// </summary>
     public static bool IsOfThisRun(Call call, OpenBattle battle) => ServerCalendar.RunOf(battle.started) == ServerCalendar.RunOf(call.Time);
 }

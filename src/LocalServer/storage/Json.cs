@@ -5,7 +5,9 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>The game's records as bytes: public fields by name, as the client writes and reads them, but fast.</summary>
+/// <summary>
+/// Converts the game's records to and from JSON. The format is that of the client's <see cref="Engine.RecordJson"/>, but this class is faster.
+/// </summary>
 internal static class Json
 {
     private static readonly JsonSerializerOptions Options = new()
@@ -17,7 +19,7 @@ internal static class Json
 
     public static byte[] Write<T>(T record) => JsonSerializer.SerializeToUtf8Bytes(record, Options);
 
-    /// <summary>Malformed text throws a <see cref="JsonException"/>.</summary>
+    /// <summary>Throws a <see cref="JsonException"/> if the text is malformed.</summary>
     public static T Read<T>(ReadOnlySpan<byte> text) =>
         JsonSerializer.Deserialize<T>(text, Options) ?? throw new JsonException($"Expected a {typeof(T).Name}, found null.");
 
@@ -27,7 +29,7 @@ internal static class Json
             if (type.Properties[i].AttributeProvider is not System.Reflection.FieldInfo) type.Properties.RemoveAt(i);
     }
 
-    /// <summary>Texts and lists are never null: an absent one keeps the value that it began with. Nor is any entry of a list.</summary>
+    /// <summary>Keeps the initial value of a string or collection whose JSON value is null, and rejects lists that contain null.</summary>
     private static void IgnoreNull(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)

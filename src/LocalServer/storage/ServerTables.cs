@@ -3,7 +3,9 @@ using Engine;
 
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>The tables and texts of a server. They never change, so all servers of the program that serve the same content share them.</summary>
+/// <summary>
+/// The tables and texts of a server. They never change, so all servers in this process that serve the same content share them.
+/// </summary>
 internal sealed class ServerTables
 {
     private static readonly ConcurrentDictionary<string, ServerTables> known = new();

@@ -1,6 +1,6 @@
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>The texts that the server says itself, in the language of whoever reads them.</summary>
+/// <summary>The texts that the server writes itself, in the language of the player who reads them.</summary>
 internal sealed class ServerTexts
 {
     private readonly Dictionary<string, ClientTextData> rows = [];
@@ -15,7 +15,9 @@ internal sealed class ServerTexts
     public string Get(string key, int language) =>
         Find(key) is { } row ? row.In((SystemLanguage)language) ?? row.EN ?? key : key;
 
-    /// <summary>How many texts there are that end in 1, 2, 3 ...</summary>
+    /// <summary>
+    /// Returns the number of texts whose keys are <paramref name="start"/> followed by 1, 2, 3 and so on, without a gap.
+    /// </summary>
     public int CountOf(string start)
     {
         var count = 0;

@@ -4,8 +4,8 @@ using Microsoft.Data.Sqlite;
 namespace Karvex.LocalServer.Storage;
 
 /// <summary>
-/// All saved state. What is given together is saved together or not at all, in the order given. Changes that wait at the same
-/// time share one transaction, since the disk takes as long for many as for one.
+/// Stores all saved state. Rows that are passed to <c>Save</c> together are saved together or not at all, in the order of the calls. Changes
+/// that wait at the same time share one transaction, because the disk takes as long for many rows as for one.
 /// </summary>
 internal sealed class Vault : IDisposable
 {
@@ -20,7 +20,7 @@ internal sealed class Vault : IDisposable
 
     public Vault(string? folder) : this(folder, TimeSpan.FromMinutes(1)) { }
 
-    /// <param name="copyPause">The shortest time between two copies of the accounts.</param>
+    /// <param name="copyPause">The shortest time between two backups of the database.</param>
     public Vault(string? folder, TimeSpan copyPause)
     {
         connection = VaultFile.Open(folder, out var isRestored);
@@ -30,22 +30,23 @@ internal sealed class Vault : IDisposable
         writer.Start();
     }
 
-    /// <summary>The accounts were damaged and are as of some minutes earlier.</summary>
+    /// <summary>Whether the database was corrupt at the start and was replaced with its backup, which is some minutes older.</summary>
     public bool IsRestored { get; }
 
-    /// <summary>Whoever plays must know why nothing works any more: gets the key of a text.</summary>
+    /// <summary>Called with the key of a text that tells players why nothing can be saved.</summary>
     public Action<string> TellTrouble { get; set; } = static _ => { };
 
     /// <summary>
-    /// After a failure. Gets what drops the changes still waiting; must run it while nobody makes new ones. The state in memory is ahead of the
-    /// disk from then on.
+    /// Called after a failed save, with an action that drops all waiting changes. The handler must run the action while no request can make new
+    /// changes. From then on, the state in memory is ahead of the disk.
     /// </summary>
     public Action<Action> Recover { get; set; } = static drop => drop();
 
-    /// <summary>Ends when the rows and all those given before are on disk.</summary>
+    /// <summary>Saves the rows.</summary>
+    /// <returns>A task that completes when these rows and all earlier ones are on disk.</returns>
     public Task Save(IReadOnlyCollection<Row> rows)
     {
-        // Nothing can fail from here on.
+        // Nothing can fail from here on, so the in-memory updates are safe.
         foreach (var row in rows) row.OnGiven?.Invoke();
         lock (gate)
         {
@@ -68,7 +69,7 @@ internal sealed class Vault : IDisposable
         }
     }
 
-    /// <summary>Reads that part of every owner's state.</summary>
+    /// <summary>Reads the rows with this name of all owners.</summary>
     public List<(int Owner, byte[] Text)> ReadAll(string name)
     {
         lock (connection)
@@ -84,7 +85,7 @@ internal sealed class Vault : IDisposable
         }
     }
 
-    /// <summary>Closes the file after the last changes are saved.</summary>
+    /// <summary>Saves the last changes and closes the database.</summary>
     public void Dispose()
     {
         lock (gate) isClosing = true;
@@ -117,7 +118,8 @@ internal sealed class Vault : IDisposable
     {
         try
         {
-            // What is given now would be gone at the next start, unless it was only a disk that was away for a moment.
+            // Changes saved to a corrupt database are lost at the next start, when the backup replaces it. Check again first, because the disk
+            // may only have been unreachable for a moment.
             if (copy is { Damage: not null } or { IsInDoubt: true }) lock (connection) copy.Renew();
             if (copy?.Damage is { } damage) throw damage;
             lock (connection) Save(batch);
@@ -128,7 +130,7 @@ internal sealed class Vault : IDisposable
         {
             Recover(() => Drop(fault));
             batch.Saved.TrySetException(fault);
-            // Last, for it may take a second.
+            // This comes last because it can take a second.
             Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
         }
     }
@@ -139,7 +141,7 @@ internal sealed class Vault : IDisposable
         if (VaultFile.FindText(fault) is { } key) TellTrouble(key);
     }
 
-    /// <summary>What waits builds on what was lost.</summary>
+    /// <summary>Drops the waiting changes, because they build on changes that were lost.</summary>
     private void Drop(Exception fault)
     {
         lock (gate)

@@ -4,13 +4,18 @@ using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>A copy of all accounts beside their file, a few minutes old. Those who play don't wait for it.</summary>
+/// <summary>Keeps a backup of the account database next to it, usually a few minutes old. Players don't wait for the backup.</summary>
 internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSpan shortestPause)
 {
-    /// <summary>The pauses are this many times as long as the copying, which keeps the disk busy.</summary>
+    /// <summary>
+    /// The pause between two backups, as a multiple of the time that a backup takes. A pause is needed, because backups keep the disk busy.
+    /// </summary>
     private const int Rest = 120;
 
-    /// <summary>SQLite finds the rest of a file by its name, and takes over what belongs to an earlier one.</summary>
+    /// <summary>
+    /// The suffixes of the files that make up an SQLite database. SQLite finds them by name, so it would apply a log left over from an earlier
+    /// database to a new one.
+    /// </summary>
     private static readonly string[] parts = ["", "-wal", "-shm", "-journal"];
 
     private readonly TimeSpan shortestPause = shortestPause;
@@ -19,18 +24,18 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     private Task renewal = Task.CompletedTask;
     private volatile bool isInDoubt;
 
-    /// <summary>The accounts were there once, and their file is gone or empty.</summary>
+    /// <summary>Whether the database is missing or empty although there is a backup.</summary>
     public static bool IsNeededFor(string path) => File.Exists(NameOf(path)) && new FileInfo(path) is not { Exists: true, Length: > 0 };
 
     public bool Exists => File.Exists(NameOf(path));
 
-    /// <summary>Keeps the damaged file under another name.</summary>
-    /// <returns>False when there is no good copy; then nothing has changed.</returns>
+    /// <summary>Replaces the database with its backup. The damaged files are kept with <c>.broken</c> in their names.</summary>
+    /// <returns>False if there is no usable backup. In that case nothing has changed.</returns>
     public static bool Restore(string path)
     {
         if (!File.Exists(NameOf(path))) return false;
         var fresh = path + ".new";
-        // The journal of a copy that was cut off would empty this one.
+        // Delete all leftovers first, because the journal of an interrupted backup would empty the new file.
         foreach (var part in parts) File.Delete(fresh + part);
         File.Copy(NameOf(path), fresh);
         if (!VaultFile.IsWhole(fresh))
@@ -39,20 +44,25 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
             return false;
         }
 
-        // What the old file still had to take over is no part of the copy.
+        // Move the old database's log away, too, because it must not be applied to the backup.
         foreach (var part in parts)
             if (File.Exists(path + part)) File.Move(path + part, $"{path}.broken{part}", overwrite: true);
         File.Move(fresh, path);
         return true;
     }
 
-    /// <summary>Of the accounts themselves. At the next start the last good copy takes their place, and what comes after it is lost.</summary>
+    /// <summary>
+    /// Damage in the database itself, or null. At the next start the last backup replaces the database, and later changes are lost.
+    /// </summary>
     public SqliteException? Damage { get; private set; }
 
-    /// <summary>The copying has met damage. A disk that fails for a moment looks the same, so <see cref="Renew"/> must look again.</summary>
+    /// <summary>
+    /// Whether a backup has found damage. <see cref="Renew"/> must check again, because a disk that fails for a moment looks the same.
+    /// </summary>
     public bool IsInDoubt => isInDoubt;
 
-    /// <param name="onDoubt">Runs on another thread.</param>
+    /// <summary>Starts a backup in the background if the last one is old enough.</summary>
+    /// <param name="onDoubt">Called on another thread if the backup finds damage.</param>
     public void RenewWhenDue(Action onDoubt)
     {
         if (isInDoubt || !renewal.IsCompleted || sinceLast.Elapsed <= pause) return;
@@ -64,7 +74,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }, TaskCreationOptions.LongRunning);
     }
 
-    /// <summary>Nobody else may use the connection meanwhile.</summary>
+    /// <summary>Checks the database and backs it up at once. Nothing else may use the connection meanwhile.</summary>
     public void Renew()
     {
         isInDoubt = false;
@@ -76,15 +86,15 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }) ?? Damage;
     }
 
-    /// <summary>The last copy has all that was saved.</summary>
+    /// <summary>Makes a last backup, which contains everything that was saved.</summary>
     public void End()
     {
         renewal.Wait();
         Renew();
     }
 
-    /// <summary>SQLite takes a disk that is away for a damaged file.</summary>
-    /// <returns>What is wrong with the disk; nothing when the accounts are damaged indeed.</returns>
+    /// <summary>Checks whether the disk is at fault, because SQLite reports an unreachable disk as a corrupt database.</summary>
+    /// <returns>The disk's error, or null if the database really is corrupt.</returns>
     public Exception? TryDisk()
     {
         var fault = VaultFile.LookPatiently(() =>
@@ -119,7 +129,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         return damage;
     }
 
-    /// <summary>While others save. What they do waits in the log, and the file itself stays as it is.</summary>
+    /// <summary>Makes a backup while the server saves changes. The changes stay in the log meanwhile, so the database file doesn't change.</summary>
     private void CopyAside()
     {
         try
@@ -129,7 +139,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
                 VaultFile.HoldStill(connection);
                 if (!File.Exists(path))
                 {
-                    // Somebody has deleted it. Only the connection still has what was in it.
+                    // The file was deleted. Only the open connection still has its contents.
                     Write(connection);
                     return;
                 }
@@ -137,7 +147,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
 
             using var still = VaultFile.ConnectToStill(path);
             VaultFile.Check(still);
-            File.Delete(path + ".new"); // Of a server that was killed: it takes the room of the next one.
+            File.Delete(path + ".new"); // Left over from a killed server. It would take up the space for the new backup.
             if (!HasRoom()) throw new IOException("The disk has too little room.");
             Write(still);
         }
@@ -147,7 +157,10 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }
     }
 
-    /// <summary>For the copy and what is saved meanwhile. Else it is the players who would find the disk full.</summary>
+    /// <summary>
+    /// Whether the disk has room for the backup and for the changes that are saved meanwhile. A backup that fills the disk would stop players from
+    /// saving.
+    /// </summary>
     private bool HasRoom()
     {
         try
@@ -156,11 +169,11 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            return true; // Nobody knows, as for a shared folder on Windows, which belongs to no drive.
+            return true; // Unknown, for example for a network share on Windows, which has no drive.
         }
     }
 
-    /// <summary>The old copy stays until the new one is whole.</summary>
+    /// <summary>Writes a new backup. The old one stays until the new one is complete.</summary>
     private void Write(SqliteConnection source)
     {
         var fresh = path + ".new";
@@ -173,7 +186,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }
         catch (SqliteException)
         {
-            // A part of a copy would only take the room that may be missing.
+            // Delete the incomplete backup, because it would only take up space on a disk that may be full.
             File.Delete(fresh);
             throw;
         }

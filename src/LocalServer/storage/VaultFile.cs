@@ -4,17 +4,17 @@ using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>The file with the accounts on its way into use: opened, checked, and replaced by its copy when it is damaged.</summary>
+/// <summary>Opens and checks the account database, and replaces it with its backup if it is corrupt.</summary>
 internal static class VaultFile
 {
     private const int SecondsToWait = 2;
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
 
-    // Result codes of SQLite.
+    // SQLite result codes.
     private const int MayNot = 3, IsLocked = 5, IsReadOnly = 8, Damaged = 11, IsFull = 13, CannotOpen = 14, IsNoDatabase = 26;
 
-    /// <param name="isRestored">The copy has taken the place of the file.</param>
-    /// <returns>A database that is whole and can be written. One without a folder lasts as long as the connection.</returns>
+    /// <param name="isRestored">Whether the backup has replaced the database.</param>
+    /// <returns>An intact, writable database. Without a folder it is kept in memory and is lost when the connection closes.</returns>
     public static SqliteConnection Open(string? folder, out bool isRestored)
     {
         isRestored = false;
@@ -24,14 +24,14 @@ internal static class VaultFile
             var path = Path.Combine(MakeFolder(folder), "players.db");
             try
             {
-                // SQLite would speak of a fault of the disk.
+                // Check this first, because SQLite would report a read-only file as a disk error.
                 if (new FileInfo(path) is { Exists: true, IsReadOnly: true }) throw new UnauthorizedAccessException();
                 if (VaultCopy.IsNeededFor(path)) throw new SqliteException("The file is missing or empty.", Damaged);
                 return Connect(path);
             }
             catch (SqliteException fault) when (IsDamage(fault))
             {
-                // What has come since the copy would be lost.
+                // Try again before restoring the backup, because that loses all later changes.
                 if (!VaultCopy.IsNeededFor(path) && ConnectAfterAll(path) is { } connection) return connection;
                 isRestored = VaultCopy.Restore(path);
                 if (!isRestored) throw;
@@ -45,12 +45,12 @@ internal static class VaultFile
         }
     }
 
-    /// <summary>Key of the text for those who play; nothing when they can do nothing about it.</summary>
+    /// <summary>Returns the key of the text that tells players about the fault, or null if they can't do anything about it.</summary>
     public static string? FindText(Exception fault) =>
         fault is SqliteException { SqliteErrorCode: IsFull } ? "DiskFull" : IsDamage(fault) ? "AccountsDamaged" : null;
 
-    /// <summary>What has happened to the accounts, and what can be done about it. To remove them is never the way.</summary>
-    /// <param name="hasCopy">One that the next start will look at.</param>
+    /// <summary>Describes what has happened to the accounts and what the user can do about it. Never advise deleting them.</summary>
+    /// <param name="hasCopy">Whether there is a backup that the next start will try.</param>
     public static string Describe(Exception fault, bool hasCopy = false) => fault switch
     {
         SqliteException { SqliteErrorCode: IsLocked } => "are in use; does the game run already?",
@@ -64,26 +64,29 @@ internal static class VaultFile
         _ => $"are out of reach: {fault.Message}",
     };
 
-    /// <summary>Reads all there is. A page may be whole as a part of the file and yet hold nonsense.</summary>
+    /// <summary>
+    /// Checks the pages and then every text, because an intact page can still contain garbage. Throws a <see cref="SqliteException"/> if the
+    /// database is corrupt.
+    /// </summary>
     public static void Check(SqliteConnection connection)
     {
         ForgetPages(connection);
         using var command = connection.CreateCommand();
         command.CommandText = "PRAGMA quick_check(1)";
         if (command.ExecuteScalar() is not "ok") throw new SqliteException("Its pages do not fit together.", Damaged);
-        // Every text is JSON, perhaps below a first line with a key.
+        // Every text is JSON. In some rows a line with a key precedes it.
         command.CommandText = """
             SELECT count(*) FROM (SELECT CAST(text AS TEXT) AS text FROM state) WHERE NOT json_valid(substr(text, instr(text, char(10)) + 1))
             """;
         if (command.ExecuteScalar() is not 0L) throw new SqliteException("It holds nonsense.", Damaged);
     }
 
-    /// <summary>The next ones come from the disk. What a failing one has given would else be believed for ever.</summary>
+    /// <summary>Empties the page cache, which may contain wrong data from a failing disk. The next reads come from the disk.</summary>
     public static void ForgetPages(SqliteConnection connection) => Run(connection, "PRAGMA shrink_memory");
 
-    /// <summary>What a disk gives that fails for a moment looks like damage. So it gets a second to come back.</summary>
-    /// <param name="look">Fails when something is wrong.</param>
-    /// <returns>What is still wrong at the end, if anything.</returns>
+    /// <summary>Repeats a check for up to a second, because a disk that fails for a moment looks like a corrupt database.</summary>
+    /// <param name="look">Throws if something is wrong.</param>
+    /// <returns>The last error, or null if the check has succeeded.</returns>
     public static Exception? LookPatiently(Action look)
     {
         for (var time = Stopwatch.StartNew(); ; Thread.Sleep(patience / 20))
@@ -100,7 +103,7 @@ internal static class VaultFile
         }
     }
 
-    /// <summary>From now on nothing is written into the file, only into its log.</summary>
+    /// <summary>Writes the log into the database file, and then stops SQLite from changing that file: new changes stay in the log.</summary>
     public static void HoldStill(SqliteConnection connection)
     {
         Run(connection, "PRAGMA wal_autocheckpoint = 0");
@@ -109,12 +112,12 @@ internal static class VaultFile
         if (command.ExecuteScalar() is not 0L) throw new SqliteException("The log is in use.", IsLocked);
     }
 
-    /// <summary>The next change takes the log over into the file again.</summary>
+    /// <summary>Ends <see cref="HoldStill"/>: SQLite writes the log into the database file again when it grows long.</summary>
     public static void LetGo(SqliteConnection connection) => Run(connection, "PRAGMA wal_autocheckpoint = 1000");
 
     /// <summary>
-    /// Reads the file alone, past the lock and the log of the connection that uses it. Only for as long as that <see cref="HoldStill">holds it
-    /// still</see>: else what is read does not fit together.
+    /// Opens the database file for reading, ignoring the lock and the log of the connection that uses it. Only valid after
+    /// <see cref="HoldStill"/>, because the data read would otherwise be inconsistent.
     /// </summary>
     public static SqliteConnection ConnectToStill(string path)
     {
@@ -148,7 +151,8 @@ internal static class VaultFile
 
     public static bool IsDamage(Exception fault) => fault is SqliteException { SqliteErrorCode: Damaged or IsNoDatabase };
 
-    /// <returns>Nothing when the file is damaged indeed.</returns>
+    /// <summary>Tries for another second to open the database.</summary>
+    /// <returns>Null if the database really is corrupt.</returns>
     private static SqliteConnection? ConnectAfterAll(string path)
     {
         SqliteConnection? connection = null;
@@ -156,7 +160,7 @@ internal static class VaultFile
         return fault == null || IsDamage(fault) ? connection : throw fault;
     }
 
-    /// <summary>A second server would not see what this one keeps in memory, so the file is locked.</summary>
+    /// <summary>Opens the database and locks it, because a second server wouldn't see what this one keeps in memory.</summary>
     private static SqliteConnection Connect(string source)
     {
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder
@@ -169,7 +173,7 @@ internal static class VaultFile
             Run(connection, "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
             Run(connection, "CREATE TABLE IF NOT EXISTS state (owner INTEGER, name TEXT, text BLOB, PRIMARY KEY (owner, name))");
             Check(connection);
-            // Shows now, and not with the first request, whether anything can be saved.
+            // If the database can't be written to, this fails now and not at the first request.
             Run(connection, "PRAGMA user_version = 1");
             return connection;
         }
@@ -180,7 +184,7 @@ internal static class VaultFile
         }
     }
 
-    /// <summary>Closed to other users of the machine: a guest's id is all that it takes to sign in as the guest.</summary>
+    /// <summary>Creates the folder, closed to other users of the machine, because a guest's id is enough to sign in as that guest.</summary>
     private static string MakeFolder(string path)
     {
         var folder = Directory.CreateDirectory(path);
