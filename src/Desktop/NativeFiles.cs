@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop;
 
-/// <summary>Finds the native libraries that MonoGame brings along; it loads the same files.</summary>
+/// <summary>Finds the native libraries that come with MonoGame, which loads the same files.</summary>
 internal static class NativeFiles
 {
     public const string Sdl = "SDL2", OpenAL = "OpenAL";

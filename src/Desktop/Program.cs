@@ -10,7 +10,7 @@ internal static class Program
 
     private static int Run(string[] words)
     {
-        // 12,345 and 0.5 look alike everywhere, and no device stores the year 2567.
+        // Use the same number format and calendar on all machines. A machine with a Thai locale, for example, would otherwise save the year 2567.
         Device.UseInvariantCulture();
         NativeFiles.Register();
         if (OperatingSystem.IsWindows()) StartingConsole.Join();
@@ -28,7 +28,7 @@ internal static class Program
 
             var home = options.Data ?? DefaultFolder;
             data = options.Server == null || options.Serve ? home : ServerFolder.Find(home, options.Server);
-            // What one headless run left behind would change the next, unless that is asked for.
+            // By default, headless runs don't save their data, because it would affect the next run.
             var keepsData = options.Data != null || !options.Headless;
             using var hold = keepsData ? OpenFolder(data, home) : null;
             Log.Written += Write;
@@ -44,7 +44,7 @@ internal static class Program
         }
         catch (Exception failure) when (failure is StartFailure or InvalidDataException or FileNotFoundException)
         {
-            // The last two tell of missing or broken content, with its place.
+            // InvalidDataException and FileNotFoundException tell which content is missing or invalid.
             Tell(failure.Message, words);
         }
         catch (Exception fault)
@@ -58,8 +58,8 @@ internal static class Program
     private static string DefaultFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Karvex");
 
-    /// <summary>A folder that is there may still belong to somebody else, or lie on a disk that only reads.</summary>
-    /// <returns>To be kept as long as the folder is in use.</returns>
+    /// <summary>Creates a data folder and checks that it is writable. It may belong to another user or be on a read-only disk.</summary>
+    /// <returns>A lock to keep as long as the folder is in use, or null for the home folder, which the server locks.</returns>
     private static IDisposable? OpenFolder(string path, string home)
     {
         try

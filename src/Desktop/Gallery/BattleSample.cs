@@ -9,13 +9,13 @@ using Karvex.UI;
 
 namespace Karvex.Desktop.Gallery;
 
-/// <summary>Two sides fight by the rules of the game, again and again, without a run around them: so that looks and balance can be judged.</summary>
+/// <summary>Two sides that fight again and again by the rules of the game, without a run, so that developers can judge looks and balance.</summary>
 internal sealed class BattleSample : Component, IStep
 {
     private const string ScreenKey = "Assets/Prefabs/UI/BattleUI" + ContentKeys.Template;
     private const int Guardian = 1;
 
-    /// <summary>Eight against eight, two of them in the top row: as crowded as battles get.</summary>
+    /// <summary>Eight units against eight, two of them in the top row. This is as crowded as battles get.</summary>
     private static readonly SampleUnit[] Units =
     [
         new(5, TeamType.Blue, 3, 3, 3), new(1, TeamType.Blue, 3, 1, 2), new(12, TeamType.Blue, 1, 5), new(16, TeamType.Blue, 0, 2, 2),
@@ -119,5 +119,5 @@ internal sealed class BattleSample : Component, IStep
     };
 }
 
-/// <param name="Character">Heroes from 1, monsters from 101, bosses from 201.</param>
+/// <param name="Character">The id: heroes from 1, monsters from 101, bosses from 201.</param>
 internal sealed record SampleUnit(int Character, TeamType Team, int Column, int Row, int Grade = 1);

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.Desktop.Gallery;
 
-/// <summary>Goes through the templates with the arrow keys, and shows one anew when a file has changed.</summary>
+/// <summary>Switches between templates with the arrow keys, and reloads the template when a file has changed.</summary>
 public sealed class GalleryBrowser : Component, IStep
 {
     private const double SecondsBetweenLooks = 0.5;
@@ -11,10 +11,10 @@ public sealed class GalleryBrowser : Component, IStep
     private DateTime newest;
     private double nextLook;
 
-    /// <summary>Of all templates that can be shown.</summary>
+    /// <summary>The keys of all templates that can be shown.</summary>
     public List<string> Keys { get; set; } = [];
 
-    /// <summary>Of the one that is shown.</summary>
+    /// <summary>The index of the template that is shown.</summary>
     public int Index { get; set; }
 
     protected override void OnCreate()

@@ -5,10 +5,10 @@ using Karvex.Scenes;
 
 namespace Karvex.Desktop.Gallery;
 
-/// <summary>Shows templates of windows and cells by themselves, for people who build them.</summary>
+/// <summary>Shows templates of windows and cells individually, for the developers who build them.</summary>
 internal static class GalleryScene
 {
-    /// <param name="template">The name of the first to show.</param>
+    /// <param name="template">The name of the template to show first, or null.</param>
     public static void Register(World world, string? template)
     {
         var keys = world.Service<ContentSystem>().Index.Keys
@@ -27,7 +27,7 @@ internal static class GalleryScene
         var camera = new SceneObject("uiCamera", null, world).AddComponent<Camera>(c => c.IsMain = true);
         var canvas = new SceneObject("canvas", null, world);
         canvas.AddComponent<CanvasScaler>(scaler => scaler.Mode = ScaleMode.Expand);
-        // Above the bars of the fight that a template may show.
+        // Draw the canvas in front of the health bars, in case the template shows a battle.
         canvas.AddComponent<Canvas>(c => (c.Camera, c.SortingOrder) = (camera, 1));
         canvas.AddComponent<GalleryBrowser>(browser => (browser.Keys, browser.Index) = (keys, first));
     }

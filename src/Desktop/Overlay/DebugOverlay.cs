@@ -4,13 +4,13 @@ using Karvex.Battle;
 
 namespace Karvex.Desktop.Overlay;
 
-/// <summary>What developers want to see of a running game; F3 shows and hides it.</summary>
+/// <summary>Information about the running game for developers. F3 shows and hides it.</summary>
 public sealed class DebugOverlay : Component, ILateStep
 {
     private const double SecondsBetweenTexts = 0.5;
     private const int Layer = 31;
 
-    /// <summary>Far from everything that other cameras look at.</summary>
+    /// <summary>The overlay's x and y, far from everything that other cameras show.</summary>
     private const float Place = 4000;
 
     private FrameGraph graph = null!;

@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Karvex.Desktop.Overlay;
 
-/// <summary>One bar for the length of each of the last frames; red where memory was collected.</summary>
+/// <summary>Shows the duration of each of the last frames as a bar, which is red if garbage was collected.</summary>
 public sealed class FrameGraph : Graphic
 {
     private const int Count = 240;

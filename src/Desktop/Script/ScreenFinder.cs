@@ -4,13 +4,15 @@ using Engine.UI;
 
 namespace Karvex.Desktop.Script;
 
-/// <summary>Finds things on the screen as a person does: only what is shown, and in the open.</summary>
+/// <summary>Finds objects on the screen as a player does: only those that are shown and not covered.</summary>
 internal sealed class ScreenFinder(World world)
 {
     private readonly List<SceneObject> found = [];
 
-    /// <summary>Shown objects of that name, in tree order. "UIShopWindow/close" is one somewhere below the other,
-    /// "slot#3" the third of its name.</summary>
+    /// <summary>
+    /// Returns the visible objects with this name, in tree order. "UIShopWindow/close" finds an object anywhere below another one, and "slot#3"
+    /// finds the third object called "slot".
+    /// </summary>
     public IReadOnlyList<SceneObject> Find(string name)
     {
         var (path, number) = name.Split('#') is [var start, var end] && int.TryParse(end, out var n) ? (start, n) : (name, 0);
@@ -19,7 +21,7 @@ internal sealed class ScreenFinder(World world)
         return number == 0 ? found : found.Skip(number - 1).Take(1).ToList();
     }
 
-    /// <summary>The middle of the first of that name that nothing covers, in screen pixels.</summary>
+    /// <summary>Returns the centre of the first object with this name that isn't covered, in screen pixels.</summary>
     public Vector2? FindOpen(string name, out string problem)
     {
         problem = "Presses reach nothing yet";

@@ -3,7 +3,7 @@ using Karvex.Desktop.Start;
 
 namespace Karvex.Desktop.Script;
 
-/// <summary>Plays a script with the mouse and keyboard of a person, step by step.</summary>
+/// <summary>Plays a script step by step, by simulating a mouse and a keyboard.</summary>
 internal sealed class ScriptPlayer(World world, IReadOnlyList<ScriptStep> steps, Action<string> saveScreenshot)
 {
     private const double LongestStep = 10;
@@ -14,7 +14,7 @@ internal sealed class ScriptPlayer(World world, IReadOnlyList<ScriptStep> steps,
     private double startedAt;
     private string problem = "";
 
-    /// <summary>Runs after every frame.</summary>
+    /// <summary>Runs the steps that are due. Must be called after every frame.</summary>
     public void Play()
     {
         while (next < steps.Count && input.IsIdle && TryDo(steps[next]))

@@ -6,20 +6,20 @@ namespace Karvex.Desktop.Script;
 
 internal enum Verb { Wait, Click, Drag, Type, Key, Sleep, Shot, Expect, Quit }
 
-/// <summary>One line of a script.</summary>
+/// <summary>A line of a script.</summary>
 internal sealed record ScriptStep(string Place, string Line, Verb Verb)
 {
     /// <summary>The object, text, key or file that the step is about.</summary>
     public string What { get; private init; } = "";
 
-    /// <summary>Where a drag goes, or the text that is expected.</summary>
+    /// <summary>The target of a drag, or the expected text.</summary>
     public string Then { get; private init; } = "";
 
     public float Seconds { get; private init; }
 
     public Key Key { get; private init; }
 
-    /// <summary>Empty lines and those that begin with # are left out. All mistakes are reported at once.</summary>
+    /// <summary>Reads a script. Empty lines and lines that start with # are ignored. All errors are reported at once.</summary>
     public static List<ScriptStep> Read(string path)
     {
         if (!File.Exists(path)) throw new StartFailure($"--script: there is no file '{path}'");

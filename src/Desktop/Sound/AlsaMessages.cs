@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Sound;
 
-/// <summary>Linux's sound library writes ten lines to the console when there is no sound card; we say it in one.</summary>
+/// <summary>Silences Linux's sound library, which writes ten lines if there is no sound card. The game writes one line instead.</summary>
 internal static unsafe partial class AlsaMessages
 {
     [LibraryImport("libasound.so.2")]
@@ -17,7 +17,7 @@ internal static unsafe partial class AlsaMessages
         }
         catch (DllNotFoundException)
         {
-            // Then it writes nothing either.
+            // There is nothing to silence without the library.
         }
     }
 

@@ -2,10 +2,11 @@ using Engine;
 
 namespace Karvex.Desktop.Sound;
 
-/// <summary>Carries the mix to the sound device, on a thread of its own, so that a slow frame is not heard.</summary>
+/// <summary>Sends the mixed sound to the sound device. Runs on its own thread, so that a slow frame can't be heard.</summary>
 internal sealed unsafe class SoundOutput
 {
-    // Portions of about 12 ms: what is heard is at most 100 ms old, and a busy machine leaves no gaps.
+    // The number of buffers, and the length of each in samples, which is about 12 ms. Sounds are at most 100 ms late, and there are no gaps on a
+    // busy machine.
     private const int Portions = 8, PortionLength = 512;
     private const int MillisecondsBetweenTries = 2000;
 
@@ -16,7 +17,7 @@ internal sealed unsafe class SoundOutput
 
     private SoundOutput(SoundMix mix) => this.mix = mix;
 
-    /// <summary>Until the process ends. A machine that cannot play sound runs the game in silence, until it can.</summary>
+    /// <summary>Starts the output, which runs until the process ends. The game is silent until there is a sound device.</summary>
     public static void Start(SoundMix mix)
     {
         if (OperatingSystem.IsLinux()) AlsaMessages.SwitchOff();
@@ -33,7 +34,7 @@ internal sealed unsafe class SoundOutput
             mix.IsHeard = true;
             while (IsConnected())
                 if (!TryRefill()) Thread.Sleep(2);
-            // Headphones were pulled out, or a sound server has restarted.
+            // The headphones were unplugged, or the sound server has restarted.
             mix.IsHeard = false;
             Disconnect();
         }
@@ -73,7 +74,7 @@ internal sealed unsafe class SoundOutput
         if (free == 0) return false;
         OpenAL.alSourceUnqueueBuffers(source, 1, out var buffer);
         Queue(buffer);
-        // It stops by itself when this thread was late and everything queued has been heard.
+        // Restart the source if it has stopped. This happens when this thread was late and all queued buffers have been played.
         OpenAL.alGetSourcei(source, OpenAL.SourceState, out var state);
         if (state != OpenAL.Playing) OpenAL.alSourcePlay(source);
         return true;

@@ -3,11 +3,11 @@ using Engine;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>What developers need to know about a crash. Nothing of the player's goes in.</summary>
+/// <summary>Writes reports about crashes for developers. They contain no data of the player.</summary>
 internal static class CrashLog
 {
-    /// <param name="folders">The first one that can be written takes the report.</param>
-    /// <returns>The report's path, or the report itself when there is no place for it.</returns>
+    /// <param name="folders">The report is written to the first of them that is writable.</param>
+    /// <returns>The path of the report, or the report itself if no folder is writable.</returns>
     public static string Write(Exception fault, World? world, params IEnumerable<string> folders)
     {
         var report = Describe(fault, world);
@@ -22,7 +22,7 @@ internal static class CrashLog
             }
             catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
             {
-                // The next folder may do.
+                // Try the next folder.
             }
         }
 

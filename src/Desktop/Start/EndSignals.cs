@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Ctrl+C, a closed terminal, or the system ends. The program may finish in order; a second signal does not wait for it.</summary>
+/// <summary>
+/// Handles Ctrl+C, a closed terminal and the system's shutdown. The first signal lets the program finish its work; a second one ends it at once.
+/// </summary>
 internal sealed class EndSignals : IDisposable
 {
     private readonly Action end;

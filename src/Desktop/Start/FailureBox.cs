@@ -2,14 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Tells whoever has double-clicked the program on Windows why it ends: nobody can read its standard errors then.</summary>
+/// <summary>Tells players on Windows why the program ends. If they have started it with a double-click, they can't see standard error.</summary>
 internal static partial class FailureBox
 {
     private const uint ErrorSign = 0x10, InFront = 0x10000;
 
     public static bool IsNeeded => OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null;
 
-    /// <summary>Returns when it is closed. The system's own one needs none of the files that may be what is missing.</summary>
+    /// <summary>
+    /// Shows a message until it is closed. Uses the system's message box, because the program's own files may be missing.
+    /// </summary>
     public static void Show(string text) => _ = MessageBox(0, text, "Karvex", ErrorSign | InFront);
 
     [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]

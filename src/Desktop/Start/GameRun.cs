@@ -54,7 +54,7 @@ internal sealed class GameRun
             application.RunQuitCallbacks();
         }
 
-        // The server has saved all that it ever answered.
+        // The server can be killed, because everything that it has confirmed is already saved.
         ProcessEnd.Within(LongestFarewell);
     }
 
@@ -72,9 +72,9 @@ internal sealed class GameRun
         DebugOverlay.Listen(World);
         try
         {
-            // Both end with the process: closing them is up to drivers, and some never come back from it.
+            // The sound and the window stay open until the process ends, because some drivers never return from closing them.
             SoundOutput.Start(World.Service<AudioSystem>().Mix);
-            // Windows would else draw a smaller picture and blow it up, on every screen that enlarges texts.
+            // Declare DPI awareness. Otherwise, Windows draws a smaller picture and scales it up on screens with a high DPI setting.
             _ = Sdl.SDL_SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
             window = new GameWindow(World, options.Size, EndFrame);
             window.Run();

@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Ends the process at once, without the clean-up of native libraries: graphics drivers have hung in theirs. All is saved before.</summary>
+/// <summary>
+/// Ends the process without cleaning up native libraries, because some graphics drivers hang during this. Everything must be saved before.
+/// </summary>
 internal static partial class ProcessEnd
 {
     [LibraryImport("libc", EntryPoint = "_exit")]
@@ -15,7 +17,7 @@ internal static partial class ProcessEnd
     [LibraryImport("kernel32", EntryPoint = "GetCurrentProcess")]
     private static partial nint ThisProcess();
 
-    /// <summary>However long the rest of the way takes.</summary>
+    /// <summary>Ends the process after this time, even if the program hasn't finished.</summary>
     public static void Within(TimeSpan time)
     {
         var end = new Thread(() =>
@@ -28,7 +30,7 @@ internal static partial class ProcessEnd
         end.Start();
     }
 
-    /// <summary>Doors for debuggers, which the runtime opens at its start and closes in its own clean-up.</summary>
+    /// <summary>Deletes the files that the runtime has created for debuggers. Its own clean-up would do that, but doesn't run.</summary>
     private static void CloseDebugDoors()
     {
         try
@@ -39,7 +41,7 @@ internal static partial class ProcessEnd
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // They do no harm.
+            // Leftover files do no harm.
         }
     }
 

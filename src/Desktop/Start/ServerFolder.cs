@@ -3,12 +3,12 @@ using Karvex.Global;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Each server elsewhere has a folder of its own, and hears nothing of who somebody is at home or at the next one.</summary>
+/// <summary>The data folders for other servers. Each server has its own, and learns nothing about the player's other accounts.</summary>
 internal static class ServerFolder
 {
     private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(2);
 
-    /// <summary>The same for all ways to write an address.</summary>
+    /// <summary>Returns the folder for a server. Different spellings of the same address lead to the same folder.</summary>
     public static string Find(string home, string address)
     {
         var server = new Uri(address);
@@ -16,26 +16,30 @@ internal static class ServerFolder
         return Path.Combine(home, "elsewhere", Uri.EscapeDataString($"{host}_{server.Port}{server.AbsolutePath.TrimEnd('/')}"));
     }
 
-    /// <summary>Two games would write over each other's accounts and battles. At home the server prevents that.</summary>
-    /// <returns>Keeps others out until it is disposed or the program is gone, however it ends.</returns>
+    /// <summary>
+    /// Locks a folder, because two running games would overwrite each other's accounts and battles. In the home folder, the local server prevents
+    /// that.
+    /// </summary>
+    /// <returns>The lock. It lasts until it is disposed or the process has ended, even by a crash.</returns>
     public static IDisposable Enter(string folder, string home)
     {
         FileStream? hold = null;
-        // The one before may be about to end.
+        // Wait for a moment, because the previous game may still be closing.
         if (!SpinWait.SpinUntil(() => (hold = TryToHold(Path.Combine(folder, "game.lock"))) != null, LongestEnd))
             throw new StartFailure($"The folder '{folder}' is in use; does the game run already? Another one can be named with --data.");
         Begin(folder, home);
         return hold!;
     }
 
-    /// <summary>At the first visit the options chosen at home hold there, too.</summary>
+    /// <summary>Copies settings from the home folder if this is the first visit.</summary>
     private static void Begin(string folder, string home)
     {
         if (KeyValueStore.IsIn(folder)) return;
-        // Whoever has no accounts at home may have one there, from the time when all servers shared these files.
-        // If only the settings were lost there, the sign-in is maybe a newer one: what home remembers of the old one does not belong to it.
+        // Earlier versions used the same files for all servers. If there are no accounts at home, the saved sign-in may therefore belong to this
+        // server, so copy it. This fails if the folder already has another sign-in and has only lost its settings. In that case, the settings at
+        // home don't belong to this server either.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
-        // Last: once they are there, nothing more is taken along.
+        // Copy the settings last, because nothing more is copied once they exist.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));
     }
 

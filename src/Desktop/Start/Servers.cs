@@ -4,13 +4,13 @@ using Karvex.Server;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>The game's server: the one that the player names, the one inside the program, or the program itself as nothing else.</summary>
+/// <summary>Finds or starts the game's server: one named by the player, one inside the program, or only a server without a game.</summary>
 internal static class Servers
 {
     private const int UsualPort = 7350;
     private const string AccountsFolder = "server";
 
-    /// <summary>Starts a server of its own on a free port unless another one is wanted.</summary>
+    /// <summary>Connects to the server that the player has named. Otherwise, starts one on a free port.</summary>
     public static GameServer? Connect(StartOptions options, World world)
     {
         var own = options.Server != null ? null : Start(new GameServerOptions
@@ -27,7 +27,7 @@ internal static class Servers
 
     public static bool HaveAccountsIn(string dataFolder) => Directory.Exists(Path.Combine(dataFolder, AccountsFolder));
 
-    /// <summary>Serves until the program is told to end.</summary>
+    /// <summary>Runs only a server, until the program is told to end.</summary>
     public static void RunAlone(StartOptions options, string dataFolder)
     {
         using var ended = new ManualResetEventSlim();
@@ -50,7 +50,7 @@ internal static class Servers
         }
     }
 
-    /// <summary>A run that shall leave nothing behind keeps what it downloads for itself.</summary>
+    /// <summary>Returns the folder for downloads. A run that must not leave anything behind has its own.</summary>
     private static string BundleFolder(string? dataFolder) =>
         dataFolder == null ? Path.Combine(Path.GetTempPath(), $"karvex-bundles-{Environment.ProcessId}") : Path.Combine(dataFolder, "bundles");
 

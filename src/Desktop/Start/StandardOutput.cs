@@ -4,8 +4,8 @@ using System.Text;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// What the program tells goes to its standard output and errors. A closed terminal, a log on a full disk or no output at all is no
-/// reason to stop, nor may it fail whatever was just about to tell something.
+/// Ignores errors of standard output and standard error. A closed terminal, a full disk or a missing output must neither end the program
+/// nor interrupt the code that is writing something.
 /// </summary>
 internal static partial class StandardOutput
 {
@@ -17,7 +17,10 @@ internal static partial class StandardOutput
         Console.SetError(IsGiven(2) ? new ForgivingWriter(Console.Error) : TextWriter.Null);
     }
 
-    /// <summary>A number that was free at the start belongs to a file of this process by now, which a log would damage.</summary>
+    /// <summary>
+    /// Whether the process was started with this file descriptor. If not, one of the process's own files may use it by now, and log lines would
+    /// corrupt that file.
+    /// </summary>
     private static bool IsGiven(int number) => OperatingSystem.IsWindows() || (GetFlags(number, ReadFlags) & ClosedWithNewProgram) == 0;
 
     [LibraryImport("libc", EntryPoint = "fcntl")]

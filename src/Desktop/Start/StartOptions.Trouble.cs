@@ -3,7 +3,7 @@ using Karvex.Server;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>What a server shall do wrong, to see how the game copes.</summary>
+/// <summary>Options that make the server fail on purpose, to test how the game handles it.</summary>
 internal sealed partial record StartOptions
 {
     public Action<Trials>? Trouble { get; init; }

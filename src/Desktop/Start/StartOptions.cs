@@ -38,7 +38,10 @@ internal sealed partial record StartOptions
           --help                 this text
         """;
 
-    /// <summary>None for one that fits the screen. What scripts do and pictures show is the same on every screen.</summary>
+    /// <summary>
+    /// The window's size, or null for one that fits the screen. Scripts and screenshots have a fixed size, so that they are the same on every
+    /// screen.
+    /// </summary>
     public Size? Size { get => field ?? (Headless || Script != null || Shot != null ? Window.Size.Usual : null); init; }
     public string? Data { get; init; }
     public string? Server { get; init; }
@@ -54,7 +57,7 @@ internal sealed partial record StartOptions
     public long Seed { get; init; } = Environment.TickCount64;
     public bool ShowHelp { get; init; }
 
-    /// <summary>Whether somebody sits before the program, who can answer it. Also tells it of words that are refused.</summary>
+    /// <summary>Whether a player sits at the screen and can close a message. Also works if the options are invalid.</summary>
     public static bool HavePlayer(string[] words) => !words.Any(static word => word is "--headless" or "--serve" or "--script" or "--shot");
 
     public static StartOptions Parse(ReadOnlySpan<string> words)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Windows gives a program with a window no console. The one that it was started from, if any, shows what it writes.</summary>
+/// <summary>Uses the console that the program was started from, if any. Windows doesn't open one for programs with a window.</summary>
 internal static partial class StartingConsole
 {
     private const int OfParent = -1;

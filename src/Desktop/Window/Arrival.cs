@@ -4,7 +4,7 @@ using Texture = Engine.Texture;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>A texture on its way to the device: its levels are read on another thread, then copied in pieces.</summary>
+/// <summary>A texture that is being copied to the device. Its pixels are read on another thread and then copied in pieces.</summary>
 internal sealed class Arrival
 {
     private const int PieceBytes = 512 * 1024;
@@ -15,11 +15,11 @@ internal sealed class Arrival
     private Texture2D? picture;
     private int level, row;
 
-    /// <param name="isAwaited">The frame stands still until it is there.</param>
+    /// <param name="isAwaited">Whether the frame waits for the texture. Then it is read immediately.</param>
     public Arrival(GraphicsDevice device, Texture texture, bool isAwaited)
     {
         (this.device, Texture) = (device, texture);
-        // A texture that is written into, such as one of letters, is made for the size in which it is seen.
+        // Textures that change, such as those with glyphs, are drawn in their original size and need no mipmaps.
         isFixed = texture.Version == 1;
         reading = isAwaited ? Task.FromResult(Read()) : Task.Run(Read);
     }
@@ -28,16 +28,19 @@ internal sealed class Arrival
 
     public Texture2D Picture => picture!;
 
-    /// <summary>Somebody has already looked where it belongs.</summary>
+    /// <summary>Whether a frame was drawn without the texture although it was needed.</summary>
     public bool IsMissed { get; set; }
 
     public bool IsRead => reading.IsCompleted;
 
-    /// <summary>Its next piece is the memory for all of it, which takes as long as many others: enough for a frame.</summary>
+    /// <summary>
+    /// Whether the next piece allocates the memory for a large texture. That takes as long as copying many pieces, and is enough for one
+    /// frame.
+    /// </summary>
     public bool NeedsRoom => picture == null && Texture.Width * Texture.Height * 4 > PieceBytes;
 
-    /// <summary>Waits for what is still being read.</summary>
-    /// <returns>Whether all of it is there.</returns>
+    /// <summary>Copies the next piece. Waits if the pixels are still being read.</summary>
+    /// <returns>Whether the texture is complete.</returns>
     public bool CopyPiece()
     {
         var levels = reading.GetAwaiter().GetResult();
@@ -55,7 +58,7 @@ internal sealed class Arrival
         if (row == height) (level, row) = (level + 1, 0);
     }
 
-    /// <summary>The pixels, and those of the smaller pictures of one that stays as it is.</summary>
+    /// <summary>Returns the pixels and, if the texture doesn't change, those of its mipmaps.</summary>
     private byte[][] Read()
     {
         var levels = new List<byte[]> { Texture.Pixels };

@@ -6,7 +6,7 @@ using Texture = Engine.Texture;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>Draws the platform layer's quads with MonoGame.</summary>
+/// <summary>Draws the engine's quads with MonoGame.</summary>
 internal sealed class DeviceGraphics : IGraphics
 {
     private static readonly VertexDeclaration Layout = new(

@@ -3,8 +3,10 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>Puts plain GLSL into the form in which MonoGame takes effects: its own compiler for them runs on Windows
-/// only. One technique for each fragment shader.</summary>
+/// <summary>
+/// Converts GLSL code to MonoGame's format for effects, because MonoGame's own compiler runs only on Windows. Each fragment shader becomes
+/// a technique.
+/// </summary>
 internal static class EffectFile
 {
     private const string Signature = "MGFX";
@@ -18,7 +20,7 @@ internal static class EffectFile
         file.Write(Encoding.ASCII.GetBytes(Signature));
         file.Write(Version);
         file.Write(OpenGL);
-        file.Write(1); // the key under which MonoGame remembers the effect
+        file.Write(1); // the key under which MonoGame caches the effect
         WriteUniform(file);
 
         file.Write(1 + fragmentShaders.Length);
@@ -32,7 +34,7 @@ internal static class EffectFile
         return bytes.ToArray();
     }
 
-    /// <summary>"pixel" takes its 16 bytes from parameter 0.</summary>
+    /// <summary>Describes the uniform "pixel", which takes its 16 bytes from parameter 0.</summary>
     private static void WriteUniform(BinaryWriter file)
     {
         file.Write(1);
@@ -47,7 +49,7 @@ internal static class EffectFile
     {
         WriteCode(file, VertexShader, code);
         file.Write((byte)0); // samplers
-        file.Write((byte)1); // uniforms: the first
+        file.Write((byte)1); // number of uniforms, then the index of each
         file.Write((byte)0);
         file.Write((byte)3);
         WriteAttribute(file, "position", VertexElementUsage.Position);

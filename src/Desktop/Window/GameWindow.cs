@@ -6,7 +6,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>Runs the world once per picture, at its target frame rate.</summary>
+/// <summary>The window. Runs a frame of the world for every picture, at the world's target frame rate.</summary>
 internal sealed class GameWindow : Game
 {
     private readonly World world;
@@ -17,15 +17,15 @@ internal sealed class GameWindow : Game
 
     public static StartFailure NoScreen => new("There is no screen to open a window on; --headless runs without one.");
 
-    /// <param name="wanted">None for a size that fits the screen.</param>
-    /// <param name="afterFrame">Runs when a frame has been drawn and not yet shown.</param>
+    /// <param name="wanted">The size, or null for one that fits the screen.</param>
+    /// <param name="afterFrame">Called when a frame has been drawn but not yet shown.</param>
     public GameWindow(World world, Size? wanted, Action afterFrame)
     {
         if (!Sdl.HasScreen) throw NoScreen;
         this.world = world;
         this.afterFrame = afterFrame;
         var size = wanted ?? SizeForScreen();
-        // The game finds it among its services.
+        // The constructor registers the device manager as a service of the game.
         _ = new GraphicsDeviceManager(this)
         {
             PreferredBackBufferWidth = size.Width, PreferredBackBufferHeight = size.Height,
@@ -93,7 +93,7 @@ internal readonly record struct Size(int Width, int Height)
 {
     public static readonly Size Usual = new(1280, 720);
 
-    /// <summary>As large as leaves something of the screen free for the window's frame and for others, in the usual shape.</summary>
+    /// <summary>Returns a size with the usual aspect ratio that leaves room on the screen for the frame and other programs.</summary>
     public static Size Within(int width, int height)
     {
         var scale = 0.8f * Math.Min((float)width / Usual.Width, (float)height / Usual.Height);

@@ -2,17 +2,22 @@ using System.Diagnostics;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>Done while a frame waits for its time. Left to itself it falls on the frames that make most garbage, such as those that open a window.</summary>
+/// <summary>
+/// Collects garbage while the game waits for the next frame. Otherwise, the runtime collects it in frames that create much garbage, such as when
+/// a window opens.
+/// </summary>
 internal sealed class GarbageCollection
 {
     /// <summary>Milliseconds that a frame must have left.</summary>
     private const double LeastSpare = 8;
 
-    /// <summary>Bytes that this thread has taken since the last collection. The next would come by itself after 6 MB of all threads.</summary>
+    /// <summary>Bytes that this thread must have allocated since the last collection. The runtime collects after 6 MB from all threads.</summary>
     private const long Much = 1024 * 1024;
 
-    /// <summary>Seconds. After 20 the runtime ends the thread that looks through everything in the background, and the collection that has to
-    /// start it again may stop the game for 50 ms.</summary>
+    /// <summary>
+    /// Seconds between two full collections. After 20 seconds, the runtime ends the thread for background collections, and the next collection can
+    /// stop the game for 50 ms to start it again.
+    /// </summary>
     private const double LongestRest = 15;
 
     private int collections, fullCollections;

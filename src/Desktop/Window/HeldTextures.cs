@@ -4,14 +4,14 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// What the device holds. When that becomes too much, those make room that nobody has asked for in the longest time: who travels through all
-/// battles would otherwise carry all their backgrounds along. They are read again when they are drawn.
+/// The textures on the device. If they need too much memory, the least recently used ones are released. Otherwise, the backgrounds of all battles
+/// that a player has visited would stay in memory. Released textures are read again when they are drawn.
 /// </summary>
-/// <param name="most">Bytes.</param>
-/// <param name="release">Takes a texture off the device.</param>
+/// <param name="most">In bytes.</param>
+/// <param name="release">Removes a texture from the device.</param>
 internal sealed class HeldTextures(long most, Action<Texture> release)
 {
-    /// <summary>Frames. What is on the screen stays, however much it is.</summary>
+    /// <summary>Textures used within this many frames are never released, however large, because they may be on the screen.</summary>
     public const int Recent = 600;
 
     private readonly Dictionary<Texture, long> lastFrames = [];
@@ -28,7 +28,7 @@ internal sealed class HeldTextures(long most, Action<Texture> release)
         }
     }
 
-    /// <summary>To be called for what is drawn, or will be soon.</summary>
+    /// <summary>Must be called for every texture that is drawn now or soon.</summary>
     public void Use(Texture texture)
     {
         ref var last = ref CollectionsMarshal.GetValueRefOrAddDefault(lastFrames, texture, out var isHeld);
@@ -36,6 +36,6 @@ internal sealed class HeldTextures(long most, Action<Texture> release)
         if (!isHeld) bytes += SizeOf(texture);
     }
 
-    /// <summary>Its smaller pictures add a third.</summary>
+    /// <summary>Returns the size in bytes. Mipmaps add a third.</summary>
     private static long SizeOf(Texture texture) => texture.Width * texture.Height * 4L * 4 / 3;
 }

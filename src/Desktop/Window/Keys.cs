@@ -4,13 +4,15 @@ namespace Karvex.Desktop.Window;
 
 internal static class Keys
 {
-    /// <summary>Marks key codes that stand for a place on the keyboard instead of a character.</summary>
+    /// <summary>Marks key codes that stand for a position on the keyboard instead of a character.</summary>
     private const int Place = 1 << 30;
 
-    /// <summary>None for a key that the game does not know. Thai, Greek or Russian layouts have no Latin letters: there the
-    /// place says which one is meant, so that copying and pasting work with them too.</summary>
-    /// <param name="code">What the layout has on the key.</param>
-    /// <param name="place">Where the key is on the keyboard, whatever the layout.</param>
+    /// <summary>
+    /// Returns a key, or None if the game doesn't know it. Thai, Greek and Russian layouts have no Latin letters, so the key's position decides
+    /// there. Players can therefore still copy and paste.
+    /// </summary>
+    /// <param name="code">The key's code in the current layout.</param>
+    /// <param name="place">The key's position on the keyboard, regardless of the layout.</param>
     public static Key Find(int code, int place) => FromCode(code) is not Key.None and var key ? key : FromPlace(place);
 
     private static Key FromPlace(int place) => place switch

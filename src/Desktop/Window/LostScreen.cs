@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>When the X server goes, its library ends the program with exit code 1 and a message of its own: this one is plainer.</summary>
+/// <summary>
+/// Reports that the X server is gone, because the X library's own message is hard to understand. The library then ends the program with
+/// exit code 1.
+/// </summary>
 internal static unsafe partial class LostScreen
 {
     [LibraryImport("libX11.so.6")]
@@ -17,7 +20,7 @@ internal static unsafe partial class LostScreen
         }
         catch (DllNotFoundException)
         {
-            // Then the screen is another system's.
+            // Nothing to watch, because the screen doesn't belong to an X server.
         }
     }
 

@@ -2,27 +2,29 @@ using Engine;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>Keys that an input method decides about first. While it has unfinished text they come too early: Enter would
-/// submit a text without its last syllable, and a space stand before it. And the usual one for Korean under Linux takes
-/// Enter, Backspace, the arrows and such without using them, and hands them back on a road that the window library does
-/// not know.</summary>
+/// <summary>
+/// Delays keys until the input method has handled them. Otherwise, keys take effect too early while an IME composition is open: Enter would
+/// submit a text without its last syllable, and a space would be inserted before that syllable. In addition, the usual input method for Korean on
+/// Linux intercepts keys such as Enter, Backspace and the arrows even if it doesn't use them, and returns them in a way that SDL doesn't
+/// recognise.
+/// </summary>
 internal sealed class OfferedKeys(Input input)
 {
     private Key offered;
     private string before = "", unfinished = "";
 
-    /// <summary>What the key itself writes, behind the text that it finishes.</summary>
+    /// <summary>The text that the key itself types. It follows the composition that the key has committed.</summary>
     private string ownText = "";
     private bool hasFinishedText;
 
-    /// <summary>The input method is about to be asked about this key; None for one that can write something.</summary>
+    /// <summary>Called before the input method receives a key. The key is None if it can type text.</summary>
     public void Offer(Key key)
     {
         EndFrame();
         (offered, before, hasFinishedText) = (key, unfinished, false);
     }
 
-    /// <summary>Whether the key, which has come through, has to wait for what becomes of the unfinished text.</summary>
+    /// <summary>Whether a key that the input method has let through must wait until the composition is committed.</summary>
     public bool Holds(Key key)
     {
         if (key is Key.Shift or Key.Control or Key.Alt) return false;
@@ -34,8 +36,10 @@ internal sealed class OfferedKeys(Input input)
 
     public void Compose(string text) => unfinished = text;
 
-    /// <param name="isCommand">Control is held. Thai and other letters come even then, and are not meant; only unfinished
-    /// text is finished by a command, too.</param>
+    /// <param name="isCommand">
+    /// Whether Control is held. With some layouts, such as Thai, keys type letters even then. These letters are ignored, unless the command
+    /// commits a composition.
+    /// </param>
     public void Type(string text, bool isCommand = false)
     {
         if (isCommand && before.Length == 0 && unfinished.Length == 0) return;
@@ -57,8 +61,10 @@ internal sealed class OfferedKeys(Input input)
         (offered, ownText) = (Key.None, "");
     }
 
-    /// <summary>Without unfinished text no input method has a use for such a key. A Korean syllable is finished by any of
-    /// them, which then does its own work; in other languages finishing uses the key up.</summary>
+    /// <summary>
+    /// Whether the input method has left the key's own effect to the game. If there is no composition, it always does. Otherwise, it only does so
+    /// in Korean, where any key commits the syllable and still has its own effect. In other languages, committing the text uses up the key.
+    /// </summary>
     private bool WasUseless => before.Length == 0 ? unfinished.Length == 0 : hasFinishedText && before.All(IsKorean);
 
     private static bool IsKorean(char sign) =>

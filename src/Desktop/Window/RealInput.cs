@@ -5,8 +5,10 @@ using Engine;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>Hands every event of mouse and keyboard on as it comes: asking for their state once a frame, as MonoGame
-/// does, would lose quick clicks and the unfinished text of input methods.</summary>
+/// <summary>
+/// Passes on every event of the mouse and the keyboard. Polling their state once per frame, as MonoGame does, would lose quick clicks and IME
+/// compositions.
+/// </summary>
 internal sealed unsafe class RealInput
 {
     private const byte LeftButton = 1;
@@ -28,13 +30,13 @@ internal sealed unsafe class RealInput
         listener = this;
         Sdl.SDL_AddEventWatch(&Watch, 0);
         if (OperatingSystem.IsLinux()) _ = Sdl.SDL_EventState(Sdl.EventKind.System, 1);
-        // Else unfinished text of more than 31 bytes comes in pieces.
+        // Without this hint, IME compositions of more than 31 bytes arrive in pieces.
         _ = Sdl.SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");
         input.CompositionTaken += StopTextInput;
         StopTextInput();
     }
 
-    /// <summary>Switches input methods on where text is edited, and shows them where to stand.</summary>
+    /// <summary>Enables the input method while a text field is edited, and tells it where the field is.</summary>
     public void FollowTextField()
     {
         offered.EndFrame();
@@ -49,7 +51,7 @@ internal sealed unsafe class RealInput
         textArea = input.TextArea;
     }
 
-    /// <summary>This also makes the input method forget what it has not finished.</summary>
+    /// <summary>Disables the input method, which also discards its composition.</summary>
     private void StopTextInput()
     {
         Sdl.SDL_StopTextInput();
@@ -80,7 +82,7 @@ internal sealed unsafe class RealInput
             case Sdl.EventKind.TextEditing: Compose(Text(what), what.Start, what.Length); break;
             case Sdl.EventKind.LongTextEditing:
                 Compose(Marshal.PtrToStringUTF8((nint)what.LongText) ?? "", what.LongStart, what.LongLength);
-                // The reader of the event owns the text and must free it, and MonoGame does not read it.
+                // The receiver of this event must free the text. MonoGame doesn't read the event, so free the text here.
                 Sdl.SDL_free(what.LongText);
                 break;
             case Sdl.EventKind.System when textArea != null && what.Message->Source == Sdl.SystemMessage.FromX && XKeys.IsPress(&what.Message->Event):
@@ -103,17 +105,22 @@ internal sealed unsafe class RealInput
         }
     }
 
-    /// <summary>Control and Alt together write the third sign of a key under Windows.</summary>
+    /// <summary>Whether Control is held for a command. On Windows, Control and Alt together type the third character of a key instead.</summary>
     private static bool IsCommand(Sdl.Modifiers held) => (held & Sdl.Modifiers.Control) != 0 && (held & Sdl.Modifiers.Alt) == 0;
 
-    /// <summary>The caret stands behind the marked part; without a marked part, which is -1, behind all.</summary>
+    /// <summary>
+    /// Passes on an IME composition. The caret is behind the selected part. If there is none, start is -1 and the caret is at the end.
+    /// </summary>
     private void Compose(string text, int start, int length)
     {
         input.Compose(text, start < 0 ? text.Length : start + Math.Max(0, length));
         offered.Compose(text);
     }
 
-    /// <summary>The one place where the mouse's y is turned upward. The centre of the top row is at height - 0.5.</summary>
+    /// <summary>
+    /// Returns the mouse's position with y pointing upwards. No other code flips y. A position is the lower left corner of a pixel, so the top
+    /// row is at height - 1.
+    /// </summary>
     private Vector2 Point(in Sdl.Event what) => new(what.X, screen.Height - 1 - what.Y);
 
     private static string Text(in Sdl.Event what)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>The few calls of the window library under MonoGame that MonoGame does not pass on.</summary>
+/// <summary>The functions of SDL, the window library below MonoGame, that MonoGame doesn't offer itself.</summary>
 internal static unsafe partial class Sdl
 {
     private const string Library = NativeFiles.Sdl;
@@ -43,7 +43,7 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library)]
     internal static partial void SDL_free(void* memory);
 
-    /// <summary>Without a display the library opens windows that nobody can see.</summary>
+    /// <summary>Whether there is a screen. Without one, SDL opens invisible windows.</summary>
     internal static bool HasScreen =>
         Marshal.PtrToStringUTF8((nint)SDL_GetCurrentVideoDriver()) is not ("offscreen" or "dummy" or "evdev" or null);
 
@@ -58,11 +58,11 @@ internal static unsafe partial class Sdl
 
     internal enum WindowChange : byte { Minimised = 7, Restored = 9, FocusLost = 13 }
 
-    /// <summary>Left and right ones.</summary>
+    /// <summary>Each value includes the left and the right key.</summary>
     [Flags]
     internal enum Modifiers { Control = 0xC0, Alt = 0x300 }
 
-    /// <summary>An event as the window system gave it.</summary>
+    /// <summary>A native event of the window system.</summary>
     [StructLayout(LayoutKind.Explicit)]
     internal struct SystemMessage
     {
@@ -71,7 +71,7 @@ internal static unsafe partial class Sdl
         [FieldOffset(8)] public byte Event;
     }
 
-    /// <summary>One record for all kinds of events: which fields hold something depends on the kind.</summary>
+    /// <summary>A record for all kinds of events. The kind determines which fields are valid.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 56)]
     internal struct Event
     {

@@ -1,12 +1,14 @@
 namespace Karvex.Desktop.Window;
 
-/// <summary>Halved copies of a picture, from which the device draws it when it is seen small: without them fine lines break up.</summary>
+/// <summary>Creates mipmaps, which the device uses for textures that are drawn smaller. Without them, fine lines would break up.</summary>
 internal static class SmallerPictures
 {
-    /// <summary>A quarter of the size at most: further down, neighbours on an atlas page would run into each other.</summary>
+    /// <summary>The number of mipmaps. Below a quarter of the size, neighbours on an atlas page would blend into each other.</summary>
     public const int Levels = 2;
 
-    /// <summary>Pixels are four bytes; an odd last row or column is left out, as the device expects.</summary>
+    /// <summary>
+    /// Returns the pixels at half the size, four bytes each. An odd last row or column is dropped, as the device expects.
+    /// </summary>
     public static byte[] Halve(byte[] pixels, int width, int height)
     {
         var (newWidth, newHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));

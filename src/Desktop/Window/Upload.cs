@@ -3,20 +3,20 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>What the device keeps for a texture.</summary>
+/// <summary>A texture on the device.</summary>
 internal sealed class Upload(Texture2D picture, int version, bool fadesIn)
 {
     private const float FadeSeconds = 0.15f;
 
-    /// <summary>0 when it is seen fully.</summary>
+    /// <summary>The time when the texture began to fade in, or 0 when it is fully visible.</summary>
     private long fadesSince = fadesIn ? Stopwatch.GetTimestamp() : 0;
 
     public Texture2D Picture => picture;
 
-    /// <summary>Of the texture when it was last copied.</summary>
+    /// <summary>The texture's version when it was last copied.</summary>
     public int Version { get; set; } = version;
 
-    /// <summary>How far it has faded in.</summary>
+    /// <summary>How far the texture has faded in, from 0 to 1.</summary>
     public float Share
     {
         get

@@ -6,22 +6,24 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Brings textures to the device when they are first drawn. Large ones take long: unless the frame is to wait for them, they are read in the
-/// background, copied piece by piece before a frame is drawn, and fade in.
+/// Copies textures to the device when they are first drawn. This takes long for large textures. Unless the frame has to wait for them, they are
+/// read in the background, copied in pieces before a frame is drawn, and then fade in.
 /// </summary>
 internal sealed class Uploads(GraphicsDevice device, Clock clock)
 {
-    /// <summary>Milliseconds of each frame for copying.</summary>
+    /// <summary>Milliseconds of each frame for copying textures, usually and while the screen is covered.</summary>
     private const double MostPerFrame = 4, MostUnderCover = 16;
 
-    /// <summary>A frame that has worked for longer than it may copy makes no room for a large texture too, unless so many in a row were like
-    /// that.</summary>
+    /// <summary>
+    /// Busy frames don't allocate memory for large textures, unless more than this many come in a row. A frame is busy if its work takes longer
+    /// than it may spend on copying.
+    /// </summary>
     private const int MostBusyFrames = 5;
 
-    /// <summary>Pixels. Reading fewer is not worth a picture that comes late.</summary>
+    /// <summary>In pixels. Smaller textures are read immediately, because that is better than showing them late.</summary>
     private const int FewPixels = 128 * 128;
 
-    /// <summary>Bytes on the device. All pictures of the lobby and some battles fit in.</summary>
+    /// <summary>In bytes on the device. All pictures of the lobby and some battles fit in.</summary>
     private const long MostHeld = 600_000_000;
 
     private readonly HeldTextures everything = new(MostHeld, Release);
@@ -31,10 +33,10 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
 
     public FirstSight FirstSight { get; set; }
 
-    /// <summary>Since the frame began something was missing, or not yet seen fully.</summary>
+    /// <summary>Whether a texture was missing or not fully visible since the frame began.</summary>
     public bool IsIncomplete { get; private set; }
 
-    /// <summary>Before anything is drawn: copying would wait for that.</summary>
+    /// <summary>Copies textures. Must be called before anything is drawn, because copying would wait for the drawing to finish.</summary>
     public void BeginFrame()
     {
         IsIncomplete = false;
@@ -42,7 +44,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
         busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
         var hasRoom = busyFrames is 0 or > MostBusyFrames;
-        // One piece at least, so that it ends on a slow machine too.
+        // Copy at least one piece, so that slow machines finish, too.
         for (; Next() is { } next && (hasRoom || !next.NeedsRoom); hasRoom = false)
         {
             if (next.CopyPiece()) End(next);
@@ -50,10 +52,10 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         }
     }
 
-    /// <summary>What somebody waits for comes before what is only prepared.</summary>
+    /// <summary>Returns the next texture to copy. Those that are missing on the screen come before those that are only prepared.</summary>
     private Arrival? Next() => coming.Find(static one => one is { IsRead: true, IsMissed: true }) ?? coming.Find(static one => one.IsRead);
 
-    /// <param name="share">How far it has faded in.</param>
+    /// <param name="share">How far the texture has faded in, from 0 to 1.</param>
     public Texture2D PictureOf(Texture texture, out float share)
     {
         if (texture.DeviceTexture is Upload held)
@@ -72,7 +74,8 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         return nothing;
     }
 
-    /// <returns>Whether it can be drawn at once.</returns>
+    /// <summary>Begins to read a texture if it isn't on the device.</summary>
+    /// <returns>Whether it can be drawn immediately.</returns>
     public bool Prepare(Texture texture)
     {
         var isThere = texture.DeviceTexture is Upload;
@@ -115,7 +118,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         texture.DeviceTexture = null;
     }
 
-    /// <summary>Somebody has written into it: only the rows of that are copied.</summary>
+    /// <summary>Copies the rows of a texture that have changed.</summary>
     private static void Update(Upload held, Texture texture)
     {
         var (from, to) = texture.ChangedRows;

@@ -10,7 +10,7 @@ internal static unsafe partial class XKeys
 
     public static bool IsPress(void* xEvent) => *(int*)xEvent == KeyPress;
 
-    /// <summary>None for a key that can write something.</summary>
+    /// <summary>Returns the key, or None if it can write something.</summary>
     public static Key EditingKey(void* press) => XLookupKeysym(press, 0) switch
     {
         0xFF08 => Key.Backspace,

@@ -1,6 +1,6 @@
 namespace Brenmoor.Audio;
 
-/// <summary>Volumes run from 0 to 1 and live in the mixer as decibels.</summary>
+/// <summary>The volumes. They range from 0 to 1, and the mixer contains them in decibels.</summary>
 public sealed partial class Manager
 {
     private const float Silence = -80;
@@ -45,7 +45,7 @@ public sealed partial class Manager
         }
     }
 
-    /// <summary>1 when the mixer has no such parameter.</summary>
+    /// <summary>Returns a volume, or 1 if the mixer has no such parameter.</summary>
     public float GetVolume(string param) => Mixer.ToLinear(mixer?.GetFloat(param) ?? 0);
 
     public void SetVolume(string param, float volume) => mixer?.SetFloat(param, Mixer.ToDecibel(volume, Silence));

@@ -4,8 +4,10 @@ using Engine;
 
 namespace Brenmoor.Audio;
 
-/// <summary>Plays effects, voices and one background music at a time. Switching a channel off keeps new sounds from starting and
-/// leaves those that play.</summary>
+/// <summary>
+/// Plays sound effects, voices and one background music at a time. Switching off a channel stops new sounds, but not those that are already
+/// playing.
+/// </summary>
 [Needs(typeof(Mixer))]
 public sealed partial class Manager : MBSingleton<Manager>
 {
@@ -22,7 +24,7 @@ public sealed partial class Manager : MBSingleton<Manager>
         if (CheckInstance()) Reset();
     }
 
-    /// <summary>Fills only what is unset.</summary>
+    /// <summary>Sets the mixer and its groups if they aren't set yet.</summary>
     public void Reset()
     {
         mixer ??= GetComponent<Mixer>();
@@ -32,7 +34,8 @@ public sealed partial class Manager : MBSingleton<Manager>
         if (voiceGroupName != "") voiceGroup ??= mixer.FindGroup(voiceGroupName);
     }
 
-    /// <summary>Answers with the player of a looping sound, which runs until it is stopped; others play once and are forgotten.</summary>
+    /// <summary>Plays a sound effect.</summary>
+    /// <returns>The player of a looping sound, which runs until it is stopped. Null for all other sounds.</returns>
     public SfxPlayer? PlaySfx(AudioClip clip, Vector3 localPosition, float localRotation, bool loop, SceneObject? parent)
     {
         if (!SfxOn) return null;
@@ -62,7 +65,7 @@ public sealed partial class Manager : MBSingleton<Manager>
         foreach (var player in loopingSfxs) player.Unmute();
     }
 
-    /// <summary>The old and the new music fade into each other.</summary>
+    /// <summary>Plays music. The previous music fades out while the new one fades in.</summary>
     public void PlayMusic(AudioClip clip, float fadeTime, SceneObject? parent)
     {
         if (!MusicOn) return;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brenmoor.Audio;
 
-/// <summary>Reads and writes an audio mixer by names.</summary>
+/// <summary>Gives access to the parameters, groups and snapshots of an audio mixer by their names.</summary>
 public sealed class Mixer : Component
 {
     public AudioMixer? mixer;
@@ -15,10 +15,10 @@ public sealed class Mixer : Component
 
     protected override void OnCreate() => Reset();
 
-    /// <summary>Takes what is unset from its object.</summary>
+    /// <summary>Sets the mixer to the one of another component on the same object if it isn't set yet.</summary>
     public void Reset() => mixer ??= Object.Components.OfType<Mixer>().FirstOrDefault(other => other.mixer != null)?.mixer;
 
-    /// <summary>0 when there is no such parameter.</summary>
+    /// <summary>Returns a parameter, or 0 if it doesn't exist.</summary>
     public float GetFloat(string param) => mixer != null && mixer.TryGetFloat(param, out var value) ? value : 0;
 
     public void SetFloat(string param, float value)
@@ -28,6 +28,6 @@ public sealed class Mixer : Component
 
     public MixerGroup? FindGroup(string name) => mixer?.FindGroup(name);
 
-    /// <summary>Nothing happens when there is no such snapshot.</summary>
+    /// <summary>Does nothing if the snapshot doesn't exist.</summary>
     public void TransitionToSnapshot(string name, float fadeTime) => mixer?.TransitionTo(name, fadeTime);
 }

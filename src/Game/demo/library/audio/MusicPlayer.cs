@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.Audio;
 
-/// <summary>One music, fading in and out in real time.</summary>
+/// <summary>Plays music that fades in and out in real time.</summary>
 public sealed class MusicPlayer : Component, IStep
 {
     public enum State { Idle, FadeIn, FadeOut }
@@ -11,7 +11,7 @@ public sealed class MusicPlayer : Component, IStep
     private State state;
     private float elapsedTime, endTime;
 
-    /// <summary>Hold the music when it has faded out, instead of letting it run on in silence.</summary>
+    /// <summary>Whether to pause the music after it has faded out, instead of playing it silently.</summary>
     private bool pause;
 
     public bool IsFadeComplete => state == State.Idle;

@@ -6,7 +6,7 @@ namespace Brenmoor.FX;
 
 public sealed partial class ConvergingParticles2D
 {
-    /// <summary>What all particles of one burst share.</summary>
+    /// <summary>The values that all particles of an effect share.</summary>
     public sealed class Parameter
     {
         public Vector3 Src { get; set; }
@@ -25,17 +25,18 @@ public sealed partial class ConvergingParticles2D
 
         public bool IsDone => Param.LifeTime <= elapsedTime;
 
-        /// <summary>Moves on by this frame; answers how much of the flight is done, at the end a little more than 1.</summary>
+        /// <summary>Moves the particle forward by one frame.</summary>
+        /// <returns>The completed fraction of the flight. The last value can be slightly above 1.</returns>
         public float Step()
         {
             elapsedTime += clock.Delta;
             return Param.LifeTime <= 0 ? 1 : elapsedTime / Param.LifeTime;
         }
 
-        /// <summary>Takes a <see cref="Step"/> and answers where the particle is then.</summary>
+        /// <summary>Calls <see cref="Step"/> and returns the particle's transform.</summary>
         public virtual Matrix3x2 Calc() => Matrix3x2.Identity;
 
-        /// <summary>The spin slows down and ends upright.</summary>
+        /// <summary>Returns the particle's transform. It rotates steadily and arrives upright.</summary>
         protected Matrix3x2 Place(Vector3 position, float t, float rotations) =>
             Matrix3x2.CreateScale(Param.Scale) * Matrix3x2.CreateRotation((1 - t) * rotations * MathF.Tau)
             * Matrix3x2.CreateTranslation(position.X, position.Y);

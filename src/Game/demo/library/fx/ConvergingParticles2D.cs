@@ -4,29 +4,36 @@ using Engine;
 
 namespace Brenmoor.FX;
 
-/// <summary>Lets sprites burst out around one point and fly to another, in game time. It reports each arrival and destroys its
-/// object after the last. <see cref="Init"/> must be called before its first step.</summary>
+/// <summary>
+/// Emits sprites that fly from one point to another, in game time. Reports each arrival, and destroys its object after the last one.
+/// <see cref="Init"/> must be called before the first step.
+/// </summary>
 public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
 {
     public Sprite? material;
 
-    /// <summary>Draws all particles with one call.</summary>
+    /// <summary>Whether all particles are drawn with a single call.</summary>
     public bool useInstancing;
 
-    /// <summary>Seconds from batch to batch, and how many particles each has: at least 1, or the effect never ends.</summary>
+    /// <summary>
+    /// The time between two batches in seconds, and the number of particles per batch. If the number is below 1, the effect never ends.
+    /// </summary>
     public float emitInterval = 0.2f;
 
     public int emitCount = 1;
 
-    /// <summary>How far around the source they burst out, and around the destination they swing in; with 0 they come straight.</summary>
+    /// <summary>
+    /// How far particles spread around the source, and how far they swing around the destination. If the latter is 0, they approach it
+    /// directly.
+    /// </summary>
     public float emitRange = 10, attractionField = 3;
 
     public Vector2 scale = Vector2.One;
 
-    /// <summary>Seconds of flight.</summary>
+    /// <summary>The duration of the flight in seconds.</summary>
     public float lifeTime = 1.5f;
 
-    /// <summary>Full turns in the air.</summary>
+    /// <summary>The maximum number of full turns during the flight.</summary>
     public float maxRotations = 3;
 
     private readonly List<Particle> particles = [];
@@ -52,12 +59,12 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
         MaxRotations = maxRotations,
     };
 
-    /// <summary>Called once for each batch.</summary>
+    /// <summary>Adds a callback for every batch.</summary>
     public void AddOnParticleEmitAction(Action action) => onParticleEmit += action;
 
     public void RemoveOnParticleEmitAction(Action action) => onParticleEmit -= action;
 
-    /// <summary>Called once for each particle.</summary>
+    /// <summary>Adds a callback for every particle that arrives.</summary>
     public void AddOnParticleArrivedAction(Action action) => onParticleArrived += action;
 
     public void RemoveOnParticleArrivedAction(Action action) => onParticleArrived -= action;
@@ -71,7 +78,7 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
             return;
         }
 
-        // A particle's time moves on with this call, so it comes once a frame however often the particle is drawn.
+        // Calc moves a particle forward, so it must run once per frame, however often the particle is drawn.
         matrices.Clear();
         foreach (var particle in particles) matrices.Add(particle.Calc());
         ReportArrivals();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.System;
 
-/// <summary>Writes to the engine log under a common prefix, up to a level of detail.</summary>
+/// <summary>Writes messages with a prefix to the engine's log, up to a log level.</summary>
 public sealed class Logger(string prefix)
 {
     public enum LogLevel { Error, Warning, Info, Trace, Verbose }

@@ -2,8 +2,10 @@ using Engine;
 
 namespace Brenmoor.System;
 
-/// <summary>A component of which one is registered. Creation callbacks ask <see cref="CheckInstance"/> first and stop when
-/// it says no.</summary>
+/// <summary>
+/// A component with only one registered instance. Derived classes must call <see cref="CheckInstance"/> first in their creation callback, and do
+/// nothing else if it returns false.
+/// </summary>
 public abstract class MBSingleton<T> : Component where T : MBSingleton<T>
 {
     private static T? instance;
@@ -14,7 +16,8 @@ public abstract class MBSingleton<T> : Component where T : MBSingleton<T>
         set => instance = value;
     }
 
-    /// <summary>Registers this component; a second one destroys itself, not its object.</summary>
+    /// <summary>Registers this component. If there is another one already, removes this component, but not its object.</summary>
+    /// <returns>Whether this component is the registered one.</returns>
     public bool CheckInstance()
     {
         if (Instance == null) Instance = (T)this;

@@ -4,14 +4,16 @@ namespace Brenmoor.System;
 
 public static class Math
 {
-    /// <summary>Takes the second of two equal values.</summary>
+    /// <summary>Returns the greater value, or the second one if both are equal.</summary>
     public static T Max<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) > 0 ? a : b;
 
-    /// <summary>Takes the second of two equal values.</summary>
+    /// <summary>Returns the smaller value, or the second one if both are equal.</summary>
     public static T Min<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) < 0 ? a : b;
 
-    /// <summary>A point of the curve from p0 (t = 0) to the last point (t = 1), which is pulled by those between. Other t lie
-    /// beyond the ends.</summary>
+    /// <summary>
+    /// Returns a point on the Bézier curve from p0 (t = 0) to the last point (t = 1). The points between them attract the curve. Other
+    /// values of t lead beyond its ends.
+    /// </summary>
     public static Vector2 CalcBezierPoint(Vector2 p0, Vector2 p1, Vector2 p2, float t)
     {
         var s = 1 - t;

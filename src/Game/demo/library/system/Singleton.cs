@@ -1,19 +1,22 @@
 namespace Brenmoor.System;
 
-/// <summary>A plain object of which one is registered. It never makes itself: somebody creates it and calls
-/// <see cref="CheckInstance"/>.</summary>
+/// <summary>
+/// An object with only one registered instance. The instance isn't created automatically: other code must create it and call
+/// <see cref="CheckInstance"/>.
+/// </summary>
 public abstract class Singleton<T> where T : Singleton<T>
 {
     public static T? Instance { get; set; }
 
-    /// <summary>Registers this object unless there is one already; answers whether it is the one.</summary>
+    /// <summary>Registers this object if there is none yet.</summary>
+    /// <returns>Whether this object is the registered one.</returns>
     public bool CheckInstance()
     {
         Instance ??= (T)this;
         return Instance == this;
     }
 
-    /// <summary>To be called by whoever gives the object up.</summary>
+    /// <summary>Must be called when the object is no longer used.</summary>
     public void OnDestroy()
     {
         if (Instance == this) Instance = null;

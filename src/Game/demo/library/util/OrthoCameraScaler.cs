@@ -3,15 +3,15 @@ using Engine;
 
 namespace Brenmoor.Util;
 
-/// <summary>Sets the main camera so that the reference width is seen on narrower screens and the reference height on wider ones.</summary>
+/// <summary>Scales the main camera. Narrow screens show the whole reference width, wide screens the whole reference height.</summary>
 public sealed class OrthoCameraScaler : Component, IStep
 {
-    /// <summary>Whole pixels.</summary>
+    /// <summary>The resolution for which the scene is designed, in whole pixels.</summary>
     public Vector2 referenceResolution = new(1920, 1080);
 
     public float pixelsPerUnit = 100;
 
-    /// <summary>Off for windows whose size may change.</summary>
+    /// <summary>Whether the camera is scaled only once. Turn this off if the window's size can change.</summary>
     public bool onlyOnStart = true;
 
     private Camera? camera;

@@ -4,8 +4,10 @@ using Engine.UI;
 
 namespace Brenmoor.Util;
 
-/// <summary>Covers the whole screen with a colour and uncovers it again, also while the game is paused. Its object is hidden
-/// while the screen is clear.</summary>
+/// <summary>
+/// Covers the whole screen with a colour and uncovers it again, even while the game is paused. Its object is inactive while the screen is
+/// clear.
+/// </summary>
 public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
 {
     public enum State { Idle, FadeOut, FadeOutComplete, FadeIn }
@@ -17,7 +19,7 @@ public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
 
     public Color FadeColor { get; set; } = Color.Black;
 
-    /// <summary>0 clear, 1 covered.</summary>
+    /// <summary>How much of the screen is covered, from 0 to 1.</summary>
     public float FadeLevel
     {
         set => image.Color = FadeColor.WithAlpha(value);
@@ -29,10 +31,12 @@ public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
 
     protected override void OnCreate() => CheckInstance();
 
-    /// <summary>From clear to the colour, in seconds. An exponent below 1 changes fast at the start, above 1 fast at the end.</summary>
+    /// <summary>
+    /// Covers the screen within the given number of seconds. The fade starts fast with an exponent below 1, and ends fast with one above 1.
+    /// </summary>
     public void FadeOut(float time, float exponent, Action? onDone) => Begin(State.FadeOut, time, exponent, onDone);
 
-    /// <summary>Goes from the colour to clear.</summary>
+    /// <summary>Uncovers the screen.</summary>
     public void FadeIn(float time, float exponent, Action? onDone) => Begin(State.FadeIn, time, exponent, onDone);
 
     public void Step()
@@ -50,7 +54,7 @@ public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
         Object.IsActive = true;
     }
 
-    /// <summary>The callback may start the next fade at once, so nothing may follow the call.</summary>
+    /// <summary>Ends a fade. Calls the callback last, because it may start the next fade.</summary>
     private void End()
     {
         var isCovered = state == State.FadeOut;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Brenmoor.Roulette.Common;
 
-/// <summary>How many coins of a kind the player has.</summary>
+/// <summary>Shows how many coins of one kind the player has.</summary>
 public sealed class ItemDisplay : ItemDisplayBase
 {
     public ItemId itemId;

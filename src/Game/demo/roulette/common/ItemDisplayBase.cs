@@ -2,12 +2,12 @@ using Engine;
 
 namespace Brenmoor.Roulette.Common;
 
-/// <summary>A counter that rolls up to a new value after a while, also while the game is paused.</summary>
+/// <summary>A counter that rolls to a new value after a delay, even while the game is paused.</summary>
 public abstract class ItemDisplayBase : Component, IStep
 {
     private static bool stop;
 
-    /// <summary>Seconds from a change to the roll, and of the roll.</summary>
+    /// <summary>The delay before the counter rolls, and the duration of the roll, in seconds.</summary>
     public float delayTime = 1.5f, changeTime = 1;
 
     private int srcCount, dstCount;
@@ -15,7 +15,7 @@ public abstract class ItemDisplayBase : Component, IStep
 
     public static bool IsStop => stop;
 
-    /// <summary>Freezes all counters as they are.</summary>
+    /// <summary>Stops all counters at their current values.</summary>
     public static void Stop() => stop = true;
 
     public static void Resume() => stop = false;

@@ -6,10 +6,10 @@ using Engine.UI;
 
 namespace Brenmoor.Roulette.Common;
 
-/// <summary>Shows what was won over everything else; a tap anywhere takes it.</summary>
+/// <summary>Shows what the player has won, in front of everything else. A tap anywhere collects it.</summary>
 public sealed class RewardDisplay : Component
 {
-    /// <summary>Parent of the item boxes.</summary>
+    /// <summary>The parent of the item boxes.</summary>
     public SceneObject content = null!;
 
     public Canvas canvas = null!;
@@ -24,14 +24,14 @@ public sealed class RewardDisplay : Component
         return display;
     }
 
-    /// <summary>Before its first frame, so that it never stands in a wrong place.</summary>
+    /// <summary>Fits the canvas before its first frame, so that it never appears in the wrong place.</summary>
     protected override void OnCreate()
     {
         canvas.Camera = Camera.FindMain(World);
         canvas.Fit();
     }
 
-    /// <param name="anchor">Where the item flies when it is taken.</param>
+    /// <param name="anchor">The point to which the item flies when it is collected.</param>
     public void AddItem(ItemId itemId, int count, Vector3 anchor) =>
         itemBoxPrefab?.Create(content, World).GetComponent<ItemBox>()?.Init(itemId, count, anchor);
 

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.FX;
 
-/// <summary>Makes the bursts of coins.</summary>
+/// <summary>Creates the particle effects for coins.</summary>
 public sealed class Factory : MBSingleton<Factory>
 {
     public Template? blueCoinsEmitterPrefab, greenCoinsEmitterPrefab, pinkCoinsEmitterPrefab;
@@ -20,7 +20,7 @@ public sealed class Factory : MBSingleton<Factory>
 
     public ConvergingParticles2D? CreatePinkCoinsEmitter() => CreateEmitter(pinkCoinsEmitterPrefab);
 
-    /// <summary>It must still be told where to fly.</summary>
+    /// <summary>Creates an effect. The caller still has to call its Init.</summary>
     public ConvergingParticles2D? CreateEmitter(Template? template)
     {
         if (template?.Create(null, World).GetComponent<ConvergingParticles2D>() is not { } emitter) return null;

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.FX;
 
-/// <summary>The sounds of a burst of particles.</summary>
+/// <summary>The sounds of a particle effect.</summary>
 public sealed class Sfx : Component
 {
     public SfxId emitSfx = SfxId.None, arrivedSfx = SfxId.None;

@@ -2,13 +2,15 @@ using Engine;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>Decides the prize; a server could be asked here. The coins must be the player's before the result is given, and no
-/// more than 1.5 s before, or the counters show the win before the wheel turns.</summary>
+/// <summary>
+/// Determines the prize. A derived class can ask a server for it. The player must get the coins before the result is returned, but at most 1.5 s
+/// earlier. Otherwise, the counters show the coins before the wheel turns.
+/// </summary>
 public class Logic
 {
     public sealed record Result(sbyte Id, Model.ItemId ItemId, sbyte Count);
 
-    /// <summary>Nothing when there is no prize.</summary>
+    /// <summary>Returns the prize, or null if there is none.</summary>
     public virtual async Task<Result?> Request()
     {
         await World.Current.Clock.Delay(1);

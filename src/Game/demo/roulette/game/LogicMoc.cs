@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>Stands in for a server: each wedge wins equally often.</summary>
+/// <summary>Chooses the prize without a server. All wedges are equally likely to win.</summary>
 public sealed class LogicMoc : Logic
 {
     public override async Task<Result?> Request()

@@ -8,14 +8,14 @@ using Engine;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>One round after the other: tap, prize, wheel, reward.</summary>
+/// <summary>Plays one round after another: tap, prize, wheel, reward.</summary>
 public sealed class Manager : MBSingleton<Manager>
 {
     public enum State { Init, Idle, Logic, Spin, Reward, End, Dead }
 
     public Wheel wheel = null!;
 
-    /// <summary>Where won coins fly, by item id - 1.</summary>
+    /// <summary>The places to which won coins fly. The index is the item id - 1.</summary>
     public List<SceneObject> coinTargets = [];
 
     internal Logic logic = new LogicMoc();
@@ -74,7 +74,7 @@ public sealed class Manager : MBSingleton<Manager>
     {
         var task = Ask();
         yield return Wait.For(task);
-        // The coins are the player's already; the counters tell it only when the reward has been seen.
+        // The player already has the coins, but the counters must not show them before the reward is shown.
         ItemDisplayBase.Stop();
         result = task.IsCompletedSuccessfully ? task.Result : null;
         if (result == null)
@@ -87,7 +87,7 @@ public sealed class Manager : MBSingleton<Manager>
         state = State.Spin;
     }
 
-    /// <summary>Makes a failure of the task out of one that comes before its first wait.</summary>
+    /// <summary>Asks for the prize. Because this method is async, an exception before the first await also ends up in the task.</summary>
     private async Task<Logic.Result?> Ask() => await logic.Request();
 
     private void GiveUp(Task task)

@@ -3,14 +3,14 @@ using Engine.UI;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>A prize on the wheel. Its art points to twelve o'clock.</summary>
+/// <summary>A prize on the wheel. Its picture points upwards.</summary>
 public sealed class Wedge : Component
 {
     public SceneObject center = null!;
     public Image icon = null!;
     public Label count = null!;
 
-    /// <param name="angle">Degrees about the wheel's middle.</param>
+    /// <param name="angle">The rotation around the wheel's centre, in degrees.</param>
     public void Init(Sprite? sprite, int coins, float angle)
     {
         icon.Sprite = sprite;

@@ -2,28 +2,28 @@ using Engine;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>Turns to the wedge that has won: fast at first, then ever more slowly. Angles are degrees, counter-clockwise.</summary>
+/// <summary>Turns to the winning wedge, first fast and then slower and slower. Angles are in degrees, counter-clockwise.</summary>
 public sealed class Wheel : Component, IStep
 {
     public enum State { Idle, WaitSpin, Spin, Finish }
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>The speeds at the end and at the start of a spin, in degrees per second.</summary>
     public float spinningSpeedMin = 10, spinningSpeedMax = 900;
 
-    /// <summary>Full turns before the last one.</summary>
+    /// <summary>The number of full turns before the last one.</summary>
     public int spinningCount = 2;
 
     public int wedgeCount = 8;
 
-    /// <summary>Seconds before the turn and after it.</summary>
+    /// <summary>The pauses before and after a spin, in seconds.</summary>
     public float waitSpinTime = 1, finishWait = 1;
 
-    /// <summary>The part that turns, and in it the parent of the wedges.</summary>
+    /// <summary>The object that turns, and the parent of the wedges inside it.</summary>
     public SceneObject spinAxis = null!, center = null!;
 
     public Template? wedgePrefab;
 
-    /// <summary>A wedge has passed the pointer; the wheel stands still; the pause after it is over.</summary>
+    /// <summary>Raised when a wedge passes the pointer, when the wheel stops, and when the pause after that is over.</summary>
     public Action? onSpinTick, onSpinLastTick, onSpinFinished;
 
     private float stopAngle, rotation, elapsedTime;
@@ -32,10 +32,10 @@ public sealed class Wheel : Component, IStep
 
     public float WedgeAngle => 360f / wedgeCount;
 
-    /// <summary>From the border of a wedge to its middle.</summary>
+    /// <summary>The angle from the edge of a wedge to its centre.</summary>
     public float AdjustAngle => WedgeAngle / 2;
 
-    /// <summary>All degrees of the present spin.</summary>
+    /// <summary>The total angle of the current spin.</summary>
     public float RotationMax => stopAngle + spinningCount * 360;
 
     public float SpinningSpeed
@@ -47,7 +47,7 @@ public sealed class Wheel : Component, IStep
         }
     }
 
-    /// <summary>Wedges that have passed the pointer.</summary>
+    /// <summary>The number of wedges that have passed the pointer.</summary>
     public int Ticks => (int)MathF.Floor(rotation / WedgeAngle);
 
     public void AddWedge(int index, Sprite? icon, int count) =>
@@ -60,7 +60,7 @@ public sealed class Wheel : Component, IStep
         stopAngle = WedgeAngle * index + AdjustAngle;
     }
 
-    /// <summary>Answers with the angle that the wheel then shows.</summary>
+    /// <summary>Turns the wheel and returns the angle that it then shows.</summary>
     public float AddRotation(float degrees)
     {
         rotation += degrees;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>Sparks where the particles of a burst arrive.</summary>
+/// <summary>Shows sparks where the particles of an effect arrive.</summary>
 public sealed class ArrivalSparks : Component
 {
     private const float Seconds = 1;

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>The pointer: each peg of the disc bends it aside, lets go, and it swings back.</summary>
+/// <summary>The pointer. Each peg of the disc bends it aside and lets it swing back.</summary>
 public sealed class Flap : Component, ILateStep
 {
     private const float Degrees = 24;
 
-    /// <summary>The part of the way from peg to peg in which one touches the pointer.</summary>
+    /// <summary>The fraction of the distance between two pegs for which a peg touches the pointer.</summary>
     private const float Touch = 0.2f;
 
     private const float Stiffness = 1600, Damping = 16, LongestStep = 1 / 60f;

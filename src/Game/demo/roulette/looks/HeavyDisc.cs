@@ -3,15 +3,19 @@ using Engine;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>Gives the wheel weight: what is seen of it hangs on its axis as on a spring. Before a spin it is pulled back to where
-/// the axis will begin, and a little further.</summary>
+/// <summary>
+/// Makes the wheel look heavy: the visible disc follows the axis as if both were connected by a spring. Before a spin, the disc is pulled back a
+/// little beyond the position where the axis starts.
+/// </summary>
 public sealed class HeavyDisc : Component, ILateStep
 {
-    /// <summary>Degrees.</summary>
+    /// <summary>The angle by which the disc is pulled back, in degrees.</summary>
     private const float PullBack = 18;
 
-    /// <summary>How hard the spring is, per second: soft at the start, and so hard in the end that the ticks are heard when
-    /// they are seen.</summary>
+    /// <summary>
+    /// The stiffness of the spring at the start of a spin, its maximum, and its increase per second. At the end of a spin, the spring is so stiff
+    /// that each tick is heard when it is seen.
+    /// </summary>
     private const float SoftSpring = 7, HardSpring = 60, Hardening = 30;
 
     public Wheel wheel = null!;
@@ -33,7 +37,7 @@ public sealed class HeavyDisc : Component, ILateStep
         spring = Math.Min(HardSpring, spring + Hardening * World.Clock.Delta);
     }
 
-    /// <summary>The exact movement of a spring that never swings past its aim.</summary>
+    /// <summary>Moves the disc exactly like a critically damped spring, which never swings past its target.</summary>
     private void MoveTo(float target, float time)
     {
         var (way, fade) = (angle - target, MathF.Exp(-spring * time));

@@ -4,7 +4,9 @@ using Engine.UI;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>Lamps around the wheel: they take turns, run while it spins, and flash together for a prize.</summary>
+/// <summary>
+/// The lamps around the wheel. They alternate while the wheel waits, light up one after another while it spins, and flash together for a win.
+/// </summary>
 public sealed class LampRing : Component, IStep
 {
     public Sprite? lamp;

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>Grows its object on screens that are taller than the usual one, as far as the width allows.</summary>
+/// <summary>Enlarges its object on screens that are taller than usual, as far as the width allows.</summary>
 public sealed class RoomScaler : Component, ILateStep
 {
-    /// <summary>Half of what the camera sees of the height on a screen of 1920 x 1080.</summary>
+    /// <summary>Half of the height that the camera shows on a screen of 1920 x 1080.</summary>
     private const float UsualSize = 5.4f;
 
-    /// <summary>What still fits in the width, as a factor.</summary>
+    /// <summary>The largest factor that still fits into the width.</summary>
     public float most = 1;
 
     private float usual;

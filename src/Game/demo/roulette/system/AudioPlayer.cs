@@ -4,12 +4,12 @@ using AudioManager = Brenmoor.Audio.Manager;
 
 namespace Brenmoor.Roulette.System;
 
-/// <summary>The demo's sounds by their names. Without the object that holds them the demo is silent.</summary>
+/// <summary>Plays the demo's sounds by their names. Without an instance of this component, the demo is silent.</summary>
 public sealed class AudioPlayer : MBSingleton<AudioPlayer>
 {
     private const float MusicFade = 1, SnapshotFade = 1;
 
-    /// <summary>In the order of <see cref="SfxId"/> and <see cref="MusicId"/>.</summary>
+    /// <summary>The clips in the order of <see cref="SfxId"/> and <see cref="MusicId"/>.</summary>
     public List<AudioClip> sfxClips = [], musicClips = [];
 
     private MusicId currentMusic = MusicId.None;
@@ -42,7 +42,7 @@ public sealed class AudioPlayer : MBSingleton<AudioPlayer>
     public static Audio.SfxPlayer? PlayLoopSfx(SfxId id) =>
         Find(Instance?.sfxClips, (int)id) is { } clip ? AudioManager.Instance?.PlaySfx(clip, true, null) : null;
 
-    /// <summary>The music that plays already goes on.</summary>
+    /// <summary>Plays music. If the same music is already playing, it continues.</summary>
     public static void PlayMusic(MusicId id)
     {
         if (Instance is not { } player || id == player.currentMusic) return;
@@ -58,7 +58,7 @@ public sealed class AudioPlayer : MBSingleton<AudioPlayer>
 
     public static void ToDefaultSnapshot() => AudioManager.Instance?.TransitionToSnapshot("Default", SnapshotFade);
 
-    /// <summary>Quieter music.</summary>
+    /// <summary>Makes the music quieter.</summary>
     public static void ToPopupSnapshot() => AudioManager.Instance?.TransitionToSnapshot("Popup", SnapshotFade);
 
     private static AudioClip? Find(List<AudioClip>? clips, int id) => clips != null && id >= 0 && id < clips.Count ? clips[id] : null;

@@ -19,7 +19,8 @@ public static class Global
         sceneHistory[sceneHistoryPointer] = scene;
     }
 
-    /// <summary>The first scene is never taken away.</summary>
+    /// <summary>Goes back in the history, but never removes its first scene.</summary>
+    /// <returns>The scene that was current.</returns>
     public static Scene PopScene()
     {
         var scene = CurrentScene;

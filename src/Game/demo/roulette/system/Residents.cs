@@ -3,10 +3,10 @@ using Engine;
 
 namespace Brenmoor.Roulette.System;
 
-/// <summary>What all scenes of the demo share.</summary>
+/// <summary>Objects that all scenes of the demo share.</summary>
 public sealed class Residents : MBSingleton<Residents>
 {
-    /// <summary>By item id - 1.</summary>
+    /// <summary>The icons of the coins. The index is the item id - 1.</summary>
     public List<Sprite> smallItemIcons = [], largeItemIcons = [];
 
     public Template? rewardPrefab;

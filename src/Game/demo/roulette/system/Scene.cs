@@ -1,4 +1,4 @@
 namespace Brenmoor.Roulette;
 
-/// <summary>A member's name is the name of its scene. Only the first two have one so far.</summary>
+/// <summary>Each value has the name of its scene. Only the first two scenes exist so far.</summary>
 public enum Scene { Demo, Game, Result, Global }

@@ -2,7 +2,7 @@ using Brenmoor.System;
 
 namespace Brenmoor.Roulette.Model.Master;
 
-/// <summary>What the maker of the game has laid down.</summary>
+/// <summary>The data defined by the game's makers.</summary>
 public sealed class Manager : MBSingleton<Manager>
 {
     public Wedges wedges = new();

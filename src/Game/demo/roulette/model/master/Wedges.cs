@@ -2,11 +2,11 @@ using Engine;
 
 namespace Brenmoor.Roulette.Model.Master;
 
-/// <param name="id">1 to 8.</param>
-/// <param name="count">Coins won.</param>
+/// <param name="id">From 1 to 8.</param>
+/// <param name="count">The number of coins.</param>
 public sealed record Wedge(sbyte id, ItemId itemId, sbyte count);
 
-/// <summary>What the wheel shows and pays, in its order. Each line of the file is a wedge: id, coin and count.</summary>
+/// <summary>The prizes on the wheel, in order. Each line of the file is a wedge with its id, coin and count.</summary>
 public sealed class Wedges : IAsset<Wedges>
 {
     private const int Count = 8;
@@ -24,7 +24,7 @@ public sealed class Wedges : IAsset<Wedges>
         var faults = new List<string>();
         for (var i = 0; i < lines.Length; i++)
         {
-            // The wheel turns to the place of an id, so place and id must agree.
+            // The wheel turns to the position that the id stands for, so id and position must match.
             if (Parse(lines[i]) is { } wedge && wedge.id == i + 1) entries.Add(wedge);
             else faults.Add($"{file.Path}:{i + 1}: '{lines[i]}'; expected \"{i + 1} COIN COUNT\" " +
                 $"with a coin kind and a count from 1 to {sbyte.MaxValue}.");

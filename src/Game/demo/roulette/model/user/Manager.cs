@@ -2,7 +2,7 @@ using Brenmoor.System;
 
 namespace Brenmoor.Roulette.Model.User;
 
-/// <summary>What the player has; it lasts as long as the program runs.</summary>
+/// <summary>The player's data, which lasts until the program ends.</summary>
 public sealed class Manager : Singleton<Manager>
 {
     public Player player = new();
