@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Bench;
 
-/// <summary>60 figures that walk, without a device: what moving and posing them costs the program itself.</summary>
+/// <summary>Measures the time to move and pose 60 walking figures, without a graphics device.</summary>
 internal sealed class AnimatedUnits : IBenchmark
 {
     private const int Units = 60;

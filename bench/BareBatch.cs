@@ -5,7 +5,7 @@ using Texture = Engine.Texture;
 
 namespace Karvex.Bench;
 
-/// <summary>Draws what the engine has drawn once more with nothing but MonoGame's sprite batch.</summary>
+/// <summary>Records the quads that the engine draws, and draws them again with nothing but MonoGame's sprite batch.</summary>
 internal sealed class BareBatch(GraphicsDevice device) : IGraphics
 {
     private readonly SpriteBatch batch = new(device);

@@ -6,7 +6,9 @@ using Karvex.Tests.Battle;
 
 namespace Karvex.Bench;
 
-/// <summary>24 heroes fight without a window. Most frames must allocate nothing; skills, status effects and deaths may.</summary>
+/// <summary>
+/// Measures the frames of a fight between 24 heroes without a window. Most frames must allocate nothing; only skills, status effects and deaths may.
+/// </summary>
 internal sealed class BattleFrames : IBenchmark
 {
     private const int Seconds = 20;
@@ -14,7 +16,7 @@ internal sealed class BattleFrames : IBenchmark
     public void Run(Action<string> report, bool isTrial)
     {
         var skirmish = new Skirmish();
-        // The first fights fill the pools and let the compiler settle.
+        // The first fights fill the pools and give the JIT compiler time to finish.
         for (var i = 0; i < (isTrial ? 0 : 20); i++) Fight(skirmish, []);
         var frames = new List<(double Time, long Bytes)>(Seconds * 60);
         Fight(skirmish, frames);
@@ -29,7 +31,7 @@ internal sealed class BattleFrames : IBenchmark
     {
         for (var i = 0; i < 24; i++)
             skirmish.Add(i + 1, i % 2 == 0 ? TeamType.Blue : TeamType.Red, i % 2 == 0 ? i / 12 * 2 : 13 - i / 12 * 2, i / 2 % 6, level: 100);
-        // As before every round: units of the last fight have left their marks.
+        // The grid is scanned before every round, because the units of the last fight have left marks in it.
         skirmish.World.Scenes.FindComponent<PathGrid>()!.Scan();
         BattleMapManager.Instance.StartBattle();
         for (var end = skirmish.World.Clock.Time + Seconds; BattleMapManager.Instance.IsStartBattle() && skirmish.World.Clock.Time < end;)

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Karvex.Bench;
 
-/// <summary>3,000 rotated sprites, 100 nine-slice panels and 200 outlined labels.</summary>
+/// <summary>A scene with 3,000 rotated sprites, 100 nine-slice panels and 200 outlined labels.</summary>
 internal static class BusyScene
 {
     public static void Build(World world)

@@ -6,7 +6,7 @@ using Karvex.Global;
 
 namespace Karvex.Bench;
 
-/// <summary>A window with 500 visible widgets, and a list of 10,000 rows, without a device: what the program itself costs.</summary>
+/// <summary>Measures a window with 500 visible widgets and a list with 10,000 rows, without a graphics device.</summary>
 internal sealed class CanvasWidgets : IBenchmark
 {
     private int frames;

@@ -3,7 +3,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Presses the buttons from left to right and moves nobody. That should not do for long.</summary>
+/// <summary>A player who only presses the buttons from left to right and never moves a hero. Playing like this should soon cost lives.</summary>
 internal sealed class CarelessPlayer(ProgramRun program, int seed) : Beginner(program, seed)
 {
     protected override void Prepare(BattleMain battle)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Bench;
 
-/// <summary>Draws nothing: what is left is what the program itself costs.</summary>
+/// <summary>Counts draw calls and quads without drawing them, so that only the program's own work is measured.</summary>
 internal sealed class CountingGraphics : IGraphics
 {
     public int Calls { get; private set; }

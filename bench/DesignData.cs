@@ -5,7 +5,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Bench;
 
-/// <summary>Loading all tables, looking a row up, and building the stats of a hero.</summary>
+/// <summary>Measures loading all tables, looking up a row, and building the stats of a hero.</summary>
 internal sealed class DesignData : IBenchmark
 {
     private const int Lookups = 5_000_000, Heroes = 10_000;

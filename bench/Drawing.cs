@@ -3,7 +3,7 @@ using Karvex.Desktop.Window;
 
 namespace Karvex.Bench;
 
-/// <summary>How near the engine comes to a bare sprite batch that draws the same picture, and what a frame allocates.</summary>
+/// <summary>Compares the engine with a bare sprite batch that draws the same picture, and measures what a frame allocates.</summary>
 internal sealed class Drawing : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Bench;
 
-/// <summary>10,000 frames without a window: 300 objects that step, call later, run routines and touch each other.</summary>
+/// <summary>Measures 10,000 frames without a window, with 300 objects that step, make delayed calls, run routines and touch each other.</summary>
 internal sealed class HeadlessFrames : IBenchmark
 {
     private const int Objects = 300;

@@ -3,7 +3,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Two days of play in one process, between lobby and battles: what stays in memory must not grow after the first hour.</summary>
+/// <summary>Plays for two days in one process, in the lobby and in battles. The live memory must not grow after the first hour.</summary>
 internal sealed class LongPlay : IBenchmark
 {
     private const double Hour = 3600;
@@ -21,7 +21,7 @@ internal sealed class LongPlay : IBenchmark
             {
                 for (var end = run.World.Clock.UnscaledTime + (isTrial ? 1 : Hour); run.World.Clock.UnscaledTime < end;)
                 {
-                    // A player without meat rests until there is some.
+                    // A player without enough entrance points waits until there are some.
                     if (ProgramRun.Store.account.entrancePoint < 5)
                     {
                         player.Wait(60);
@@ -55,7 +55,7 @@ internal sealed class LongPlay : IBenchmark
         }
     }
 
-    /// <summary>What finalizers let go of is gone only after the second collection.</summary>
+    /// <summary>Returns the live memory. Collects twice, because objects with finalizers are only freed by the second collection.</summary>
     private static double LiveMegabytes()
     {
         GC.Collect();

@@ -3,7 +3,7 @@ using Karvex.LocalServer;
 
 namespace Karvex.Bench;
 
-/// <summary>A server starts with 10,000 stored accounts, and at once somebody wants a ranking and a duel, while others go on playing.</summary>
+/// <summary>Starts a server with 10,000 saved accounts. One player immediately asks for rankings and a duel, while others go on playing.</summary>
 internal sealed class ManyAccounts : IBenchmark
 {
     private const int Others = 20;
@@ -13,7 +13,7 @@ internal sealed class ManyAccounts : IBenchmark
 
     public void Run(Action<string> report, bool isTrial)
     {
-        var folder = Path.Combine(AppContext.BaseDirectory, "accounts-bench"); // Not the temporary folder, which may be no disk.
+        var folder = Path.Combine(AppContext.BaseDirectory, "accounts-bench"); // The temporary folder may be in memory instead of on a disk.
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         var options = new GameServerOptions { DataFolder = folder, HasSpeakers = false };
         using (var server = GameServer.Start(options)) Fill(server.Address, isTrial ? Others : 10_000).Wait();
@@ -35,7 +35,7 @@ internal sealed class ManyAccounts : IBenchmark
         {
             var player = await new ServerVisitor(web, address, NameOf(number)).Enter();
             if (number == 0) await OpenDuels(player);
-            // Half of them can be met in a duel.
+            // Half of the players save a formation, so that others can meet them in a duel.
             if (number % 2 == 0) await player.Ask("/pvp/setFormation",
                 """{"presetId":1,"battleMode":1,"pvpType":1,"characters":[{"characterId":1,"battleGrade":1,"positionIndex":7}]}""");
         });

@@ -2,8 +2,8 @@ using System.Diagnostics;
 using System.Globalization;
 using Karvex.Bench;
 
-// dotnet run -c Release --project bench [--trial] [NAME...]: all benchmarks, or those whose class name contains a NAME;
-// --trial only shows that they still run.
+// Usage: dotnet run -c Release --project bench [--trial] [NAME...]. Runs all benchmarks, or those whose class name contains a NAME. With --trial they
+// only run briefly, to check that they still work.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Karvex.Desktop.NativeFiles.Register();
 var isTrial = args.Contains("--trial");
@@ -27,7 +27,7 @@ if (found.Count == 1)
     return 0;
 }
 
-// Each in a process of its own: none is warmed by the one before, and no closed window takes native parts along.
+// Each benchmark runs in its own process. Otherwise the previous ones would warm it up, and a closed window could take native libraries with it.
 return found.Max(type =>
 {
     using var one = Process.Start(Environment.ProcessPath!, isTrial ? [type.Name, "--trial"] : [type.Name]);

@@ -3,7 +3,9 @@ using Karvex.Tests.Battle;
 
 namespace Karvex.Bench;
 
-/// <summary>1,000 whole fights of eight against eight with a pet on either side: how long they last, and whatever goes wrong in them.</summary>
+/// <summary>
+/// Runs 1,000 whole fights of eight against eight with a pet on each side. Reports how long they last and everything that goes wrong in them.
+/// </summary>
 internal sealed class RandomFights : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)

@@ -9,7 +9,9 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;
 
-/// <summary>The board between two rounds, a fight and the lobby, with all their windows: what a frame costs and allocates.</summary>
+/// <summary>
+/// Measures the time and allocations of frames on the board between two rounds, in a fight and in the lobby, with all their windows.
+/// </summary>
 internal sealed class RealScenes : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
@@ -45,7 +47,7 @@ internal sealed class RealScenes : IBenchmark
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Between two rounds. A run that is lost before begins anew.</summary>
+    /// <summary>Plays until this round can begin. If the run is lost earlier, starts a new one.</summary>
     private static BattleMain PlayUntil(int round, ProgramRun run, ScriptedPlayer player)
     {
         BattleMain? battle = null;
@@ -73,7 +75,7 @@ internal sealed class RealScenes : IBenchmark
         private readonly CountingGraphics counted = new();
         private readonly SideBySide pair = new(world, device);
 
-        /// <param name="lasts">Frames are counted no longer than this holds.</param>
+        /// <param name="lasts">Frames are only counted while this returns true.</param>
         public void Measure(string what, Func<bool>? lasts = null)
         {
             renderer.Painter = painter;
@@ -82,7 +84,9 @@ internal sealed class RealScenes : IBenchmark
             CountFrames(what, isTrial ? 10 : 600, lasts ?? (static () => true));
         }
 
-        /// <summary>From now on: letters are made when they are first seen, which is no matter of a steady frame.</summary>
+        /// <summary>
+        /// Draws all further frames without a device. Call this before frames are measured, because glyphs are rasterised when they first appear.
+        /// </summary>
         public void Draw() => renderer.Painter = new(counted);
 
         private void CountFrames(string what, int most, Func<bool> lasts)

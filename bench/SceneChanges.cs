@@ -9,7 +9,9 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;
 
-/// <summary>From the lobby into a battle and back, in a real window: how long it takes, and whether the loading picture moves evenly.</summary>
+/// <summary>
+/// Measures the change from the lobby into a battle and back in a real window: how long it takes, and whether the loading picture moves smoothly.
+/// </summary>
 internal sealed class SceneChanges : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
@@ -23,7 +25,7 @@ internal sealed class SceneChanges : IBenchmark
                 run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device, run.World.Clock));
                 run.BeginAsGuest("Robin");
                 run.EnterLobby();
-                // The quickest player looks at the lobby for some seconds.
+                // Stay in the lobby first, because even the fastest player looks at it for some seconds.
                 for (var frame = 0; frame < 300; frame++) run.World.Step(1 / 60.0);
                 var journey = new Journey(run, device, report);
                 for (var i = 0; i < (isTrial ? 1 : 5); i++) journey.GoThereAndBack();

@@ -4,13 +4,13 @@ using Karvex.LocalServer;
 
 namespace Karvex.Bench;
 
-/// <summary>200 players on the main road at once, 2,000 requests a second, every change on disk before its answer.</summary>
+/// <summary>Lets 200 players send 2,000 ordinary requests a second. Every change must be on the disk before its response is sent.</summary>
 internal sealed class ServerRequests : IBenchmark
 {
     private const int Players = 200;
     private const int PerSecond = 2000;
 
-    // A lap through the lobby and a stage. The token of the battle is put into its report.
+    // One round through the lobby and a stage. TOKEN is replaced by the token of the battle.
     private static readonly (string Path, string Body)[] lap =
     [
         ("/lobby/getContentsAlarm", "{}"), ("/quest/getQuest", "{}"), ("/shop/getShop", "{}"), ("/lobby/getMails", "{}"),
@@ -28,7 +28,7 @@ internal sealed class ServerRequests : IBenchmark
     public void Run(Action<string> report, bool isTrial)
     {
         (seconds, warmUp) = isTrial ? (1, 0) : (10, 2 * PerSecond);
-        var folder = Path.Combine(AppContext.BaseDirectory, "server-bench"); // Not the temporary folder, which may be no disk.
+        var folder = Path.Combine(AppContext.BaseDirectory, "server-bench"); // The temporary folder may be in memory instead of on a disk.
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         using (var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false })) Load(server.Address).Wait();
         Directory.Delete(folder, recursive: true);
@@ -46,7 +46,7 @@ internal sealed class ServerRequests : IBenchmark
         await Task.WhenAll(players.Select((player, i) => Play(player, clock, i)));
     }
 
-    /// <summary>Each request has its moment, whether the one before was quick or not.</summary>
+    /// <summary>Sends each request at its planned time, no matter how long the previous one took.</summary>
     private async Task Play(ServerVisitor visitor, Stopwatch clock, int player)
     {
         var battle = "";

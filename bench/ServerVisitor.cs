@@ -3,12 +3,12 @@ using System.Text.Json;
 
 namespace Karvex.Bench;
 
-/// <summary>Somebody with an account on a server: requests and answers as they travel.</summary>
+/// <summary>A client with an account on a server. It sends requests and returns responses as plain text.</summary>
 internal sealed class ServerVisitor(HttpClient web, string address, string name)
 {
     private string token = "";
 
-    /// <summary>Signs in, and the first time makes the account.</summary>
+    /// <summary>Signs in, and creates the account on the first visit.</summary>
     public async Task<ServerVisitor> Enter()
     {
         var version = typeof(Engine.Application).Assembly.GetName().Version!.ToString(3);
@@ -19,7 +19,7 @@ internal sealed class ServerVisitor(HttpClient web, string address, string name)
         return this;
     }
 
-    /// <returns>The token of the battle that the answer starts; its report must carry it.</returns>
+    /// <returns>The token of the battle that the response starts. The report of the battle must contain it.</returns>
     public static string BattleIn(string answer)
     {
         using var started = JsonDocument.Parse(answer);

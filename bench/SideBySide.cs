@@ -5,14 +5,17 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Frames of a world against a bare sprite batch that draws the same quads. Both
-/// take turns, so that a busy machine slows them alike.
+/// Compares the frames of a world with a bare sprite batch that draws the same quads. The two take turns, so that a busy machine slows both down
+/// equally.
 /// </summary>
 internal sealed class SideBySide(World world, GraphicsDevice device)
 {
     private const int FramesPerTurn = 30;
 
-    /// <summary>In a fight it takes so long until figures have been seen from all sides. The game prepares their pictures before.</summary>
+    /// <summary>
+    /// Frames to wait before the measurement. In a fight, it takes this many frames until figures have been seen from all sides and their pictures
+    /// are loaded. The game itself loads them earlier.
+    /// </summary>
     private const int FramesBefore = 120;
 
     private readonly BareBatch bare = new(device);

@@ -3,7 +3,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>A new player's first stage, 20 rounds with all windows and the real server, without a window of its own.</summary>
+/// <summary>Plays a new player's first stage without a visible window: 20 rounds with all windows of the game and the real server.</summary>
 internal sealed class StageRun : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
@@ -20,12 +20,12 @@ internal sealed class StageRun : IBenchmark
                 var (watch, worked, before) = (Stopwatch.StartNew(), ThreadTime.Milliseconds, player.Battles);
                 var round = player.PlayStage(1);
                 total += watch.Elapsed.TotalSeconds;
-                // The player may press "Play again".
+                // Report the number of battles, because the player may press "Play again", which starts another one.
                 report($"{player.Battles - before} times {round} rounds in {watch.Elapsed.TotalSeconds:0.0} s, "
                     + $"of which {(ThreadTime.Milliseconds - worked) / 1000:0.0} s are the game's own work");
             }
 
-            // Dice decide how long a single one takes, and the first brings all code.
+            // Only the average is reliable, because chance decides how long a battle takes, and the first one also loads all code.
             report($"on average {total / player.Battles:0.0} s (under 2)");
         }
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Karvex.Bench;
 
-/// <summary>From the start of the process to its end right after the first drawn frame, with warm files.</summary>
+/// <summary>Measures the time from the start of the process to its end right after the first drawn frame, with all files in the disk cache.</summary>
 internal sealed class StartUp : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)

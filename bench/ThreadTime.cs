@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Bench;
 
-/// <summary>What this thread itself has worked: on a busy machine that tells more than the clock on the wall.</summary>
+/// <summary>The CPU time of the current thread. On a busy machine it is more reliable than elapsed real time.</summary>
 internal static partial class ThreadTime
 {
     private const int OfThisThread = 3; // CLOCK_THREAD_CPUTIME_ID

@@ -1,6 +1,6 @@
-# Sourced by ./play and ./check: what they need from the machine, installed when that is allowed.
+# Sourced by ./play and ./check. Checks that the machine has what they need, and installs missing packages if that is allowed.
 
-# What the window draws and sounds with; MonoGame brings the rest.
+# The libraries for graphics and sound that don't come with MonoGame.
 window_packages=(libgl1 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libpulse0)
 virtual_screen_packages=(xvfb xauth)
 
@@ -11,7 +11,7 @@ need_dotnet() {
   dotnet --list-sdks | grep -q '^10\.' || stop "The .NET SDK 10 is missing; found only: $(dotnet --list-sdks | tr '\n' ' ')"
 }
 
-# Other systems than Debian and its kin are taken to have what is needed.
+# Checks only Debian and related systems. All others are assumed to have the packages.
 need_packages() {
   command -v dpkg-query >/dev/null || return 0
   local missing=() package

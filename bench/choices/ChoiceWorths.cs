@@ -5,24 +5,26 @@ using Karvex.Tests.Battle;
 namespace Karvex.Bench;
 
 /// <summary>
-/// What each choice in battle is worth: teams drawn by lot fight each other, and a regression tells how many points of win rate every
-/// hero, synergy step and piece of equipment adds to an even fight. Against monsters every step fights with and without its last hero, for
-/// what is good against heroes may be none there. What it should be stands in docs/content.md. Takes minutes.
+/// Measures how much each choice in a battle is worth. Randomly drawn teams fight each other, and a regression calculates how many points of win rate
+/// each hero, synergy step and piece of equipment adds to an even fight. Each synergy step also fights monsters with and without its last hero,
+/// because what helps against heroes may not help there. docs/content.md lists the expected results. Takes minutes.
 /// </summary>
 internal sealed class ChoiceWorths : IBenchmark
 {
-    /// <summary>Seconds of a frame at the usual rate and speed.</summary>
+    /// <summary>Seconds per frame at the usual frame rate and game speed.</summary>
     public const float UsualStep = 1 / 48f;
 
     private const int Programs = 4;
 
-    /// <summary>With so many the points of a hero are right to about one.</summary>
+    /// <summary>Fights per process. With this many, the points of a hero are accurate to about one.</summary>
     private const int FightsEach = 2300;
 
-    /// <summary>Pairs of fights against monsters: 160 for every step, whose points are right to about one then.</summary>
+    /// <summary>
+    /// Pairs of fights against monsters per process. This makes 160 for each synergy step, whose points are then accurate to about one.
+    /// </summary>
     private const int PairsEach = 1000;
 
-    /// <summary>The variable of a program that only fights its part, and tells of every fight.</summary>
+    /// <summary>The environment variable that makes a process fight only its part and report every fight.</summary>
     private const string Part = "BENCH_PART";
 
     public void Run(Action<string> report, bool isTrial)
@@ -62,14 +64,14 @@ internal sealed class ChoiceWorths : IBenchmark
         return fights;
     }
 
-    /// <summary>The board of a battle is one for each program.</summary>
+    /// <summary>Divides the fights among several processes, because each process has only one battle board.</summary>
     private static List<string> FightElsewhere()
     {
         var programs = Enumerable.Range(0, Programs).Select(static part => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(ChoiceWorths)])
         {
             RedirectStandardOutput = true, Environment = { [Part] = $"{part}" },
         })!).ToList();
-        // After the line that names the benchmark.
+        // The first line is the name of the benchmark.
         return [.. programs.AsParallel().WithDegreeOfParallelism(Programs).SelectMany(static one => one.StandardOutput.ReadToEnd().Trim().Split('\n').Skip(1))];
     }
 }

@@ -8,8 +8,8 @@ using Karvex.Tests.Battle;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Two teams of heroes drawn by lot, each round one synergy, fight without a player. Lots decide also which of their synergies count, so
-/// that the worth of a synergy can be told from that of its heroes, and what the player's side wears.
+/// A fight without a player between two randomly drawn teams, each built around one synergy. Chance also decides which of their synergies count, so
+/// that the worth of a synergy can be separated from that of its heroes. The player's side gets random equipment.
 /// </summary>
 internal sealed class DrawnFight(Skirmish skirmish, int seed)
 {
@@ -17,12 +17,12 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
 
     private readonly DrawnBoard board = new(skirmish, seed);
 
-    /// <summary>What the player's side had, with +, and the other, with -.</summary>
+    /// <summary>The choices of the player's side, marked with +, and those of the other side, marked with -.</summary>
     private readonly List<string> choices = [];
 
     private Random Chance => board.Chance;
 
-    /// <returns>The share of the victory that the player's side has won, and the choices.</returns>
+    /// <returns>The result for the player's side (1 for a victory, 0.5 for no decision, 0 for a defeat), followed by the choices.</returns>
     public string Run()
     {
         var size = Chance.Next(6, 9);
@@ -56,7 +56,7 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
 
     private void Note(TeamType team, string choice) => choices.Add((team == TeamType.Blue ? "+" : "-") + choice);
 
-    /// <summary>None, one or two pieces, worn by heroes whom they suit where there are some.</summary>
+    /// <summary>Gives the team up to two pieces of equipment. The wearers are heroes for whom the pieces are recommended, if there are any.</summary>
     private void Equip(List<BattlePlayer> units)
     {
         var pieces = ClientDataStore.Instance.GetBattleItems().Where(static item => item.EItemType == BattleItemType.Equipment).ToArray();

@@ -4,18 +4,20 @@ using MathNet.Numerics.LinearAlgebra;
 
 namespace Karvex.Bench;
 
-/// <summary>Takes fights apart into what each choice has added to them.</summary>
+/// <summary>Calculates from the results of fights how much each choice has added to them.</summary>
 internal static class Regression
 {
     private const int Rounds = 6;
 
-    /// <summary>Holds what the fights cannot tell, such as a strength that all heroes share, at none.</summary>
+    /// <summary>
+    /// The strength of the regularisation. It keeps at 0 whatever the fights can't determine, such as a strength that all heroes share.
+    /// </summary>
     private const double Pull = 1;
 
-    /// <param name="Points">Of win rate, in a fight that would be even without.</param>
+    /// <param name="Points">Points of win rate that the choice adds to a fight that would otherwise be even.</param>
     public readonly record struct Worth(string Name, double Points);
 
-    /// <param name="fights">As <see cref="DrawnFight.Run"/> tells them.</param>
+    /// <param name="fights">The results of <see cref="DrawnFight.Run"/>.</param>
     public static List<Worth> Worths(List<string> fights)
     {
         var rows = fights.ConvertAll(static line => line.Trim().Split(';'));
@@ -27,7 +29,7 @@ internal static class Regression
         return [.. Fit(choices, won).Select((strength, at) => new Worth(names[at], 100 * (SpecialFunctions.Logistic(strength) - 0.5)))];
     }
 
-    /// <summary>Newton's steps towards the likeliest logistic model.</summary>
+    /// <summary>Finds the most likely logistic model with Newton's method.</summary>
     private static Vector<double> Fit(Matrix<double> choices, Vector<double> won)
     {
         var strengths = Vector<double>.Build.Dense(choices.ColumnCount);

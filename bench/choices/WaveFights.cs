@@ -11,8 +11,8 @@ using MathNet.Numerics.Statistics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Full boards of heroes drawn by lot fight waves of monsters in pairs, with the same chance: once with a step of a synergy, once with the
-/// hero who makes it not counting. That shows with few fights what the step is worth.
+/// Measures what synergy steps are worth against waves of monsters, with full, randomly drawn boards of heroes. Each measurement is a pair of fights
+/// with the same random numbers. In the second fight, the hero who completes the step doesn't count. This way, few fights are enough.
 /// </summary>
 internal sealed class WaveFights
 {
@@ -20,19 +20,22 @@ internal sealed class WaveFights
 
     private const int Heroes = 8, Level = 30;
 
-    /// <summary>The share of health with which a round is won. Who is about to lose gains even by a step that costs health.</summary>
+    /// <summary>
+    /// The share of health that heroes usually have left after a round. Fights are kept this easy, because teams that are about to lose would even
+    /// gain from a step that costs health.
+    /// </summary>
     private const double Usual = 0.4;
 
-    /// <summary>Fewer monsters are gone before it matters who beats them.</summary>
+    /// <summary>The least number of monsters in a wave. Smaller waves are beaten before it matters which heroes fight.</summary>
     private const int Crowd = 6;
 
-    /// <summary>Monsters are made to be beaten. It follows the results until they are what is usual.</summary>
+    /// <summary>The level of the monsters. It is adjusted after each pair of fights, so that the heroes win as usual.</summary>
     private double foeLevel = 50;
 
-    /// <summary>Of all lines that tell of fights.</summary>
+    /// <summary>Whether a reported line is about a pair of fights.</summary>
     public static bool IsPair(string line) => line.Contains(Mark);
 
-    /// <summary>What each step adds in points of health, with its error.</summary>
+    /// <summary>Returns how many points of health each step adds, with the standard error.</summary>
     public static IEnumerable<string> Worths(List<string> pairs) =>
         from pair in pairs
         let words = pair.Split(Mark)[1].Split(';')
@@ -41,7 +44,9 @@ internal sealed class WaveFights
         orderby points descending
         select $"{step.Key} {points:+0;-0;0}±{step.StandardDeviation() / Math.Sqrt(step.Count()):0}";
 
-    /// <returns>The step, and what it has changed in the share of health that is left to heroes against that of monsters.</returns>
+    /// <returns>
+    /// A line with the step and its effect: by how much it has improved the heroes' remaining health compared with that of the monsters.
+    /// </returns>
     public string RunPair(int seed)
     {
         var steps = ClientDataStore.Instance.GetBattleSynergyAll();

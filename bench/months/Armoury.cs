@@ -4,12 +4,12 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Keeps the squad's weapons, runes and accessories at the best that there is, and sells what nobody will wear.</summary>
+/// <summary>Gives the squad the best weapons, runes and accessories, and sells spare ones.</summary>
 internal sealed class Armoury(Home home)
 {
     private const int EnoughSpares = 100;
 
-    /// <summary>Runes whose last digits say so serve those who strike with the other kind of power.</summary>
+    /// <summary>The last digits of the ids of runes that only help heroes who attack with this kind of power.</summary>
     private const int RuneOfStrength = 3, RuneOfMagic = 4;
 
     public void Equip()
@@ -32,7 +32,9 @@ internal sealed class Armoury(Home home)
 
     private static ClientExclusiveWeaponLevel? RowOf(int level) => Home.Data.GetExclusiveWeaponLevelData().Find(row => row.Level == level);
 
-    /// <summary>The squad first, and of those the weakest. Half of the gold is left for the heroes themselves.</summary>
+    /// <summary>
+    /// Upgrades the weakest weapon, first in the squad, then of the other heroes. Half of the gold is left for the heroes themselves.
+    /// </summary>
     private bool RaiseWeapon() => home.Squad.OrderBy(WeaponLevel).Concat(home.Heroes).Any(hero =>
         RowOf(WeaponLevel(hero) + 1) is { } next && home.Account.gold >= 2 * next.Gold
         && home.Try("/character/enhanceExclusiveWeapon", new EnhanceExclusiveWeaponRequest { characterId = hero.characterId }));

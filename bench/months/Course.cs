@@ -2,10 +2,10 @@ using Karvex.Misc;
 
 namespace Karvex.Bench;
 
-/// <summary>Writes down how a player fares: defeats, walls, daily quests that he misses, and what piles up unused.</summary>
+/// <summary>Records how a player is doing: defeats, stages that take days, missed daily quests, and resources that pile up unused.</summary>
 internal sealed class Course(Home home, Action<string> report)
 {
-    /// <summary>The first week may be calm.</summary>
+    /// <summary>The first days, in which stages may be won without any danger.</summary>
     private const int GentleDays = 7;
 
     private static readonly int[] toldDays = [1, 3, 7, 14, 30, 45, 60];
@@ -13,7 +13,7 @@ internal sealed class Course(Home home, Action<string> report)
     private readonly Dictionary<(int Difficulty, int Scene), Siege> runs = [];
     private readonly SortedDictionary<int, int> doneQuests = [];
 
-    /// <summary>A sign for each run, by difficulty: without danger, a life lost, all lost.</summary>
+    /// <summary>One character for each run, by difficulty: "." for no danger, "o" for a lost life, "x" for a lost run.</summary>
     private readonly SortedDictionary<int, string> signs = [];
 
     private int? firstLostRound, firstLostRun, end;
@@ -33,7 +33,9 @@ internal sealed class Course(Home home, Action<string> report)
         if (!isWon) firstLostRun ??= day;
     }
 
-    /// <param name="contend">Fights on the battleground, and tells the last round of each. Only on some days, for it takes long.</param>
+    /// <param name="contend">
+    /// Fights on the battleground and returns the last round of each fight. Only called on some days, because it takes long.
+    /// </param>
     public void EndDay(int day, (int Difficulty, int Scene)? front, Func<List<int>> contend)
     {
         foreach (var row in Home.Data.GetQuestData().Where(static row => row.EQuestType == QuestType.Daily))
@@ -67,7 +69,7 @@ internal sealed class Course(Home home, Action<string> report)
 
     private static string DayOf(int? day) => day is { } known ? $"on day {known}" : "never";
 
-    /// <summary>A stage that is won on the day of the first try is none.</summary>
+    /// <summary>Describes the stage that took the player the most days. A stage that is won on the day of the first try counts as 0 days.</summary>
     private string LongestWall()
     {
         if (runs.Count == 0) return "none";
@@ -75,7 +77,7 @@ internal sealed class Course(Home home, Action<string> report)
         return $"{siege.Days} days and {siege.Rounds.Count} tries at {stage.Difficulty}-{stage.Scene}";
     }
 
-    /// <summary>All runs of one stage until it was won, by the last round of each.</summary>
+    /// <summary>All runs of one stage until the player won it, each with its last round.</summary>
     private sealed class Siege(int firstDay)
     {
         public List<int> Rounds { get; } = [];

@@ -2,7 +2,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Life in a guild that he has found: he greets the others every day and fights their bosses.</summary>
+/// <summary>The player's life in a guild: joins one, greets the other members every day and fights the guild's bosses.</summary>
 internal sealed class Fellowship(Home home, Ventures ventures)
 {
     private const int Days = 7, Bosses = 2;
@@ -19,12 +19,12 @@ internal sealed class Fellowship(Home home, Ventures ventures)
             joined = day;
         }
 
-        if (day == joined) return; // The first day has nothing for him yet.
+        if (day == joined) return; // On the first day there is nothing to do yet.
         home.Try("/guild/attendGuild", new AttendGuildRequest());
         for (var boss = 1; boss <= Bosses; boss++) FightBoss(boss, day);
     }
 
-    /// <summary>Once a week it is fought out. The other fights go as that one went.</summary>
+    /// <summary>Fights the boss for real once a week, and reports the same damage for all other fights.</summary>
     private void FightBoss(int boss, int day)
     {
         if (day % Days == boss || damage[boss - 1] == 0) damage[boss - 1] = ventures.Raid(boss);

@@ -4,15 +4,15 @@ using Karvex.Tests.Play;
 namespace Karvex.Bench;
 
 /// <summary>
-/// New players take and spend what they are given, as everybody does, and play the first stages one after the other. What should come out stands in
-/// docs/content.md. The variable BENCH_SEED is the first player's, so that tables can be tried with others than those that they were made with.
+/// Lets new players collect and spend their gifts, and play the first stages one after the other. docs/content.md lists the expected results. The
+/// environment variable BENCH_SEED sets the seed of the first player. Use other seeds to test the tables with players for whom they weren't tuned.
 /// </summary>
 internal sealed class FirstEvening : IBenchmark
 {
     private const int Stages = 10;
     private const int Players = 8;
 
-    /// <summary>Then the evening is over.</summary>
+    /// <summary>The number of tries at one stage after which the player stops for the evening.</summary>
     private const int MostTries = 4;
 
     public void Run(Action<string> report, bool isTrial)
@@ -31,8 +31,8 @@ internal sealed class FirstEvening : IBenchmark
         }
     }
 
-    /// <param name="Level">The lowest of a hero in the squad.</param>
-    /// <param name="FirstLostRound">0 when no life was lost.</param>
+    /// <param name="Level">The lowest level of a hero in the squad.</param>
+    /// <param name="FirstLostRound">0 if the player lost no life.</param>
     private readonly record struct StageTry(int Stage, int Try, bool IsWon, int Level, int FirstLostRound);
 
     private static List<StageTry> Play(Func<ProgramRun, int, Beginner> create, int seed, int stages)

@@ -9,7 +9,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>The player's account, and the requests that the lobby's windows would send for him.</summary>
+/// <summary>The player's account, and the requests that the lobby's windows would send.</summary>
 internal sealed class Home(ProgramRun program)
 {
     private readonly HttpClient web = new();
@@ -36,13 +36,13 @@ internal sealed class Home(ProgramRun program)
 
     public bool IsOpen(ContentsOpenType type) => Data.GetContentsOpen(type) is not { } row || IsCleared((int)row.EDifficulty, row.SceneId);
 
-    /// <summary>Whoever sleeps or works does not play: nothing happens until then.</summary>
+    /// <summary>Advances the clock to this time. Nothing happens while the player is away.</summary>
     public void WaitUntil(DateTime time)
     {
         if (time > Now) program.World.Options.FixedStart += time - Now;
     }
 
-    /// <returns>Whether the server granted it.</returns>
+    /// <returns>Whether the server granted the request.</returns>
     public bool Try(string path, object request) => Ask<HttpResponse>(path, request).isSuccess;
 
     public T Ask<T>(string path, object request) where T : HttpResponse
@@ -56,10 +56,13 @@ internal sealed class Home(ProgramRun program)
         return RecordJson.Read<T>(text.ReadToEnd());
     }
 
-    /// <summary>The screens know nothing of requests that went past them. A battle begins with what they know.</summary>
+    /// <summary>
+    /// Reads the account into the client's store. Battles start with what the store contains, and it doesn't know about the requests that this class
+    /// has sent.
+    /// </summary>
     public void Refresh() => ProgramRun.Store.SetAccountResponse(Ask<GetAccountResponse>("/account/getAccount", new GetAccountRequest()));
 
-    /// <summary>Somebody who has read all hints.</summary>
+    /// <summary>Marks all tutorials as completed.</summary>
     public void SkipTutorials()
     {
         program.Server.Realm.RunAlone(() =>

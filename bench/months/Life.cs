@@ -6,27 +6,27 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>The days of one player.</summary>
+/// <summary>Plays all days of one player.</summary>
 internal sealed class Life
 {
     public const int HighestLevel = 60;
     public const int Scenes = 10;
 
-    /// <summary>What it takes to look at the board before each fight. No frames pass for it.</summary>
+    /// <summary>Minutes that the player needs to look at the board before each fight. No frames run during this time.</summary>
     private const double MinutesOfThought = 0.3;
 
-    /// <summary>What an evening needs at least for a stage.</summary>
+    /// <summary>The least number of minutes that must be left for another stage.</summary>
     private const double ShortestStage = 6;
 
     private const int Difficulties = 8, StagePrice = 5;
 
-    /// <summary>Seconds in which the lobby sees that it is another day, and asks anew for what its open windows show.</summary>
+    /// <summary>Seconds until the lobby notices that a new day has begun and has updated its open windows.</summary>
     private const double TimeToNotice = 2;
 
-    /// <summary>Twice beaten by the same stage, one must grow first.</summary>
+    /// <summary>Defeats in a row after which the player must become stronger first.</summary>
     private const int EnoughDefeats = 2;
 
-    /// <summary>Kept for the hours away, in which stages are cleared without the player.</summary>
+    /// <summary>Entrance points that are kept for "Playtime", which clears stages while the player is away.</summary>
     private const int KeptMeat = 60;
 
     private readonly ProgramRun program;
@@ -54,7 +54,7 @@ internal sealed class Life
         course = new Course(home, report);
     }
 
-    /// <summary>The server's day begins so much before that of the world clock.</summary>
+    /// <summary>Hours by which the server's day begins before that of the world clock.</summary>
     private const int ServerHours = 9;
 
     private (int Difficulty, int Scene)? Front =>
@@ -104,7 +104,7 @@ internal sealed class Life
             if (minutes < ShortestStage || defeats == EnoughDefeats) break;
         }
 
-        // Who has won all of them still has daily quests.
+        // Players who have won all stages still have daily quests.
         if (Front == null) PlayStage(Difficulties, Scenes);
         SweepBest();
         SpendAll();
@@ -126,7 +126,7 @@ internal sealed class Life
         return (isWon, (program.World.Clock.UnscaledTime - start) / 60 + player.LastRound * MinutesOfThought);
     }
 
-    /// <summary>The last stage won pays best.</summary>
+    /// <summary>Sweeps the last stage that was won, because it gives the most.</summary>
     private void SweepBest()
     {
         var best = home.Player.Progress.scenes.Where(one => one.sceneId <= Scenes && home.IsCleared(one.worldDifficulty, one.sceneId))

@@ -3,13 +3,13 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Spends gems and coins, then every ticket.</summary>
+/// <summary>Spends gems and other currencies, then all summon tickets.</summary>
 internal sealed class Market(Home home, bool isThrifty)
 {
-    /// <summary>Kept for what may come tomorrow.</summary>
+    /// <summary>Gems that are kept for new offers.</summary>
     private const int GemReserve = 500;
 
-    /// <summary>What is over can be turned into gems.</summary>
+    /// <summary>Amounts from which gold and cards are exchanged for gems.</summary>
     private const int PlentyOfGold = 500_000, PlentyOfCards = 50;
 
     private const int FreeGems = 201, GemsForAdvert = 202, GemsForGold = 203, GemsForCards = 204, FreeGold = 301;
@@ -19,7 +19,10 @@ internal sealed class Market(Home home, bool isThrifty)
     private const int PickupTicket = 108, BestPickupPack = 1002, StageTreasure = 2202;
     private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
 
-    /// <summary>Coins buy only one kind of thing well: from how many on he spends them, and on what. Polish and keys are for artifacts first.</summary>
+    /// <summary>
+    /// The products that the player buys with each currency, and the amount from which the player buys them. Polish and keys are used for artifacts
+    /// first.
+    /// </summary>
     private static readonly (ItemType Coin, int Least, int Product)[] exchanges =
     [
         (ItemType.PvPCoin, 150, 1602), (ItemType.PvPCoin, 100, 1601), (ItemType.RuneDisassembleMaterial, 120, 1902),
@@ -31,7 +34,7 @@ internal sealed class Market(Home home, bool isThrifty)
 
     private readonly HashSet<int> owned = [];
 
-    /// <param name="front">The difficulty that is being played.</param>
+    /// <param name="front">The difficulty that the player is in.</param>
     public void Spend(int front)
     {
         foreach (var product in new[] { FreeGems, FreeGold, GemsForAdvert, GemsForAdvert, GemsForAdvert }) Buy(product);
@@ -65,11 +68,11 @@ internal sealed class Market(Home home, bool isThrifty)
         while (home.Count(ItemType.CharacterPromotionMaterial) < MissingRibbons() && Buy(Ribbons)) { }
     }
 
-    /// <summary>For all of the squad who have the cards of their next grade.</summary>
+    /// <summary>Returns how many ribbons the squad needs to promote all heroes who have enough cards for their next grade.</summary>
     private int MissingRibbons() => home.Squad.Sum(static hero =>
         Home.Data.GetCharacterPromotion(hero.grade + 1) is { } next && hero.card >= next.Exp ? next.MaterialItemCount : 0);
 
-    /// <summary>For brooms that would lie idle.</summary>
+    /// <summary>Buys provisions for brooms that would otherwise stay unused.</summary>
     public bool BuyProvisions() => isThrifty && home.Count(ItemType.SweepTicket) > 0 && (Buy(ManyProvisions) || Buy(Provisions));
 
     private void BuyOnce(int product)

@@ -5,7 +5,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Turns what was won into strength: squad, grades, levels, dice, guardians, artifacts and masteries.</summary>
+/// <summary>Uses rewards to make the player stronger: squad, grades, levels, dice, guardians, artifacts and masteries.</summary>
 internal sealed class Training(Home home)
 {
     private const int WorthChanging = 2;
@@ -26,7 +26,9 @@ internal sealed class Training(Home home)
         while (masteries.Any(id => home.Try("/lobby/mastery/levelUp", new LevelUpMasteryRequest { presetId = 1, masteryId = id }))) { }
     }
 
-    /// <summary>Somebody much further on takes the place of the last; about half of the squad can take blows.</summary>
+    /// <summary>
+    /// Replaces the weakest squad member with a hero of a much higher grade. About half of the squad must remain fighters who can take hits.
+    /// </summary>
     private bool ReplaceLast()
     {
         var squad = home.Squad;
@@ -46,7 +48,7 @@ internal sealed class Training(Home home)
 
     public static bool IsFighter(ServerCharacterData hero) => Home.Data.GetCharacterData(hero.characterId)!.AttackRange <= 2;
 
-    /// <summary>The squad first; others follow while that costs little.</summary>
+    /// <summary>Promotes the squad first, and other heroes only while that costs little.</summary>
     private void Promote()
     {
         for (var hasMoved = true; hasMoved;)
@@ -59,19 +61,19 @@ internal sealed class Training(Home home)
                     hasMoved |= home.Try("/character/promotion", new PromotionCharacterRequest { characterId = hero.characterId });
         }
 
-        // They stand in for any hero's cards, but for no more than most of a step.
+        // Master cards replace missing cards of any hero. They are only used if at most 70 % of the cards for the next grade are missing.
         int MasterCards(ServerCharacterData hero, int needed) =>
             home.Squad.Contains(hero) && needed - hero.card <= 0.7 * needed ? home.Count(ItemType.CharacterMasterCard) : 0;
     }
 
-    /// <summary>Whoever is furthest behind.</summary>
+    /// <summary>Levels up the hero with the lowest level. Heroes outside the squad wait until the whole squad has the highest level.</summary>
     private bool RaiseLevel(List<ServerCharacterData> heroes) =>
         heroes.MinBy(static hero => hero.level) is { level: < Life.HighestLevel } last
         && (heroes.Count == home.Squad.Count || home.Squad.TrueForAll(static hero => hero.level == Life.HighestLevel))
         && Home.Data.GetCharacterExp(last.level + 1)!.Exp <= home.Account.characterExp
         && home.Try("/character/levelup", new LevelUpCharacterRequest { characterId = last.characterId });
 
-    /// <summary>On somebody who keeps no line yet, so that it costs one die each time.</summary>
+    /// <summary>Rolls dice as often as the daily quest asks. Chooses a hero without kept lines, so that each roll costs only one die.</summary>
     private void RollForQuest()
     {
         var kept = home.Player.Roster.diceStatus.FindAll(static line => line.isLock);
@@ -82,7 +84,9 @@ internal sealed class Training(Home home)
                 && home.Try("/character/diceCharacterStatus", new DiceCharacterStatusRequest { characterId = guest.characterId })) { }
     }
 
-    /// <summary>All lines good before one is very good: each that is kept doubles the price of the next roll.</summary>
+    /// <summary>
+    /// Rolls dice until all lines are good, and only then until they are very good, because each kept line doubles the price of the next roll.
+    /// </summary>
     private void RollDice(List<ServerCharacterData> heroes)
     {
         for (var quality = WorthKeeping; quality <= (int)CharacterDiceGrade.Legendary + 1; quality++)
@@ -91,7 +95,7 @@ internal sealed class Training(Home home)
                     if (!home.Try("/character/diceCharacterStatus", new DiceCharacterStatusRequest { characterId = hero.characterId })) return;
     }
 
-    /// <returns>How many lines are kept now.</returns>
+    /// <returns>The number of lines that are now kept.</returns>
     private int KeepFrom(ServerCharacterData hero, int quality)
     {
         var lines = home.Player.Roster.diceStatus.FindAll(one => one.characterDid == hero.characterId);
@@ -100,7 +104,7 @@ internal sealed class Training(Home home)
                 new ToggleLockCharacterDiceStatusRequest { characterId = hero.characterId, order = line.order });
         return lines.Count(IsGood);
 
-        // The last digit of a line counts its quality.
+        // The last digit of a line's id is its quality.
         bool IsGood(ServerCharacterDiceStatus line) => line.statusId % 10 >= quality;
     }
 
@@ -125,7 +129,7 @@ internal sealed class Training(Home home)
             if (slots.Find(one => !worn.Contains(one.did)) is { } slot)
                 home.Try("/artifact/equipFormationArtifact",
                     new EquipFormationArtifactRequest { presetId = 1, position = slot.position, did = did });
-        // Those at home help a little, too.
+        // Promote all of them, because artifacts that aren't equipped help a little, too.
         foreach (var did in wanted)
             while (home.Try("/artifact/promotion", new PromotionArtifactRequest { did = did })) { }
     }

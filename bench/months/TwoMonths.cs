@@ -3,26 +3,26 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Plays a quarter of an hour each evening: one stage, and a look at what has come in.</summary>
+/// <summary>A player who plays for a quarter of an hour each evening: one stage, and whatever can be collected.</summary>
 internal sealed class TwoMonthsQuarterHour : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]), report, isTrial);
 }
 
-/// <summary>Has as little time, and lets gems do the rest.</summary>
+/// <summary>A player with as little time, who uses gems to make up for it.</summary>
 internal sealed class TwoMonthsThrift : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]) { IsThrifty = true }, report, isTrial);
 }
 
-/// <summary>Plays an hour a day, most of it in the evening.</summary>
+/// <summary>A player who plays for an hour a day, most of it in the evening.</summary>
 internal sealed class TwoMonthsHour : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) =>
         TwoMonths.Play(new Habit([(8, 12), (20, 40)]) { VisitsDungeons = true }, report, isTrial);
 }
 
-/// <summary>Plays whatever there is, three times a day.</summary>
+/// <summary>A player who plays everything, three times a day.</summary>
 internal sealed class TwoMonthsAllDay : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) =>
@@ -30,14 +30,14 @@ internal sealed class TwoMonthsAllDay : IBenchmark
 }
 
 /// <summary>
-/// New players live with the game for 60 days: their battles are really fought, and what they win is spent with sense. What should come
-/// out stands in docs/content.md. The variable BENCH_SEED chooses one course in place of three, so that several can run side by side.
+/// Lets new players play for 60 days. Their battles are really fought, and they spend their rewards sensibly. docs/content.md lists the expected
+/// results. The environment variable BENCH_SEED selects one seed instead of three, so that several can run at the same time.
 /// </summary>
 internal static class TwoMonths
 {
     private const int Days = 60;
 
-    /// <summary>Longer than elsewhere: thousands of fights are fought here.</summary>
+    /// <summary>Seconds per frame. They are longer than in other benchmarks, because thousands of fights are fought here.</summary>
     public const float Step = 0.1f;
 
     public static void Play(Habit habit, Action<string> report, bool isTrial)
@@ -49,7 +49,7 @@ internal static class TwoMonths
             using (var run = new ProgramRun(folder, step: Step, seed: seed, sharesTime: true))
             {
                 report($"seed {seed}");
-                // One stage is enough to see that it works.
+                // One stage is enough to check that the benchmark works.
                 new Life(run, isTrial ? habit with { Sessions = [(20, 1)] } : habit, seed, report).Play(isTrial ? 1 : Days);
             }
 

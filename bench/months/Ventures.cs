@@ -8,7 +8,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>The battles beside the stages. Where the player has lost he comes back after some days.</summary>
+/// <summary>The battles outside the stages. After a defeat, the player returns some days later.</summary>
 internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 {
     private const int HighestDungeon = 8, HighestFloor = 30, LastTrial = 10, LastZone = 6, LastEvent = 10;
@@ -22,7 +22,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 
     private static readonly (int Scene, int Event)[] events = [(511, 1), (512, 2), (513, 3)];
 
-    /// <summary>The day from which a battle is worth another try.</summary>
+    /// <summary>The day from which a lost battle is tried again, by its name.</summary>
     private readonly Dictionary<string, int> nextTry = [];
 
     private readonly Random random = new(5);
@@ -40,7 +40,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         VisitCellar();
     }
 
-    /// <summary>With little time: one of the three a day, the others as before.</summary>
+    /// <summary>Tries the next difficulty of one of the three daily dungeons, and sweeps all of them. For players with little time.</summary>
     public void VisitBriefly(int day)
     {
         TryDungeon(day % dungeons.Length, day);
@@ -103,7 +103,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             lobby => lobby.OnClick_StartTrialBattle(cleared + 1));
     });
 
-    /// <summary>On and on until a battle is lost or cannot begin.</summary>
+    /// <summary>Fights one difficulty after the other until a battle is lost or can't start.</summary>
     /// <param name="rest">Days after which a lost battle is tried again.</param>
     private void Advance(string name, ContentsOpenType opening, int day, int rest, int last, Func<int> best, Func<int, bool> fight)
     {
@@ -114,7 +114,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
-    /// <summary>Three squads of eight, which stay as they are until the week's run has ended.</summary>
+    /// <summary>Fights in the cellar with squads of eight, which can't be changed until the week's run has ended.</summary>
     private void VisitCellar()
     {
         if (!home.IsOpen(ContentsOpenType.AlchemistDungeon)) return;
@@ -139,11 +139,11 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
                 return;
         }
 
-        // The next week is harder for whoever came through.
+        // Players who have cleared all zones choose a harder difficulty in the next week.
         if (home.Player.Modes.alchemist.clearNodeId == LastZone && cellar < Enum.GetValues<AlchemistDifficultyType>()[^1]) cellar++;
     }
 
-    /// <summary>Not fought out: half are won.</summary>
+    /// <summary>Reports duels without really fighting them. Half of them are won.</summary>
     private void Duel()
     {
         if (!home.IsOpen(ContentsOpenType.PvP)) return;
@@ -164,8 +164,8 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
-    /// <summary>All fights of the day on the battleground.</summary>
-    /// <returns>The rounds in which he fell.</returns>
+    /// <summary>Fights all of the day's battles on the battleground.</summary>
+    /// <returns>The rounds in which the player lost.</returns>
     public List<int> Contend()
     {
         var rounds = new List<int>();
@@ -181,7 +181,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         return rounds;
     }
 
-    /// <returns>The damage done to the guild's boss.</returns>
+    /// <returns>The damage to the guild's boss.</returns>
     public int Raid(int boss)
     {
         SaveSquad(SavedFormationBattleMode.GuildRaid1 + boss - 1);
@@ -199,7 +199,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             });
     }
 
-    /// <summary>What 100 battle gold make: five places, 28 copies.</summary>
+    /// <summary>Saves a formation that costs 100 battle gold: five places and 28 copies of heroes.</summary>
     private void SaveSquad(SavedFormationBattleMode mode)
     {
         int[] grades = [4, 4, 3, 3, 3];
@@ -214,7 +214,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         ProgramRun.Store.SetSavedFormation(answer.formation);
     }
 
-    /// <param name="taps">On the way from the lobby into the battle.</param>
+    /// <param name="taps">The taps that lead from the lobby into the battle.</param>
     /// <returns>Whether there was a battle.</returns>
     private bool Fight(params Action<LobbyMain>[] taps)
     {

@@ -7,7 +7,8 @@ using Karvex.Tests.Play;
 namespace Karvex.Bench;
 
 /// <summary>
-/// A beginner who has found out what guardians are for: he calls them once he has lost a life. Where he prepares only once, he spends all his gold.
+/// A beginner who knows what guardians are for, and calls them after losing a life. Where the board is only prepared once, this player spends all
+/// gold on it.
 /// </summary>
 internal sealed class Veteran(ProgramRun program, int seed) : Beginner(program, seed)
 {

@@ -7,13 +7,15 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Somebody who has everything opens each window and tab of the lobby and of a battle for the first time: how long the game itself
-/// works on the slowest frames.</summary>
+/// <summary>
+/// Measures the slowest frames while a player who owns everything opens each window and tab of the lobby and of a battle for the first time. Only the
+/// game's own work counts.
+/// </summary>
 internal sealed class FirstOpenings : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
     {
-        // Small, for copying a large picture to the screen by software is no work of the game.
+        // The window is small, because copying a large picture to the screen in software isn't part of the game's work.
         using var window = new BenchWindow(device =>
         {
             var folder = Directory.CreateTempSubdirectory("karvex-bench").FullName;

@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Bench;
 
-/// <summary>Through the windows of the lobby by the ways that a player goes, then through those that no way has led to.</summary>
+/// <summary>Opens the windows of the lobby, first the way a player does, then all remaining ones.</summary>
 internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
 {
     private const int MostTabs = 14;
@@ -51,7 +51,7 @@ internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
         var lobby = run.Find<LobbyMain>()!;
         events.AddObserver(lobby);
         windows = SceneParts.WindowsOf(lobby);
-        // What the lobby greets with, and the look around that everybody takes.
+        // Skip the windows of the lobby's greeting, and look around for a while like every player.
         for (var i = 0; i < 10; i++) GoHome(30);
         foreach (var (name, open) in menu) Open(name, () => open(events), isInMenu: true);
         if (isTrial) return;
@@ -70,7 +70,7 @@ internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
         OpenTabs(name, top);
     }
 
-    /// <summary>Whatever can be switched: all tabs, and one cell of each kind.</summary>
+    /// <summary>Switches everything that can be switched: all tabs, and one cell of each kind.</summary>
     private void OpenTabs(string name, UIWindowBase window)
     {
         var tabs = window.Object.GetComponentsInChildren<Toggle>().Where(static tab => tab.IsInteractable)

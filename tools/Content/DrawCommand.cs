@@ -4,12 +4,14 @@ using Karvex.Tools.Content.Figures;
 
 namespace Karvex.Tools.Content;
 
-/// <summary>Part of every build, so that whatever is started finds pictures and figures. Draws only what has changed.</summary>
+/// <summary>
+/// Draws all pictures and figures that have changed. This is part of every build, so that every program that is started finds them.
+/// </summary>
 internal static partial class DrawCommand
 {
     private const string TurnFile = "artifacts/drawing";
 
-    /// <returns>The exit code. A build hears of faults in the form by which it leads an editor to their file and line.</returns>
+    /// <returns>The exit code. Faults are written in the format by which editors find their file and line.</returns>
     public static int Run()
     {
         using var turn = AwaitTurn();
@@ -27,7 +29,7 @@ internal static partial class DrawCommand
         }
     }
 
-    /// <param name="fault">As a <see cref="ContentException"/> tells it: the file, perhaps with a line, and what is wrong there.</param>
+    /// <param name="fault">A message of a <see cref="ContentException"/>: the file, possibly with a line, and what is wrong there.</param>
     internal static string ForEditors(string fault)
     {
         var place = Place().Match(fault);
@@ -39,7 +41,10 @@ internal static partial class DrawCommand
     [GeneratedRegex(@"^(content/[^:]+)(?::(\d+))?: ")]
     private static partial Regex Place();
 
-    /// <summary>An editor and a command may build at the same time: whoever comes second finds all drawn.</summary>
+    /// <summary>
+    /// Waits until no other process is drawing, because an editor and a command may build at the same time. The second one then finds everything
+    /// drawn.
+    /// </summary>
     private static FileStream AwaitTurn()
     {
         Directory.CreateDirectory("artifacts");

@@ -7,7 +7,7 @@ using Karvex.Tools.Content.Sounds;
 using Karvex.Tools.Content.Spawns;
 using Karvex.Tools.Content.Tables;
 
-// Every command works from the project's root folder.
+// All commands run in the project's root folder.
 while (!File.Exists("Karvex.slnx"))
 {
     if (Directory.GetParent(Environment.CurrentDirectory) is not { } above)

@@ -3,19 +3,19 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content;
 
-/// <summary>Draws the picture that the program's file has on Windows, from the drawing of the window's icon.</summary>
+/// <summary>Draws the icon of the program file on Windows, from the drawing of the window's icon.</summary>
 internal static class ProgramIcon
 {
     private const string Source = "src/Desktop/Window/Icon.svg", Output = "artifacts/Icon.ico", Stamp = "artifacts/Icon.stamp";
     private const int HeaderBytes = 6, EntryBytes = 16;
 
-    /// <summary>What Windows shows in lists, on the desktop and as large symbols.</summary>
+    /// <summary>The sizes that Windows uses in lists, on the desktop and for large icons.</summary>
     private static readonly int[] Sizes = [16, 24, 32, 48, 256];
 
     public static void Build()
     {
         if (File.Exists(Output) && InputSet.IsCurrent(Stamp)) return;
-        // A build that is ended in the middle must not leave half a picture that passes for a whole one.
+        // Delete the stamp first. If the build is interrupted, an incomplete icon must not be taken for a complete one.
         File.Delete(Stamp);
         using var drawing = SvgPicture.Read(File.ReadAllText(Source));
         Write([.. Sizes.Select(size => Draw(drawing, size))]);
@@ -42,7 +42,7 @@ internal static class ProgramIcon
         foreach (var (size, picture) in Sizes.Zip(pictures))
         {
             file.Write([(byte)size, (byte)size, 0, 0]); // 256 is written as 0.
-            foreach (var word in (short[])[1, 32]) file.Write(word); // layers, bits of a pixel
+            foreach (var word in (short[])[1, 32]) file.Write(word); // Colour planes, bits per pixel.
             foreach (var number in (int[])[picture.Length, start]) file.Write(number);
             start += picture.Length;
         }

@@ -5,8 +5,8 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Karvex.Tools.Relays;
 
 /// <summary>
-/// Writes the operations of every partial class derived from EventRelay: each goes on to the operation of the same name and
-/// arguments of all observers. What observers do not know does nothing, and what the class has written itself stays.
+/// Generates the methods of every partial class derived from EventRelay. Each method calls the method with the same name and parameters on all
+/// observers. Methods that the observers don't have do nothing. Methods that the class implements itself are kept.
 /// </summary>
 [Generator]
 public sealed class RelayGenerator : IIncrementalGenerator
@@ -47,7 +47,7 @@ public sealed class RelayGenerator : IIncrementalGenerator
         code.Append("    }\n\n");
     }
 
-    /// <summary>Of an interface and those that it extends.</summary>
+    /// <summary>Returns the methods of an interface and of those that it extends.</summary>
     private static IEnumerable<IMethodSymbol> MethodsOf(ITypeSymbol type) =>
         type.AllInterfaces.Prepend(type).SelectMany(one => one.GetMembers().OfType<IMethodSymbol>())
             .Where(method => method is { MethodKind: MethodKind.Ordinary, IsStatic: false });

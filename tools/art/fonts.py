@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
-"""Makes the game's four fonts: Baloo 2 for Latin, with the wanted scripts of the Noto Sans families behind it.
+"""Makes the game's four fonts: Baloo 2 for Latin, and the Noto Sans families for the other scripts.
 
-Only needed again when a script or weight changes, or the content check misses a letter. Wants fontTools and, in
+Run it again if a script or weight changes, or if the content check reports a missing character. It needs fontTools and, in
 FOLDER/node_modules, the npm packages
 @expo-google-fonts/{baloo-2,noto-sans-kr,noto-sans-jp,noto-sans-sc,noto-sans-tc,noto-sans-thai}:
 
@@ -18,21 +18,21 @@ from fontTools.ttLib import TTFont
 ASSETS = Path(__file__).parents[2] / "content/Assets"
 OUTPUT = ASSETS / "Resources_moved/Object/Fonts"
 
-# One line height for all languages; capitals stand in its middle.
+# The line height is the same for all languages, with capitals in its middle.
 ASCENT, DESCENT = 980, -360
 
-# Rimmed letters need more room between words than Baloo 2 gives them.
+# Outlined letters need more space between words than Baloo 2 has.
 SPACE = 260
 
 
 def codec(name, first=(0x81, 0xFE), second=(0x40, 0xFE)):
-    """The characters of a double-byte character set."""
+    """Returns the characters of a double-byte character set."""
     pairs = (bytes((a, b)) for a in range(first[0], first[1] + 1) for b in range(second[0], second[1] + 1))
     return {ord(text) for pair in pairs if len(text := pair.decode(name, "ignore")) == 1}
 
 
 def letters(language):
-    """The characters that the game's own texts need."""
+    """Returns the characters that the game's own texts need."""
     head, *rows = [line.split("|") for line in (ASSETS / "DesignData/CSV/TextData.csv").read_text("utf-8").splitlines()]
     return {ord(letter) for row in rows for letter in row[head.index(language)]}
 

@@ -1,6 +1,6 @@
 #!/usr/bin/env node
-// Fetches the icons that art sources name as emoji/NAME or glyph/NAME into content/art, and drops those no longer named.
-// Wants the npm packages @iconify-json/fluent-emoji and @iconify-json/game-icons in FOLDER/node_modules:
+// Copies the icons that art sources name as emoji/NAME or glyph/NAME into content/art, and deletes those that are no longer named.
+// It needs the npm packages @iconify-json/fluent-emoji and @iconify-json/game-icons in FOLDER/node_modules:
 //
 //     tools/art/icons.mjs FOLDER
 import fs from 'node:fs';
@@ -29,7 +29,7 @@ for (const [folder, set] of Object.entries(sets)) {
   }
 }
 
-// Recipes name many icons through short-hand ("let sign(name) = glyph/$name"): write it out.
+// Writes out the shorthand of recipes, because it contains the names of many icons ("let sign(name) = glyph/$name").
 function expand(recipe) {
   recipe = recipe.replace(/^include (.*)$/gm, (_, file) => fs.readFileSync(path.join(art, file), 'utf8'));
   const lets = new Map();

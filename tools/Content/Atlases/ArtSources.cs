@@ -9,9 +9,9 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// The SVG files below content/art. A file may show another one with an image element (href, x, y, width, height;
-/// data-hue, data-saturation, data-lightness recolour it) and name colours that recipes may change: var(--name, default).
-/// Beside the files there are the figures: figure/hero_01 from the front, figure/hero_01/side, figure/hero_01/back.
+/// Reads the SVG files in content/art. A file can include another one with an image element (href, x, y, width, height; data-hue, data-saturation and
+/// data-lightness recolour it), and can name colours that recipes may change: var(--name, default). Figures are sources too: figure/hero_01 from the
+/// front, figure/hero_01/side and figure/hero_01/back.
 /// </summary>
 public sealed partial class ArtSources(string folder)
 {
@@ -22,7 +22,7 @@ public sealed partial class ArtSources(string folder)
 
     public string Folder => folder;
 
-    /// <summary>Draws a file, named relative to the folder and without its ending.</summary>
+    /// <summary>Draws a file. Its name is relative to the folder and has no extension.</summary>
     public SKPicture Load(string name, Recolour recolour, IReadOnlyDictionary<string, string> variables, InputSet inputs)
     {
         if (FigurePicture.IsName(name)) return FigurePicture.Record(name, inputs);
@@ -37,7 +37,7 @@ public sealed partial class ArtSources(string folder)
         }
     }
 
-    /// <summary>The SVG text of a file with all files that it shows put in their places.</summary>
+    /// <summary>Returns the SVG text of a file, with all included files inserted.</summary>
     public string Compose(string name, InputSet inputs)
     {
         if (FigurePicture.IsName(name)) return FigurePicture.Check(name, inputs);
@@ -69,7 +69,7 @@ public sealed partial class ArtSources(string folder)
         }
     }
 
-    /// <summary>What would be left out or drawn black without a word.</summary>
+    /// <summary>Returns what is wrong with an element that would silently be left out or drawn in black, or null if nothing is wrong.</summary>
     private static string? FaultOf(XElement element)
     {
         if ((string?)element.Attribute("d") is { } data)
@@ -94,7 +94,7 @@ public sealed partial class ArtSources(string folder)
         var text = Compose(name, inputs);
         if (recolour != Recolour.None)
             text = recolour.Apply(Variable().Replace(text, "$1"));
-        // Two pictures may use the same ids: give each insertion its own.
+        // Two pictures may use the same ids, so each inserted picture gets its own prefix.
         var prefix = $"i{Interlocked.Increment(ref insertions)}-";
         var inner = XElement.Parse(Ids().Replace(text, m => m.Groups[1].Value + prefix));
 

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Builds the atlases whose sources changed since the last time.</summary>
+/// <summary>Draws the atlases whose sources have changed since the last build.</summary>
 public static partial class AtlasCommand
 {
     public const string OutputFolder = "artifacts/content/Assets/Images/Atlas";
@@ -34,7 +34,10 @@ public static partial class AtlasCommand
             throw new ContentException(string.Join('\n', errors.Order(StringComparer.Ordinal)));
     }
 
-    /// <summary>Else the pictures of a recipe that is gone, or has another name now, would still be found, but only here.</summary>
+    /// <summary>
+    /// Deletes the files of all other atlases. Otherwise the game would still find the pictures of a deleted or renamed recipe on this machine, but
+    /// not on others.
+    /// </summary>
     internal static void DeleteAllBut(HashSet<string> atlases, string folder)
     {
         foreach (var path in Directory.GetFiles(folder))

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Draws an atlas into its page pictures and writes its index, in the form that Engine.AtlasFile reads.</summary>
+/// <summary>Draws the pages of an atlas and writes its index, in the format that Engine.AtlasFile reads.</summary>
 public static class AtlasWriter
 {
     public static void Write(AtlasPlan plan, string folder)
@@ -33,14 +33,14 @@ public static class AtlasWriter
         bitmap.Erase(SKColors.Transparent);
         Parallel.ForEach(page.Places, place => DrawSprite(bitmap, place.Sprite, place.At));
 
-        // Calling the pixels unpremultiplied stores them as they are: the game uploads pages without touching them.
+        // Store the pixels premultiplied, because the game uploads pages unchanged. Declaring them as unpremultiplied prevents their conversion.
         using var pixels = new SKPixmap(bitmap.Info.WithAlphaType(SKAlphaType.Unpremul), bitmap.GetPixels(), bitmap.RowBytes);
         using var output = File.Create(file);
         if (!pixels.Encode(output, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 2)))
             throw new ContentException($"{file}: cannot be written as PNG");
     }
 
-    /// <summary>Draws straight into the sprite's part of the page, so sprites can be drawn at the same time.</summary>
+    /// <summary>Draws directly into the sprite's part of the page, so that several sprites can be drawn at the same time.</summary>
     private static void DrawSprite(SKBitmap page, Sprite sprite, SKPointI at)
     {
         var part = new SKImageInfo(sprite.Width, sprite.Height, page.ColorType, page.AlphaType);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Draws all sprites of built atlases with their names, to be looked at: half on the light, half on the dark panel colour.</summary>
+/// <summary>Draws all sprites of the built atlases with their names, half on the light and half on the dark panel colour.</summary>
 public static class ContactSheet
 {
     private const string OutputFolder = "artifacts/sheets";
@@ -48,7 +48,7 @@ public static class ContactSheet
         return SKImage.FromPixelCopy(pixels);
     }
 
-    /// <summary>Icons stand ten in a row, large pictures four.</summary>
+    /// <summary>Returns ten columns for icons, and four for large pictures.</summary>
     private static (int Columns, SKSizeI Cell) Layout(Whole[] sprites)
     {
         var columns = sprites.Average(sprite => sprite.Size.Width) > 300 ? 4 : 10;
@@ -76,7 +76,7 @@ public static class ContactSheet
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    /// <summary>A picture with all parts that it is kept in; they stand beside each other and have one pivot.</summary>
+    /// <summary>A picture with all the parts in which it is stored. The parts lie side by side and have the same pivot.</summary>
     private sealed class Whole
     {
         public Whole(AtlasSprite sprite)

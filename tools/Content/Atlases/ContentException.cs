@@ -1,9 +1,12 @@
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>A fault in an art source; the message names file, place and expectation.</summary>
+/// <summary>A fault in an art source. The message contains the file, the place and what was expected.</summary>
 public sealed class ContentException(string message) : Exception(message)
 {
-    /// <summary>Each of them once: much is drawn side by side, and one slip is found by many. None in a fault of the tool itself.</summary>
+    /// <summary>
+    /// Returns the messages of all content faults in an exception, or none if the tool itself has failed. Each message occurs once, although parallel
+    /// work may find the same fault several times.
+    /// </summary>
     public static List<string> FaultsIn(Exception fault) => [.. All(fault).SelectMany(static one => one.Message.Split('\n')).Distinct()];
 
     private static IEnumerable<ContentException> All(Exception? fault) => fault switch

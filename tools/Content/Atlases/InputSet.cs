@@ -5,17 +5,20 @@ using Engine;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>The files that a built atlas depends on, with their hashes in a stamp file beside it.</summary>
+/// <summary>The files that a built atlas depends on. A stamp file next to the atlas contains their hashes.</summary>
 public sealed class InputSet
 {
     private readonly ConcurrentDictionary<string, byte> paths = new();
 
     public void Add(string path) => paths.TryAdd(Normalise(path), 0);
 
-    /// <summary>Windows lists files with another separator than the one in our names.</summary>
+    /// <summary>Replaces backslashes with slashes, so that paths are the same on Windows.</summary>
     public static string Normalise(string path) => path.Replace('\\', '/');
 
-    /// <summary>Half a stamp would pass for a whole one, or stop every later build: this one may be ended at any moment.</summary>
+    /// <summary>
+    /// Writes the stamp atomically, because a build can be interrupted at any moment. An incomplete stamp could be taken for a complete one, or make
+    /// every later build fail.
+    /// </summary>
     public void WriteStamp(string stamp) => AtomicFile.Write(stamp, Encoding.UTF8.GetBytes(
         string.Join('\n', paths.Keys.Order(StringComparer.Ordinal).Select(static path => $"{Hash(path)} {path}"))), isDurable: false);
 
@@ -26,7 +29,7 @@ public sealed class InputSet
         return File.ReadLines(stamp).All(line => File.Exists(line[65..]) && Hash(line[65..]) == line[..64]);
     }
 
-    /// <summary>All files that something built below the folder depends on.</summary>
+    /// <summary>Returns all files on which anything built in this folder depends.</summary>
     public static HashSet<string> AllBelow(string folder) =>
         [.. Directory.EnumerateFiles(folder, "*.stamp", SearchOption.AllDirectories).SelectMany(File.ReadLines).Select(static line => line[65..])];
 

@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// One drawing of a sprite: an art source, fitted into the sprite and changed by the words that follow it. Lengths are
-/// fractions of the sprite's smaller side. "view=left,top,width" lets a part of the source fill the whole sprite,
-/// "light=#colour" shows it by night or at dusk. A word that is none of these sets a variable of the SVG source.
+/// One drawing in a sprite: an art source that is fitted into the sprite and changed by the words after its name. Lengths are fractions of the
+/// sprite's shorter side. "view=left,top,width" fills the sprite with a part of the source, and "light=#colour" shows it at night or at dusk. An
+/// unknown word sets a variable of the SVG source.
 /// </summary>
 internal sealed class Layer
 {
@@ -55,7 +55,7 @@ internal sealed class Layer
         }
     }
 
-    /// <summary>Throws when the source is missing or has no variable of a given name.</summary>
+    /// <summary>Throws if the source is missing, or has no variable with one of the given names.</summary>
     public void Check(ArtSources art, InputSet inputs)
     {
         var text = art.Compose(Source, inputs);
@@ -119,7 +119,9 @@ internal sealed class Layer
         return filter;
     }
 
-    /// <summary>A blurred copy whose faint rim is made solid again: unlike a widened shape it stays round at corners.</summary>
+    /// <summary>
+    /// Creates an outline by blurring the picture and making the faint edge opaque. Unlike a widened shape, this outline stays round at corners.
+    /// </summary>
     private SKImageFilter Outline(float width)
     {
         const float Gain = 16, FaintestAlpha = .06f;

@@ -4,14 +4,17 @@ using Svg.Skia.TypefaceProviders;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Lets SVG texts use the game's own fonts; without them a picture would depend on the machine that draws it.</summary>
+/// <summary>Makes SVG texts use the game's own fonts. Otherwise a picture would depend on the machine that draws it.</summary>
 internal static class Lettering
 {
     private static readonly Lazy<SKTypeface[]> Fonts = new(() => [.. Files().Select(file => SKTypeface.FromFile(file))]);
 
     public static SKTypeface Base => Fonts.Value[0];
 
-    /// <summary>The game's font of this name; the base font for any other. Windows leaves "Bold" out of the family's name.</summary>
+    /// <summary>
+    /// Returns the game's font with this name, or the base font for any other name. Compares PostScript names, because Windows leaves "Bold" out of
+    /// the family name.
+    /// </summary>
     public static SKTypeface Find(string family) => Array.Find(Fonts.Value, font => font.PostScriptName == family) ?? Base;
 
     public static void AddTo(SKSvg svg, string text)
@@ -19,7 +22,7 @@ internal static class Lettering
         if (IsIn(text)) svg.Settings.TypefaceProviders!.Insert(0, new GameFonts());
     }
 
-    /// <summary>A picture with text changes with the fonts.</summary>
+    /// <summary>Adds the fonts to the inputs of a picture with text, because the picture changes with them.</summary>
     public static void AddTo(InputSet inputs, string text)
     {
         if (!IsIn(text)) return;
@@ -32,8 +35,8 @@ internal static class Lettering
     private static bool IsIn(string text) => text.Contains("<text");
 
     /// <summary>
-    /// Each font has one weight, whatever a text asks for. An unknown name gets
-    /// the base font: without any, nothing would be drawn.
+    /// Finds the game's fonts. Each of them has one weight, whatever a text asks for. An unknown name gets the base font, because without a font
+    /// nothing would be drawn.
     /// </summary>
     private sealed class GameFonts : ITypefaceProvider
     {

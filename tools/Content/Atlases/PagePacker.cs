@@ -3,15 +3,17 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// Lays sprites out on pages in shelves, tallest first. Large pictures get pages of their own, so that a screen loads
-/// only what it shows.
+/// Places sprites on pages in rows, the tallest first. Large pictures get their own pages, so that a screen only loads what it shows.
 /// </summary>
 public static class PagePacker
 {
     private const int MaxSide = 4096;
     private const int OwnPageSide = 512;
 
-    /// <summary>Keeps the neighbour's colour out of a sprite that is drawn at fractions of a pixel, down to a quarter of its size.</summary>
+    /// <summary>
+    /// The gap between sprites, in pixels. Without it, the colours of neighbours would bleed into a sprite that is drawn between whole pixels, or
+    /// reduced to as little as a quarter of its size.
+    /// </summary>
     private const int Gap = 4;
 
     public sealed record Page(int Width, int Height, IReadOnlyList<(Sprite Sprite, SKPointI At)> Places);
@@ -25,7 +27,7 @@ public static class PagePacker
 
     private static bool IsLarge(Sprite sprite) => Math.Max(sprite.Width, sprite.Height) >= OwnPageSide;
 
-    /// <summary>The parts side by side, as many on a page as have room.</summary>
+    /// <summary>Places the parts of a picture side by side, with as many on each page as there is room for.</summary>
     private static IEnumerable<Page> PackParts(Sprite picture)
     {
         var places = new List<(Sprite, SKPointI)>();

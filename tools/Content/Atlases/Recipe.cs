@@ -6,13 +6,13 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// Reads a recipe file: what the sprites of one atlas are drawn from. A line is one of
-///   size 128            sides of the sprites below; "size picture" takes them from the first layer's picture
+/// Reads a recipe file, which defines how the sprites of one atlas are drawn. Each line is one of
+///   size 128            the size of the sprites below; "size picture" takes it from the picture of the first layer
 ///   unit 108            pixels per unit of the game world
-///   let name = text     short-hand, see RecipeText
-///   include FILE        short-hand that several recipes share
+///   let name = text     a shorthand, see RecipeText
+///   include FILE        shorthands that several recipes share
 ///   NAME [WIDTHxHEIGHT] [border=LEFT,TOP,RIGHT,BOTTOM] [pivot=X,Y] [world] = LAYER + LAYER ...
-/// "world" is for large pictures that stand in the world and in no widget: they are kept in parts, without what is empty between them.
+/// "world" is for large pictures that are only used in the world and not in widgets. They are stored in parts, without the empty space between them.
 /// </summary>
 public sealed partial class Recipe
 {
@@ -59,7 +59,7 @@ public sealed partial class Recipe
         }
     }
 
-    /// <summary>A slip in a definition is met by every sprite that uses it, and told once.</summary>
+    /// <summary>Returns all faults. A mistake in a definition is found by every sprite that uses it, but is only reported once.</summary>
     private IEnumerable<string> Faults() => faultsElsewhere.Concat(
         from slip in slips
         group slip by slip.Reason into same
@@ -96,7 +96,10 @@ public sealed partial class Recipe
         }
     }
 
-    /// <summary>Where they stand: a definition may be used by many sprites, and what an SVG cannot read it draws without a word.</summary>
+    /// <summary>
+    /// Checks the colours in a line of the recipe, because SVG ignores invalid ones. Faults are reported where the colour is written, because many
+    /// sprites may use a definition.
+    /// </summary>
     private static void CheckColours(string line)
     {
         foreach (Match colour in Colour().Matches(line))

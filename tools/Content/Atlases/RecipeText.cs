@@ -3,9 +3,9 @@ using System.Text.RegularExpressions;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// The short-hand of recipe files. "let tile(a; b) = text with $a and $b" names a text for use as tile(x; y); without
-/// brackets it is used as $tile. A sprite name with {a,b} or {01..24} stands for one sprite each; {1}, {2} in its text
-/// repeat what the first and second group stand for.
+/// The shorthand of recipe files. "let tile(a; b) = text with $a and $b" defines a text that is used as tile(x; y), or as $tile if it has no
+/// parameters. A sprite name with {a,b} or {01..24} stands for several sprites. In their text, {1} and {2} are replaced by what the first and the
+/// second group stand for.
 /// </summary>
 internal sealed partial class RecipeText
 {
@@ -20,7 +20,7 @@ internal sealed partial class RecipeText
         definitions[match.Groups[1].Value] = (parameters, match.Groups[3].Value);
     }
 
-    /// <summary>One (name, text) for each sprite that a line stands for.</summary>
+    /// <summary>Returns the name and the text of each sprite that a line stands for.</summary>
     public IEnumerable<(string Name, string Text)> Expand(string name, string text)
     {
         var groups = Group().Matches(name).Select(group => Choices(group.Groups[1].Value)).ToArray();

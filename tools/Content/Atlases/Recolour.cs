@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Turns, fades or lightens every colour of an SVG text, the tints inside its filters included.</summary>
-/// <param name="Hue">Degrees round the colour circle.</param>
+/// <summary>Changes the hue, saturation and lightness of every colour in an SVG text, including the tints in its filters.</summary>
+/// <param name="Hue">Degrees on the colour wheel.</param>
 /// <param name="Saturation">Factor.</param>
 /// <param name="Lightness">Factor.</param>
 public readonly partial record struct Recolour(float Hue, float Saturation, float Lightness)
@@ -31,7 +31,7 @@ public readonly partial record struct Recolour(float Hue, float Saturation, floa
             colour.Alpha);
     }
 
-    // Inner shadows set one flat colour through the last column of a colour matrix.
+    // Recolours an inner shadow, which sets its only colour with the last column of a colour matrix.
     private string ApplyToMatrix(Match match)
     {
         var colour = Apply(new SKColor(Channel(match, 1), Channel(match, 2), Channel(match, 3)));

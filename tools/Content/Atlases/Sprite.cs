@@ -3,18 +3,20 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>A sprite still to be drawn. Draw gets a canvas whose origin is the sprite's top left corner.</summary>
+/// <summary>A sprite that hasn't been drawn yet. Draw gets a canvas whose origin is the top left corner of the sprite.</summary>
 public sealed record Sprite(string Name, int Width, int Height, Action<SKCanvas> Draw)
 {
     public Borders Border { get; init; }
 
-    /// <summary>The point on the object's position: 0 to 1, from the bottom left corner.</summary>
+    /// <summary>The point of the sprite that lies on the object's position: 0 to 1, from the bottom left corner.</summary>
     public SKPoint Pivot { get; init; } = new(.5f, .5f);
 
-    /// <summary>No widget shows it: a large one may be kept in parts.</summary>
+    /// <summary>Whether the sprite is only used in the world and not in widgets. A large one may then be stored in parts.</summary>
     public bool StandsInWorld { get; init; }
 }
 
-/// <summary>What an atlas is made of.</summary>
-/// <param name="Inputs">Every file that it depends on; filled while the sprites are drawn, so it must allow parallel use.</param>
+/// <summary>The contents of an atlas.</summary>
+/// <param name="Inputs">
+/// Every file that the atlas depends on. Files are added while sprites are drawn in parallel, so this must be thread-safe.
+/// </param>
 public sealed record AtlasPlan(string Name, float PixelsPerUnit, IReadOnlyList<Sprite> Sprites, InputSet Inputs);

@@ -5,7 +5,7 @@ using Svg.Skia;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Turns SVG text into a picture that can be drawn at any size.</summary>
+/// <summary>Converts SVG text into a picture that can be drawn at any size.</summary>
 public static partial class SvgPicture
 {
     public static SKPicture Read(string text)
@@ -13,15 +13,15 @@ public static partial class SvgPicture
         using var svg = new SKSvg();
         Lettering.AddTo(svg, text);
         var picture = svg.FromSvg(ColourMatrix().Replace(text, Repair)) ?? throw new FormatException("no drawable SVG");
-        // The picture dies with its SKSvg, so hand out a recording of it.
+        // The picture is disposed together with its SKSvg, so return a recording of it.
         using var recorder = new SKPictureRecorder();
         recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
         return recorder.EndRecording();
     }
 
     /// <summary>
-    /// Svg.Skia takes the constant column of a colour matrix 255 times too strong, which turns every tinted shadow white.
-    /// And the emoji's inner shadows count each touched pixel as fully covered (alpha times 127), which leaves ragged edges.
+    /// Corrects two faults of colour matrices. Svg.Skia applies the constant column 255 times too strongly, which makes every tinted shadow white.
+    /// The inner shadows of the emoji count each touched pixel as fully covered (alpha times 127), which leaves ragged edges.
     /// </summary>
     private static string Repair(Match matrix)
     {

@@ -3,17 +3,17 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// Cuts a large picture that stands in the world: what is empty between its parts is not kept, and wide parts come in pieces, since the
-/// device makes room for a page in one go.
+/// Cuts a large picture of the world into parts. The empty space between them isn't stored. Wide parts are cut into pieces, because the graphics
+/// device allocates the memory for a page all at once.
 /// </summary>
 internal static class WorldPicture
 {
     public const int MostWidth = 1024;
 
-    /// <summary>Empty columns on both sides of each part, so that its edges stay the same when it is drawn at a quarter of its size.</summary>
+    /// <summary>Empty columns on both sides of each part, which keep its edges unchanged when it is drawn at a quarter of its size.</summary>
     private const int Margin = 8;
 
-    /// <summary>From left to right, each with the pivot of the whole.</summary>
+    /// <summary>Returns the parts from left to right, each with the pivot of the whole picture.</summary>
     public static IEnumerable<Sprite> Cut(Sprite whole)
     {
         using var surface = SKSurface.Create(new SKImageInfo(whole.Width, whole.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -30,7 +30,7 @@ internal static class WorldPicture
         }
     }
 
-    /// <summary>Until no piece is too wide. Two pieces share a column, so that nothing shines through between them.</summary>
+    /// <summary>Divides a part until no piece is too wide. Neighbouring pieces share a column, so that nothing shines through between them.</summary>
     private static IEnumerable<(int Left, int Right)> Halve((int Left, int Right) part)
     {
         if (part.Right - part.Left <= MostWidth) return [part];

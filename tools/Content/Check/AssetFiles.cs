@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>What lies in the content folders, and which of it the tables name.</summary>
+/// <summary>The files in the content folders, and which of them the tables name.</summary>
 internal sealed class AssetFiles
 {
     private readonly ContentIndex index = new(ContentFolders.Find());
@@ -24,7 +24,7 @@ internal sealed class AssetFiles
         return index.TryFind(folder + name, out _);
     }
 
-    /// <summary>Whether there is a sprite, template or sound of this name, or key, in whatever atlas or folder.</summary>
+    /// <summary>Whether any atlas or folder contains a sprite, template or sound with this name or key.</summary>
     public bool Know(string name) =>
         (names ??= [.. index.Keys.Select(NameOf), .. AllAtlases().SelectMany(atlas => atlas.Sprites.Keys)]).Contains(Path.GetFileName(name));
 
@@ -32,7 +32,7 @@ internal sealed class AssetFiles
 
     public string? PathOf(string key) => index.TryFind(key, out var file) ? file.Path : null;
 
-    /// <summary>Sprites that no table names, and files in the folders that tables name at all.</summary>
+    /// <summary>Returns the sprites that no table names, and the unnamed files in folders from which tables name others.</summary>
     public IEnumerable<(string File, string Name)> Unused() =>
         (from atlas in AtlasNames()
          from sprite in Atlas(atlas)?.Sprites.Keys ?? []
@@ -47,7 +47,7 @@ internal sealed class AssetFiles
 
     private List<string> AtlasNames() => [.. KeysBelow(ContentKeys.Atlas("")).Where(key => !Path.HasExtension(key)).Select(key => Path.GetFileName(key))];
 
-    /// <summary>Sounds are named with their ending, everything else without it.</summary>
+    /// <summary>Returns the name that tables and code use: with its extension for a sound, without it for everything else.</summary>
     private static string NameOf(string key) =>
         key.EndsWith(".wav", StringComparison.Ordinal) ? Path.GetFileName(key) : Path.GetFileNameWithoutExtension(key);
 

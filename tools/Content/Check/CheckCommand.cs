@@ -9,7 +9,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Checks all content in one run and names every fault with its place.</summary>
+/// <summary>Checks all content in one run and reports every fault with its place.</summary>
 internal static class CheckCommand
 {
     private static readonly TableRules[] Tables =
@@ -26,15 +26,15 @@ internal static class CheckCommand
         return report.HasErrors ? 1 : 0;
     }
 
-    /// <summary>The text of a table or spawn layout by its name; empty for one that does not exist.</summary>
+    /// <summary>Returns the text of a table or spawn layout, or an empty text if it doesn't exist.</summary>
     internal static string Read(string name)
     {
         var path = name.EndsWith("_Spawn", StringComparison.Ordinal) ? SpawnFile.PathOf(name) : Sheet.PathOf(name);
         return File.Exists(path) ? File.ReadAllText(path) : "";
     }
 
-    /// <summary>Checks all that tables and templates name.</summary>
-    /// <param name="textOf">Gives the text of a table or spawn layout by its name.</param>
+    /// <summary>Checks everything that tables and templates name.</summary>
+    /// <param name="textOf">Returns the text of a table or spawn layout by its name.</param>
     internal static Report Check(Func<string, string> textOf)
     {
         var checker = new Checker(Tables, textOf);
@@ -56,8 +56,8 @@ internal static class CheckCommand
         return checker.Report;
     }
 
-    /// <summary>The game's own loading must succeed, and ask for no table without rules.</summary>
-    /// <returns>The texts; none when the loading stopped before them.</returns>
+    /// <summary>Loads the tables like the game does. Reports an error if this fails, or if the game reads a table without rules.</summary>
+    /// <returns>The texts, or an empty list if the loading failed before them.</returns>
     private static List<ClientTextData> LoadLikeTheGame(Checker checker)
     {
         var texts = new List<ClientTextData>();
@@ -75,14 +75,17 @@ internal static class CheckCommand
         }
         catch (InvalidDataException fault)
         {
-            // A gap between levels, which the table's own rules tell with its line.
+            // The cause is a gap between levels. Usually the table's own rules have already reported it, with its line.
             if (!checker.Report.HasErrors) checker.Report.Error(Sheet.Folder, 0, fault.Message);
         }
 
         return texts;
     }
 
-    /// <summary>What no scene lists would never open, and say nothing.</summary>
+    /// <summary>
+    /// Checks that every window in the list of a scene has a template, and that every window template belongs to a scene. A window without a scene
+    /// would never open, without any error.
+    /// </summary>
     private static void CompareWindows(Checker checker)
     {
         foreach (var key in SceneWindows.All.Distinct().Select(UIWindowController.KeyOf).Where(key => checker.Assets.PathOf(key) == null))
@@ -102,7 +105,7 @@ internal static class CheckCommand
         }
         catch (Exception) when (checker.Report.HasErrors)
         {
-            // They are made from the other tables, whose faults are told already.
+            // Ignore the exception. Generated tables are made from the other tables, whose faults have already been reported.
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>One run over all content: the tables, what they name, and the findings.</summary>
+/// <summary>One run over all content, with the tables, what they name, and the findings.</summary>
 internal sealed class Checker
 {
     private readonly Dictionary<string, TableFile> tables;
@@ -24,7 +24,8 @@ internal sealed class Checker
 
     public TableFile this[string table] => tables[table];
 
-    /// <summary>Whether there are such rows. They count as used from now on.</summary>
+    /// <summary>Finds the rows with this key, and marks them as used.</summary>
+    /// <returns>Whether there are any.</returns>
     public bool Use(string table, string columns, string key)
     {
         var found = tables[table].Find(columns, key);

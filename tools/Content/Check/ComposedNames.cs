@@ -3,7 +3,9 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Sprites and fonts that the game names by putting pieces together: no table and no line of code holds them whole.</summary>
+/// <summary>
+/// Checks the sprites and fonts whose names the game puts together from parts. No table and no line of code contains the whole name.
+/// </summary>
 internal static class ComposedNames
 {
     private static readonly (string Atlas, IEnumerable<string> Sprites)[] Sprites =

@@ -5,12 +5,14 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>
-/// Players compare heroes and squads by their power. What a whole class is good at belongs into the class's row, for only what a hero has
-/// beyond it counts there.
+/// Checks that no hero's power is far from the usual, because players compare heroes and squads by their power. Only what a hero has beyond the class
+/// counts there, so the strengths of a whole class belong in the row of the class.
 /// </summary>
 internal static class HeroPowers
 {
-    /// <summary>Of the usual power at level 1, where the difference is greatest.</summary>
+    /// <summary>
+    /// The largest difference that is allowed, as a share of the usual power. Level 1 is checked, where the difference is greatest.
+    /// </summary>
     private const float FarthestShare = 0.6f;
 
     public static void Check(Checker checker)

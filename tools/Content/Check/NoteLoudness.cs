@@ -2,7 +2,7 @@ using Karvex.Tools.Content.Sounds;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>What the ear hears of each note of a tune between two beats, as energy.</summary>
+/// <summary>Calculates how much energy the ear hears from each note of a tune between two beats.</summary>
 internal sealed class NoteLoudness(Tune tune)
 {
     private readonly Dictionary<(string Instrument, string Note, double Beats), double[]> sums = [];

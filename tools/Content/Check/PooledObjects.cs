@@ -4,13 +4,15 @@ using Karvex.Battle.Projectiles;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>What battles expect of the templates of effects and projectiles beyond their members.</summary>
+/// <summary>Checks what battles expect of the templates of effects and projectiles, apart from their members.</summary>
 internal static class PooledObjects
 {
     private const string Effects = "Assets/Prefabs/Battle/VisualEffect/";
     private const string Projectiles = "Assets/Prefabs/Battle/Projectile/";
 
-    /// <summary>Projectiles are touched by units, which know them by their tag.</summary>
+    /// <summary>
+    /// The names of all projectile classes. Units recognise a projectile that touches them by its tag, so its template needs one, too.
+    /// </summary>
     private static readonly HashSet<string> ProjectileKinds =
         [.. typeof(Projectile).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(Projectile))).Select(type => type.Name)];
 
@@ -22,7 +24,7 @@ internal static class PooledObjects
             if (TemplateCheck.ReadXml(File.ReadAllText(assets.PathOf(key)!)) is { } root) CheckProjectile(key, root, report);
     }
 
-    /// <summary>Units remove effects by part of their name.</summary>
+    /// <summary>Checks that the name isn't part of another effect's name, because units remove effects by a part of their name.</summary>
     private static void CheckName(string key, List<string> effects, Report report)
     {
         var name = Path.GetFileNameWithoutExtension(key);

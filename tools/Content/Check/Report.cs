@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>All findings of one run. An error names the place, the value and what was expected there.</summary>
+/// <summary>All findings of one run. An error contains the place, the value and what was expected there.</summary>
 internal sealed class Report
 {
     private readonly HashSet<Finding> errors = [];

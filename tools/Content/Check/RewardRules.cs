@@ -2,10 +2,13 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>What the id beside a reward type means.</summary>
+/// <summary>Checks the id next to a reward type. Its meaning depends on the type.</summary>
 internal static class RewardRules
 {
-    /// <summary>Kinds that no change list tells of. Players would get them unseen, but from tables whose own answers or mails bring them.</summary>
+    /// <summary>
+    /// Reward types that are missing from the responses' lists of changes, so that players would get the reward without seeing it. Only these tables
+    /// may use them, because their own responses or mails show them.
+    /// </summary>
     private static readonly Dictionary<RewardType, string[]> untold = new()
     {
         [RewardType.PetCard] = ["PvPWeekendReward", "PvPWeekendRankingReward", "GuildRaidRankingReward"],
@@ -15,10 +18,10 @@ internal static class RewardRules
         [RewardType.ShopClearChapter] = ["ShopData"],
     };
 
-    /// <summary>What the id should have been; nothing when it is right.</summary>
+    /// <summary>Returns what the id should have been, or null if it is correct.</summary>
     public static string? Explain(string typeName, string id, Row row, Checker checker)
     {
-        if (!Enum.TryParse<RewardType>(typeName, out var type)) return null; // The reader has reported it.
+        if (!Enum.TryParse<RewardType>(typeName, out var type)) return null; // The reader has already reported the invalid type.
         if (untold.TryGetValue(type, out var tables) && !tables.Contains(row.Table.Name))
             return $"another kind of reward: {type} works only in {string.Join(", ", tables)}";
         return type switch

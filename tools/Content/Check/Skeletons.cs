@@ -3,20 +3,22 @@ using Karvex.Tools.Content.Figures;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The animations of the skeleton sets, which of them have a moment of impact, and the points that battles ask for.</summary>
+/// <summary>Reads the animations of skeleton sets, which of them have a moment of impact, and the points that battles need.</summary>
 internal sealed class Skeletons(AssetFiles assets)
 {
     private const string Folder = "Assets/SpineAsset/Character/";
     private const string Impact = "HitFreeze";
 
-    /// <summary>Where shots start, where effects sit, above what the bar hangs, and where it lies until the fight.</summary>
+    /// <summary>
+    /// The points where projectiles start, where effects appear, and where the health bar is: above the figure during a fight, on its brow before.
+    /// </summary>
     private static readonly string[] Points = ["projectile_point", "effect_point", "hpbar", "brow"];
 
     private readonly Dictionary<string, Skeleton?> sets = [];
 
     private sealed record Skeleton(HashSet<string> Parts, Dictionary<string, bool> Animations);
 
-    /// <summary>Reports a set that lacks a facing, a point, an animation or the impact in one that needs it.</summary>
+    /// <summary>Reports a set that lacks a direction, a point or an animation, or the impact in an animation that needs it.</summary>
     public void Check(Row row, string column, IEnumerable<string> animations, Checker checker)
     {
         foreach (var facing in new[] { "front", "back", "side" })

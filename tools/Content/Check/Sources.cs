@@ -3,7 +3,7 @@ using Karvex.Tools.Content.Atlases;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Names written out in the game's code and in the templates.</summary>
+/// <summary>The names that are written in the game's code and in templates.</summary>
 internal sealed partial class Sources
 {
     private readonly HashSet<string> words = [];
@@ -16,21 +16,20 @@ internal sealed partial class Sources
         Read("content/Assets", ["*.prefab", "*.scene", "*.xml"]);
     }
 
-    /// <summary>Keys that code asks for as texts; they must exist. Those of templates are checked with them.</summary>
+    /// <summary>The text keys that code uses. They must exist. Keys in templates are checked together with the templates.</summary>
     public List<(string Path, int Line, string Key)> Texts { get; } = [];
 
     /// <summary>
-    /// Sprites, sounds, effects and projectiles that are asked for; they must
-    /// exist, too. Names that code composes are not among them.
+    /// The sprites, sounds, effects and projectiles that code and templates use. They must exist, too. Names that code puts together aren't included.
     /// </summary>
     public List<(string Path, int Line, string Name)> Assets { get; } = [];
 
-    /// <summary>Kinds of quests that the server counts, or that a shared rule reads out of the player's state.</summary>
+    /// <summary>The kinds of quests that the server counts, or that a shared rule reads from the player's state.</summary>
     public HashSet<string> QuestKinds { get; } = [];
 
     /// <summary>
-    /// Whether the name stands somewhere, or can be put together by code: from a beginning up to a "_" and whatever follows, or from any
-    /// other beginning and a word that stands somewhere, too. What it is used for is not known.
+    /// Whether the name is written in code or a template, or code can compose it. A composed name consists of a prefix that ends with "_" and any
+    /// text after it, or of another prefix and a word that is also written somewhere. What the name is used for is not checked.
     /// </summary>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end =>
@@ -64,14 +63,14 @@ internal sealed partial class Sources
     [GeneratedRegex(@"([A-Za-z0-9_~\-]+)(?:\.\w+)?(?:""|\{)")]
     private static partial Regex Name();
 
-    /// <summary>What code puts something behind.</summary>
+    /// <summary>Matches prefixes to which code appends something.</summary>
     [GeneratedRegex(@"(?<=\$"")\w+(?=\{)|(?<="")\w+(?="" \+)")]
     private static partial Regex Beginning();
 
     [GeneratedRegex(@"\b[A-Z]\w+/(\w+)[,;]")]
     private static partial Regex SpriteInList();
 
-    /// <summary>Many have a text or a picture of their own name.</summary>
+    /// <summary>Matches enum members, because many have a text or a picture with their own name.</summary>
     [GeneratedRegex(@"^\s+(\w+) = \d+,")]
     private static partial Regex EnumMember();
 
@@ -81,18 +80,18 @@ internal sealed partial class Sources
     [GeneratedRegex(@"\w*(?:BGM|bgm|[Ss]ound|[Ee]ffect|[Pp]rojectile)Name=""([^""]+)""")]
     private static partial Regex AssetInTemplate();
 
-    /// <summary>Stands for the sprites of all states of a control.</summary>
+    /// <summary>Matches the common prefix of the sprites for all states of a control.</summary>
     [GeneratedRegex(@"\b[Ss]kin=""\w+/(\w+)""")]
     private static partial Regex Skin();
 
     [GeneratedRegex(@"""((?:hero|pet|skin|monster|boss|cake)_(?:camp_)?\d+)""")]
     private static partial Regex FigureInCode();
 
-    /// <summary>Cells lie in templates of their class's name.</summary>
+    /// <summary>Matches the classes of cells, whose templates have the same name.</summary>
     [GeneratedRegex(@"\bnameof\((UI\w+)\)")]
     private static partial Regex TemplateOfClass();
 
-    /// <summary>Counted by the server, or a line of QuestFacts.</summary>
+    /// <summary>Matches kinds of quests that the server counts, or that have a line in QuestFacts.</summary>
     [GeneratedRegex(@"(?:\bQuests\.Count\(|^\s+(?=\S+ =>))QuestEventType\.(\w+)")]
     private static partial Regex QuestKind();
 

@@ -7,7 +7,7 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>One enemy of a wave, with its cell on the board of 14 x 7.</summary>
 internal sealed record SpawnUnit(int Line, string CharacterId, int X, int Z);
 
-/// <summary>One wave and the marks by which the battle finds it.</summary>
+/// <summary>One wave, with the attributes by which the battle finds it.</summary>
 internal sealed record SpawnWave(int Line, XElement Element, IReadOnlyList<SpawnUnit> Units)
 {
     public int this[string mark] => Element.Attribute(mark)?.Value switch
@@ -22,7 +22,7 @@ internal sealed class SpawnLayouts(Func<string, string> textOf)
 {
     private readonly Dictionary<string, IReadOnlyList<SpawnWave>?> layouts = [];
 
-    /// <summary>The waves in which all the given marks have their values; nothing when the layout does not exist or is no XML.</summary>
+    /// <summary>Returns the waves whose attributes have the given values, or null if the layout doesn't exist or is invalid XML.</summary>
     public IReadOnlyList<SpawnWave>? Find(string layout, params (string Name, int Value)[] marks) =>
         Read(layout) is { } waves ? [.. waves.Where(wave => marks.All(mark => wave[mark.Name] == mark.Value))] : null;
 
@@ -44,7 +44,7 @@ internal sealed class SpawnLayouts(Func<string, string> textOf)
             (int)MathF.Floor(place.ElementAtOrDefault(1) + 3.5f));
     }
 
-    /// <summary>0 for anything else, which the reading of templates reports.</summary>
+    /// <summary>Returns the number, or 0 for any other text, which is reported when the template is read.</summary>
     internal static float Number(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     private static IEnumerable<XElement> OfClass(XElement below, string name) =>

@@ -2,7 +2,7 @@ using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>A table as it stands in its file: cells by column name, with their lines.</summary>
+/// <summary>A table as it is written in its file: cells by column name, with their lines.</summary>
 internal sealed class TableFile
 {
     private readonly Dictionary<string, Dictionary<string, List<Row>>> indexes = [];
@@ -24,7 +24,7 @@ internal sealed class TableFile
     public string[] Columns { get; }
     public IReadOnlyList<Row> Rows { get; }
 
-    /// <summary>The rows whose cells in these columns, joined by "/", are the key.</summary>
+    /// <summary>Returns the rows whose cells in these columns, joined by "/", are equal to the key.</summary>
     public IReadOnlyList<Row> Find(string columns, string key)
     {
         if (!indexes.TryGetValue(columns, out var index))
@@ -56,7 +56,7 @@ internal sealed class Row(TableFile table, int line, string[] cells)
         }
     }
 
-    /// <summary>The pieces of a list cell; none for an empty one.</summary>
+    /// <summary>Returns the elements of a list cell, or none if the cell is empty.</summary>
     public string[] List(string column) => this[column] is { Length: > 0 } cell ? cell.Split('@') : [];
 
     public int Int(string column) => int.TryParse(this[column], out var number) ? number : 0;

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Rules about the cells of each row and what they name.</summary>
+/// <summary>Rules for the cells of each row and what they name.</summary>
 internal partial class TableRules
 {
     public TableRules Positive(params string[] columns) => Each(columns, (row, column, checker) =>
@@ -10,8 +10,8 @@ internal partial class TableRules
         if (row.Number(column) <= 0) checker.Report.Error(row, column, "a number above 0");
     });
 
-    /// <summary>No number of the table takes anything away.</summary>
-    /// <param name="places">Columns that count from a point, to either side.</param>
+    /// <summary>Checks that the table has no negative numbers.</summary>
+    /// <param name="places">Columns that may be negative, because they measure from a point to either side.</param>
     public TableRules NeverNegative(params string[] places) => Rule((row, checker) =>
     {
         foreach (var column in row.Table.Columns.Where(column => row.Number(column) < 0 && !places.Contains(column)))
@@ -23,27 +23,27 @@ internal partial class TableRules
         if (row[column].Length == 0) checker.Report.Error(row, column, "a value");
     });
 
-    /// <summary>Keys of texts; an empty cell names none.</summary>
+    /// <summary>Checks keys of texts. A cell may be empty.</summary>
     public TableRules Texts(params string[] columns) => Each(columns, (row, column, checker) =>
     {
         if (row[column].Length > 0 && !checker.HasText(row[column])) checker.Report.Error(row, column, "the key of a text");
     });
 
-    /// <summary>A text column that the game reads as a member when it needs it.</summary>
+    /// <summary>Checks a text column that the game only converts to an enum member when it needs it.</summary>
     public TableRules Names<TEnum>(string column) where TEnum : struct, Enum => Rule((row, checker) =>
     {
         if (!Enum.TryParse<TEnum>(row[column], out _)) checker.Report.Error(row, column, $"one of {string.Join(", ", Enum.GetNames<TEnum>())}");
     });
 
-    /// <summary>Ids of rows in another table, alone or in a list; 0 names none.</summary>
+    /// <summary>Checks ids of rows in another table, one or a list of them. 0 stands for none.</summary>
     public TableRules Rows(string table, params string[] columns) => Each(columns, (row, column, checker) =>
     {
         foreach (var id in row.List(column))
             if (id != "0" && !checker.Use(table, "Id", id)) checker.Report.Error(row, column, $"the id of a row in {table}");
     });
 
-    /// <summary>Like <see cref="Rows"/>, and one must be named.</summary>
-    /// <param name="only">What else the row must have, such as "ItemType/EventItem".</param>
+    /// <summary>Like <see cref="Rows"/>, but each cell must name a row.</summary>
+    /// <param name="only">What else that row must have, such as "ItemType/EventItem".</param>
     public TableRules Row(string table, string column, string keyColumn = "Id", string? only = null) => Rule((row, checker) =>
     {
         var (columns, key) = only == null ? (keyColumn, row[column]) : ($"{keyColumn}/{only.Split('/')[0]}", $"{row[column]}/{only.Split('/')[1]}");
@@ -51,14 +51,14 @@ internal partial class TableRules
             checker.Report.Error(row, column, $"the {keyColumn} of a row in {table}{(only == null ? "" : $" with {only.Replace('/', ' ')}")}");
     });
 
-    /// <summary>Lists that belong together, element by element; the later ones may be left out.</summary>
+    /// <summary>Checks that lists that belong together have the same length. All except the first may be empty.</summary>
     public TableRules SameLength(string column, params string[] others) => Each(others, (row, other, checker) =>
     {
         if (row[other].Length > 0 && row.List(other).Length != row.List(column).Length)
             checker.Report.Error(row, other, $"{row.List(column).Length} values, one for each of {column}");
     });
 
-    /// <summary>Three lists that describe changes of stats, element by element.</summary>
+    /// <summary>Checks three lists that describe changes of stats, element by element.</summary>
     public TableRules Stats(string types = "StatusTypes", string values = "StatusValues", string changes = "ChangeStatusType") =>
         Rule((row, checker) =>
     {
@@ -69,7 +69,7 @@ internal partial class TableRules
             if (!double.TryParse(value, System.Globalization.CultureInfo.InvariantCulture, out _)) checker.Report.Error(row, values, "numbers only");
     });
 
-    /// <summary>A reward in three columns, or several rewards in three lists.</summary>
+    /// <summary>Checks a reward in three columns, or several rewards in three lists.</summary>
     public TableRules Reward(string type = "RewardType", string id = "RewardId", string count = "RewardCount") => Rule((row, checker) =>
     {
         var types = row.List(type);
@@ -86,7 +86,7 @@ internal partial class TableRules
             }
     });
 
-    /// <summary>Names of sprites in one atlas. "@Column" takes the atlas from the row.</summary>
+    /// <summary>Checks names of sprites in one atlas. "@Column" takes the name of the atlas from the row.</summary>
     public TableRules Sprites(string atlas, params string[] columns) => Each(columns, (row, column, checker) =>
     {
         var name = atlas[0] == '@' ? row[atlas[1..]] : atlas;

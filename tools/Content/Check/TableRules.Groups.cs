@@ -1,9 +1,9 @@
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Rules about rows among each other.</summary>
+/// <summary>Rules that compare the rows of a table with each other.</summary>
 internal partial class TableRules
 {
-    /// <summary>No two rows have the same cells in these columns, joined by "/".</summary>
+    /// <summary>Checks that no two rows have the same cells in these columns, which are separated by "/".</summary>
     public TableRules Key(string columns) => Rule((row, checker) =>
     {
         var key = string.Join('/', columns.Split('/').Select(column => row[column]));
@@ -11,8 +11,8 @@ internal partial class TableRules
             checker.Report.Error(row, columns.Split('/')[0], $"another {columns} than {key} of line {first.Line}");
     });
 
-    /// <summary>The column counts from a first number to the last one, without a gap, within each group of rows.</summary>
-    /// <param name="to">0 where any number may be the last.</param>
+    /// <summary>Checks that the column counts from one number to another without a gap, within each group of rows.</summary>
+    /// <param name="to">The last number, or 0 if any number may be the last.</param>
     public TableRules Steps(string column, string? groupedBy = null, int from = 1, int to = 0) => Whole((table, checker) =>
     {
         foreach (var group in Groups(table, groupedBy))
@@ -27,17 +27,19 @@ internal partial class TableRules
         }
     });
 
-    /// <summary>There is a row for each member but None; they stand in the column behind the given beginning of the key.</summary>
+    /// <summary>
+    /// Checks that there is a row for each enum member except None. The member is the last part of the key, after <paramref name="keyStart"/>.
+    /// </summary>
     public TableRules Every<TEnum>(string columns, string keyStart = "") where TEnum : struct, Enum => Whole((table, checker) =>
     {
         foreach (var member in Enum.GetNames<TEnum>())
             if (member != "None") Expect(table, columns, keyStart + member, checker);
     });
 
-    /// <summary>The game asks for this row by its key.</summary>
+    /// <summary>Checks that this row exists, because the game looks it up by its key.</summary>
     public TableRules Expect(string columns, string key) => Whole((table, checker) => Expect(table, columns, key, checker));
 
-    /// <summary>The numbers of each group of rows add up.</summary>
+    /// <summary>Checks that the numbers of each group of rows add up to the total.</summary>
     public TableRules Sum(string column, int total, string? groupedBy = null) => Whole((table, checker) =>
     {
         foreach (var group in Groups(table, groupedBy))

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The rules of a table, with the record that the game makes of its rows.</summary>
+/// <summary>The rules of a table, with the class of the records that the game reads from its rows.</summary>
 internal sealed class TableRules<TRecord>(string name, char separator = '|') : TableRules(name, separator) where TRecord : class
 {
     public override void ReadWithGame(TableFile table, Report report)
@@ -17,7 +17,10 @@ internal sealed class TableRules<TRecord>(string name, char separator = '|') : T
             report.Error(table.Path, error.Line, $"{error.Column}: \"{error.Value}\", {error.Failure.GetBaseException().Message}"));
     }
 
-    /// <summary>Whole numbers are ids, amounts, levels and switches; only places on a map lie left of or below its middle.</summary>
+    /// <summary>
+    /// Whether the column contains ids, amounts, levels or switches, which are never negative. Only positions on a map can lie to the left of its
+    /// centre or below it.
+    /// </summary>
     private static bool IsCount(string column) =>
         typeof(TRecord).GetProperty(column)?.PropertyType == typeof(int) && !column.StartsWith("Position", StringComparison.Ordinal);
 }

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The rules of one table, written as a list beside each other. They are asked row by row.</summary>
+/// <summary>The rules of one table, which are written as a chain of calls. They are checked for each row.</summary>
 internal partial class TableRules(string name, char separator = '|')
 {
     private readonly List<Action<Row, Checker>> rules = [];
@@ -10,7 +10,7 @@ internal partial class TableRules(string name, char separator = '|')
     public string Name => name;
     public char Separator => separator;
 
-    /// <summary>Rows of this table are named by others; one that nobody names gets a warning.</summary>
+    /// <summary>Whether other tables name the rows of this one. A row that nothing names gets a warning.</summary>
     public bool IsReferred { get; private set; }
 
     public virtual void ReadWithGame(TableFile table, Report report) { }
@@ -34,7 +34,7 @@ internal partial class TableRules(string name, char separator = '|')
         return this;
     }
 
-    /// <summary>Whole numbers of this column may lie below 0.</summary>
+    /// <summary>Allows whole numbers below 0 in this column.</summary>
     public TableRules Signed(string column)
     {
         signed.Add(column);

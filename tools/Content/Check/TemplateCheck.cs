@@ -6,8 +6,9 @@ using Karvex.Global;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Reads every template and scene as the game does, and tries its texts in every language, without running any of
-/// their code.</summary>
+/// <summary>
+/// Reads every template and scene like the game does, and checks that their texts fit in every language, without running any of their code.
+/// </summary>
 internal static class TemplateCheck
 {
     private static readonly (string Name, Func<TextData, string?> Text)[] Languages =
@@ -31,11 +32,11 @@ internal static class TemplateCheck
         }
         catch (InvalidOperationException) when (faults.Count > 0)
         {
-            // Without the theme no text has a size, and its fault is told already.
+            // Ignore the exception. Texts have no size if the theme is missing or invalid, and that fault has already been reported.
         }
     }
 
-    /// <summary>The root of a template, for further rules; nothing for a malformed one, which <see cref="Run"/> reports.</summary>
+    /// <summary>Returns the root of a template for further rules, or null if the template is malformed, which <see cref="Run"/> reports.</summary>
     public static XElement? ReadXml(string text)
     {
         try

@@ -8,18 +8,20 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>
-/// The texts: no key twice, the same placeholders and numbers in all languages, no letter that a font lacks, and a text for every key the
-/// code forms.
+/// Checks the texts: unique keys, the same placeholders and numbers in all languages, no character that a font lacks, and a text for every key that
+/// the code puts together.
 /// </summary>
 internal static partial class TextRules
 {
-    /// <summary>Of all columns, also of German and French, which nobody can choose yet: a text is written in all of them at once.</summary>
+    /// <summary>
+    /// All columns with texts, including German and French, which players can't choose yet. A text is written in all languages at once.
+    /// </summary>
     private static readonly string[] Languages = ["KR", "EN", "CN_T", "CN_S", "DE", "FR", "TH", "JP", "VN"];
 
-    /// <summary>The game writes each straight after its number.</summary>
+    /// <summary>The units that the game writes directly after their number.</summary>
     private static readonly string[] TimeUnits = ["Day", "Hour", "Minute", "Second"];
 
-    /// <summary>Languages whose script has a font of its own.</summary>
+    /// <summary>The languages whose script has its own font.</summary>
     private static readonly Dictionary<string, string> ScriptFonts =
         new() { ["CN_T"] = "NotoSansTC-Bold", ["CN_S"] = "NotoSansSC-Bold", ["TH"] = "NotoSansThai-SemiBold" };
 
@@ -44,7 +46,7 @@ internal static partial class TextRules
             if (!checker.HasText(key)) checker.Report.Error(path, line, $"\"{key}\", expected the key of a text");
     }
 
-    /// <summary>Where sentences have a space between number and unit, the unit brings it along.</summary>
+    /// <summary>Checks that a unit begins with a space in languages that write a space between number and unit.</summary>
     private static void CheckTimeUnits(TableFile table, Checker checker)
     {
         if (table.Find("Key", "Days_BeforeDesc") is not [var sentence, ..]) return;
@@ -64,10 +66,10 @@ internal static partial class TextRules
 
     private static HashSet<string> Placeholders(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
 
-    /// <summary>Those in words, as small ones are in some languages, are left out.</summary>
+    /// <summary>Returns the numbers written in digits. Some languages write small numbers as words.</summary>
     private static HashSet<string> Numbers(string text) => [.. Number().Matches(Placeholder().Replace(text, "")).Select(match => match.Value)];
 
-    /// <summary>Keys that the code makes from the names of enumeration members.</summary>
+    /// <summary>Returns the keys that the code makes from the names of enum members.</summary>
     private static IEnumerable<(string Key, string Reason)> FormedKeys()
     {
         (Type Type, string Form)[] forms =

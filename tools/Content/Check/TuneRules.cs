@@ -2,20 +2,20 @@ using Karvex.Tools.Content.Sounds;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Finds in a tune what the ear would stumble over.</summary>
+/// <summary>Finds places in a tune that sound wrong.</summary>
 internal static class TuneRules
 {
-    /// <summary>In beats.</summary>
+    /// <summary>The length of a bar, in beats.</summary>
     private const int Bar = 4;
 
-    /// <summary>In beats of a bar. What passes sooner is heard as an ornament.</summary>
+    /// <summary>The longest time in a bar during which clashing notes may sound together, in beats. Shorter clashes sound like ornaments.</summary>
     private const double LongestRub = 1;
     private const int MomentsOfBeat = 8;
 
-    /// <summary>Of a note's energy, once it has settled: what a neighbour half a tone away may add to it.</summary>
+    /// <summary>How loud an earlier note, a semitone away, may still be in the second half of a note, as a share of that note's energy.</summary>
     private const double LoudestRing = 1 / 6.0;
 
-    /// <summary>Of the melody's notes.</summary>
+    /// <summary>The least share of the melody's notes that must be heard.</summary>
     private const double LeastHeard = 2 / 3.0;
 
     public static void CheckAll(Report report)
@@ -48,13 +48,13 @@ internal static class TuneRules
         }
     }
 
-    /// <summary>Notes in whose time one before them in their own line still sounds louder.</summary>
+    /// <summary>Returns notes during which an earlier note of their own line is still louder.</summary>
     private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Drowned(Tune.Voice voice, NoteLoudness loudness) =>
         from pair in Followers(voice)
         where pair.Before.Step != pair.Note.Step && ShareOf(pair, voice, loudness, pair.Note.At) > 1
         select pair;
 
-    /// <summary>Notes in which one half a tone away still rings when they should stand clear.</summary>
+    /// <summary>Returns notes in whose second half an earlier note, a semitone away, is still too loud.</summary>
     private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Blurred(Tune.Voice voice, NoteLoudness loudness) =>
         from pair in Followers(voice)
         where Math.Abs(pair.Note.Step - pair.Before.Step) % 12 == 1 && ShareOf(pair, voice, loudness, pair.Note.At + pair.Note.Beats / 2) > LoudestRing
@@ -66,14 +66,17 @@ internal static class TuneRules
         return from note in notes from before in notes.TakeWhile(other => other.At < note.At) select (note, before);
     }
 
-    /// <summary>How loud the earlier note is against the later one, from a beat to the later one's end.</summary>
+    /// <summary>Returns how loud the earlier note is compared with the later one, from a given beat to the end of the later note.</summary>
     private static double ShareOf((Tune.Note Note, Tune.Note Before) pair, Tune.Voice voice, NoteLoudness loudness, double from)
     {
         var end = pair.Note.At + pair.Note.Beats;
         return loudness.Of(voice, pair.Before, from, end) / loudness.Of(voice, pair.Note, from, end);
     }
 
-    /// <summary>Notes half a tone apart, in whatever octaves: the first two of each bar in which such sound together for too long altogether.</summary>
+    /// <summary>
+    /// Finds notes that clash because they are a semitone apart, in any octave. Returns the first pair of each bar in which such notes sound together
+    /// for too long in total.
+    /// </summary>
     private static IEnumerable<(Tune.Note Low, Tune.Note High, int Line)> Rubs(Tune tune)
     {
         var notes = (from voice in tune.Voices from note in tune.NotesOf(voice) where note.Step >= 0 select (Note: note, voice.Line)).ToList();
@@ -83,7 +86,7 @@ internal static class TuneRules
             if (rubs.Count > LongestRub * MomentsOfBeat) yield return rubs[0];
         }
 
-        // The seventh above a root is a colour of its own.
+        // A major seventh above a note doesn't count, because it is a harmony of its own.
         IEnumerable<(Tune.Note, Tune.Note, int)> RubAt(double beat)
         {
             var heard = notes.FindAll(sound => sound.Note.At < beat && sound.Note.At + sound.Note.Beats > beat);
@@ -94,7 +97,9 @@ internal static class TuneRules
         }
     }
 
-    /// <summary>The share that is louder than any other line. In each bar the first line that plays has the melody.</summary>
+    /// <summary>
+    /// Returns the share of the melody's notes that are louder than any other line. In each bar, the first line that plays has the melody.
+    /// </summary>
     private static double HeardMelody(Tune tune, NoteLoudness loudness)
     {
         var melody = (from voice in tune.Voices from note in tune.NotesOf(voice) group (Voice: voice, Note: note) by (int)note.At / Bar)

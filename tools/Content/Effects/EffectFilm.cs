@@ -7,18 +7,18 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Effects;
 
-/// <summary>Draws moments of effects and projectiles side by side, one row each, to be looked at.</summary>
+/// <summary>Draws frames of effects and projectiles side by side, with one row for each.</summary>
 internal static class EffectFilm
 {
     private const string Folder = "Assets/Prefabs/Battle/";
     private const int Frames = 9;
 
-    /// <summary>Seconds that are shown of effects without an end.</summary>
+    /// <summary>How many seconds of an endless effect are shown.</summary>
     private const float EndlessLength = 1.8f;
 
     private const int Side = (int)(EffectStage.Side * 0.6f);
 
-    /// <param name="names">Parts of template names; all when empty.</param>
+    /// <param name="names">Parts of template names. If there are none, all templates are drawn.</param>
     public static void Draw(IReadOnlyCollection<string> names)
     {
         var stage = new EffectStage();
@@ -40,7 +40,7 @@ internal static class EffectFilm
         using var smooth = new SKPaint { IsAntialias = true };
         for (var (frame, time) = (0, 0f); frame < Frames; frame++)
         {
-            // Most happens at the beginning.
+            // Most things happen at the beginning of an effect, so more frames are taken there.
             var next = length * MathF.Pow((frame + 0.5f) / Frames, 1.4f);
             stage.Run(next - time);
             time = next;

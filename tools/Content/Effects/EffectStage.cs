@@ -8,13 +8,13 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Effects;
 
-/// <summary>A hero on a piece of the board, and an empty screen, on which effects are played without a window.</summary>
+/// <summary>Plays effects without a window, next to a hero on a piece of the board or on an empty screen.</summary>
 internal sealed class EffectStage
 {
-    /// <summary>Pixels.</summary>
+    /// <summary>The width and height of the picture, in pixels.</summary>
     public const int Side = 360;
 
-    /// <summary>The part of a screen that is seen, in canvas units.</summary>
+    /// <summary>The visible part of a screen, in canvas units.</summary>
     private const float ScreenUnits = 1000;
 
     private const float Step = 1 / 60f;
@@ -70,7 +70,7 @@ internal sealed class EffectStage
 
     public SKImage TakePicture() => surface.Snapshot();
 
-    /// <summary>Lightning needs somebody at its other end.</summary>
+    /// <summary>Gives lightning a target at its other end.</summary>
     private void Aim(SceneObject shown)
     {
         if (shown.GetComponentInChildren<LighteningScript>() is not { } flash) return;

@@ -3,14 +3,16 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Effects;
 
-/// <summary>Draws what the game draws without a window or graphics device.</summary>
+/// <summary>Draws what the game draws, without a window or graphics device.</summary>
 internal sealed class SkiaGraphics(SKSurface surface, int height) : IGraphics
 {
     private static readonly ushort[] Corners = [0, 1, 2, 0, 2, 3];
 
     public void Clear(Color color) => surface.Canvas.Clear(new SKColorF(color.R, color.G, color.B));
 
-    /// <summary>Quads whose colours cover nothing are added, so each run of one kind is a call of its own.</summary>
+    /// <summary>
+    /// Draws quads. Those whose colours have an alpha of 0 are blended additively, so only successive quads of the same kind are drawn together.
+    /// </summary>
     public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads)
     {
         surface.Canvas.Save();

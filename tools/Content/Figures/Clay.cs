@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>How a shape takes the light.</summary>
+/// <summary>How a shape reflects light.</summary>
 public enum Finish { Soft, Metal, Glow, Flat, Haze }
 
 /// <summary>
-/// Turns flat shapes into soft toys: light from the upper left, shade at the lower right, a darker rim. It gives all figures
-/// the same light, whatever colours they wear.
+/// Makes flat shapes look like soft toys: lit from the upper left, shaded at the lower right, with a darker outline. This gives all figures the same
+/// light, whatever their colours are.
 /// </summary>
 public static class Clay
 {
     private const float RimWidth = 2.2f;
     private const float HazeWidth = 9;
 
-    /// <summary>How far a shape of that finish reaches beyond its outline.</summary>
+    /// <summary>Returns how far a shape with this finish extends beyond its outline.</summary>
     public static float Margin(Finish finish) => finish switch { Finish.Haze => HazeWidth * 2, Finish.Glow => 12, _ => 2 };
 
     public static void Draw(SKCanvas canvas, SKPath shape, SKColor color, Finish finish)
@@ -43,7 +43,7 @@ public static class Clay
         canvas.DrawPath(shape, paint);
         paint.Shader.Dispose();
 
-        // Small shapes get less depth, or they would turn to mud.
+        // Small shapes get less depth, because they would look muddy otherwise.
         var depth = Math.Clamp(Math.Min(box.Width, box.Height) * .13f, .5f, 7);
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
@@ -52,7 +52,7 @@ public static class Clay
         canvas.Restore();
     }
 
-    /// <summary>The colour as it lies in shadow: darker, and a little towards violet.</summary>
+    /// <summary>Returns the colour in shadow: darker and slightly violet.</summary>
     public static SKColor Shade(SKColor color, float part)
     {
         const float VioletRed = 58, VioletGreen = 24, VioletBlue = 84;
@@ -89,7 +89,7 @@ public static class Clay
         canvas.DrawPath(shape, halo);
     }
 
-    /// <summary>Paints whatever lies outside the shape moved away by the depth: a soft band along one side.</summary>
+    /// <summary>Moves the shape by the depth, and paints what lies outside the moved shape. The result is a soft band along one side.</summary>
     private static void DrawEdge(SKCanvas canvas, SKPath shape, float depth, SKColor color, int side)
     {
         using var moved = new SKPath(shape);

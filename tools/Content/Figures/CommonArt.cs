@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Pictures that all figures share: base, shadow and lights.</summary>
+/// <summary>The pictures that all figures share: base, shadow and lights.</summary>
 public static class CommonArt
 {
-    /// <summary>They show a blow, drawn as seen from the side.</summary>
+    /// <summary>The pictures that show an attack, drawn as seen from the side.</summary>
     public static readonly string[] Flashes = ["slash", "slash_up", "stab", "claw", "puff", "burst"];
 
     public static IReadOnlyDictionary<string, Piece> Pieces { get; } = Read().ToDictionary(piece => piece.Name);

@@ -1,7 +1,7 @@
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Towards the viewer, away from him, to the right.</summary>
+/// <summary>The direction in which a figure looks: towards the viewer, away from the viewer, or to the right.</summary>
 public enum Facing { Front, Back, Side }
 
-/// <summary>The faces of a figure. A bow is drawn when its archer is angry.</summary>
+/// <summary>The expressions of a face. An archer's bow is drawn when the archer is angry.</summary>
 public enum Mood { Calm, Blink, Angry, Hurt }

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>All pictures of a figure seen from one side, by slot.</summary>
+/// <summary>All pictures of a figure for one direction, by slot.</summary>
 public sealed class FigureArt
 {
-    /// <summary>What the right hand shows while an archer aims.</summary>
+    /// <summary>The picture in the right hand while an archer aims.</summary>
     public const string DrawnBow = "right_drawn";
 
-    /// <summary>Height of the brow of those who look out of a helmet, or look away.</summary>
+    /// <summary>The height of the brow of figures without a visible face, such as those in a helmet or those that look away.</summary>
     private const float UsualBrow = 92;
 
     private readonly FigureRecipe recipe;
@@ -32,11 +32,11 @@ public sealed class FigureArt
         var top = Pieces.Where(p => p.Slot is "head" or "body").Select(p => -p.Piece.Box.Top).DefaultIfEmpty(100).Max();
         var brow = Pieces.Where(p => p.Slot == "face").Select(p => -p.Piece.Box.Top).FirstOrDefault(UsualBrow);
         var weapon = Pieces.Where(p => p.Slot == "right").Select(p => -p.Piece.Box.Top).FirstOrDefault(10);
-        // An arrow leaves a bow beside the hand that holds it.
+        // An arrow starts next to the hand that holds the bow, and not at the tip of the weapon.
         Rig = Rig.Of(facing, top, brow, HasBow ? 6 : weapon, flashesAtTip: recipe.Motion is "bow" or "gun" or "cast" or "heal");
     }
 
-    /// <summary>The first one of a slot is what it shows at rest.</summary>
+    /// <summary>The pictures of all slots. A slot shows its first picture at rest.</summary>
     public List<(string Slot, string Attachment, Piece Piece)> Pieces { get; } = [];
 
     public Rig Rig { get; }

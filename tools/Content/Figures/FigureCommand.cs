@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Builds the skeleton sets of all figures and one atlas for each facing, when anything about them has changed.</summary>
+/// <summary>Builds the skeleton sets of all figures and one atlas for each direction, if anything about them has changed.</summary>
 public static class FigureCommand
 {
     public const string RecipeFile = "content/art/figures/figures.json";
@@ -14,12 +14,12 @@ public static class FigureCommand
     private const string CodeFolder = "tools/Content/Figures";
 
     /// <summary>
-    /// A cell of the board has 108 pixels on a common screen, strong heroes stand
-    /// twice as large, and windows show them larger still.
+    /// Pixels per unit of the drawings. A cell of the board, which is 100 units, has 108 pixels on a common screen. Strong heroes are twice as large,
+    /// and windows show them even larger.
     /// </summary>
     private const float PixelsPerUnit = 2.2f;
 
-    /// <summary>Whatever the looks of a figure depend on.</summary>
+    /// <summary>Returns all files that the looks of figures depend on.</summary>
     public static IEnumerable<string> Sources() =>
     [
         RecipeFile, .. Directory.GetFiles(PartFolder, "*.svg", SearchOption.AllDirectories),
@@ -39,7 +39,7 @@ public static class FigureCommand
         var recipes = FigureRecipe.ReadAll(RecipeFile).Values;
         foreach (var facing in Enum.GetValues<Facing>())
         {
-            // The skeletons of a facing, then one atlas with whatever they show.
+            // First the skeletons for one direction are written, then an atlas with everything that they show.
             var pieces = recipes.AsParallel().AsOrdered().SelectMany(recipe => WriteSkeleton(recipe, facing)).ToList();
             var sprites = pieces.Concat(CommonArt.Pieces.Values).Select(MakeSprite).ToList();
             AtlasWriter.Write(new($"CharacterSpineAtlas_{facing}", PixelsPerUnit * Rig.UnitsPerCell, sprites, inputs), OutputFolder + "/Atlas");
@@ -68,7 +68,9 @@ public static class FigureCommand
 
     private static string FileOf(FigureRecipe recipe, Facing facing) => $"{recipe.Name}_{facing.ToString().ToLowerInvariant()}_SkeletonData.asset";
 
-    /// <summary>Else a figure that is gone from the list would still be found here.</summary>
+    /// <summary>
+    /// Deletes the files of all other figures. Otherwise a figure that was removed from the list would still be found on this machine.
+    /// </summary>
     private static void DeleteAllBut(HashSet<string> files)
     {
         foreach (var path in Directory.GetFiles(OutputFolder + "/Character").Where(path => !files.Contains(Path.GetFileName(path)))) File.Delete(path);

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Draws figures as they stand at rest: for thumbnails, portraits and illustrations.</summary>
+/// <summary>Draws figures at rest, for thumbnails, portraits and illustrations.</summary>
 public static class FigurePicture
 {
     private const string Folder = "figure/";
 
-    /// <summary>What a recorded picture shows: the same for all, so that they stay in proportion.</summary>
+    /// <summary>The area that a recorded picture shows. It is the same for all figures, so that they stay in proportion.</summary>
     private static readonly SKRect Frame = new(-80, -158, 80, 18);
 
     private static readonly Lazy<IReadOnlyDictionary<string, FigureRecipe>> Recipes = new(() => FigureRecipe.ReadAll(FigureCommand.RecipeFile));
@@ -25,7 +25,8 @@ public static class FigurePicture
         return recorder.EndRecording();
     }
 
-    /// <summary>Figures name no variables: their text is empty.</summary>
+    /// <summary>Checks that the figure exists, and adds the files that it depends on.</summary>
+    /// <returns>An empty text, because figures have no variables.</returns>
     public static string Check(string source, InputSet inputs)
     {
         Find(source);

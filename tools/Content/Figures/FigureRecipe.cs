@@ -7,34 +7,37 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Figures;
 
 /// <summary>
-/// One figure of content/art/figures/figures.json. The slots name drawings below parts/, laid over each other; colours replace
-/// those that the drawings name.
+/// One figure of content/art/figures/figures.json. The slots name drawings in parts/, which are drawn on top of each other. The colours replace those
+/// that the drawings name.
 /// </summary>
 public sealed record FigureRecipe
 {
     public required string Name { get; init; }
     public required string Who { get; init; }
 
-    /// <summary>Another figure that gives whatever this one does not set.</summary>
+    /// <summary>Another figure, which provides everything that this one doesn't set.</summary>
     public string? Like { get; init; }
 
-    /// <summary>How it fights: a key of <see cref="Blow.Kinds"/>. "none" only stands and dies; without it, it only stands.</summary>
+    /// <summary>
+    /// How the figure fights: a key of <see cref="Blow.Kinds"/>. With "none" it can't attack or walk, but still die, cheer and be thrown. Without a
+    /// value it only stands.
+    /// </summary>
     public string? Motion { get; init; }
 
-    /// <summary>Colour of the light around its skills.</summary>
+    /// <summary>The colour of the light around its skills.</summary>
     public string Magic { get; init; } = "#FFD86B";
 
-    /// <summary>Behind the body: cape, wings, tail.</summary>
+    /// <summary>Drawings behind the body: cape, wings, tail.</summary>
     public string? Back { get; init; }
 
-    /// <summary>Long hair and whatever else hangs from the head behind the body.</summary>
+    /// <summary>Long hair and anything else that hangs from the head behind the body.</summary>
     public string? Mane { get; init; }
 
     public string? Body { get; init; }
     public string? Head { get; init; }
     public string? Face { get; init; }
 
-    /// <summary>What the hands hold.</summary>
+    /// <summary>What the right hand holds.</summary>
     public string? Right { get; init; }
     public string? Left { get; init; }
 
@@ -62,7 +65,7 @@ public sealed record FigureRecipe
         }
     }
 
-    /// <summary>Where it begins. Others before it may have the same name.</summary>
+    /// <summary>Returns the line in which this figure begins, even if an earlier figure has the same name.</summary>
     private int LineIn(string text, List<FigureRecipe> all)
     {
         var before = all.TakeWhile(other => !ReferenceEquals(other, this)).Count(other => other.Name == Name);

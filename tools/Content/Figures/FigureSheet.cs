@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Sheets to be looked at: figures from all sides and as small as on a board, and what each does at its strongest moment.</summary>
+/// <summary>Draws sheets of figures: one from all sides and as small as on the board, and one with the strongest moment of each animation.</summary>
 public static class FigureSheet
 {
     private const float Width = 150, Height = 175;
 
-    /// <summary>Blows reach far beyond their figure.</summary>
+    /// <summary>The width for animations, because attacks extend far beyond the figure.</summary>
     private const float ActionWidth = 240;
 
     public static void Draw(IReadOnlyCollection<string> names)

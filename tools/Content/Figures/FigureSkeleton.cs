@@ -6,14 +6,14 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Writes the skeleton of a figure as seen from one side: rig, pictures and animations.</summary>
+/// <summary>Writes the skeleton of a figure for one direction: rig, pictures and animations.</summary>
 public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
 {
     private readonly FigureArt art = new(recipe, facing);
 
     private Rig Rig => art.Rig;
 
-    /// <summary>The pictures that belong to this figure alone.</summary>
+    /// <summary>The pictures that belong only to this figure.</summary>
     public IEnumerable<Piece> Pieces => art.Pieces.Select(p => p.Piece);
 
     public string Write()
@@ -73,7 +73,9 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
         }
     }
 
-    /// <summary>What hands hold and all effects are drawn around their own bone, everything else at its place in the figure.</summary>
+    /// <summary>
+    /// Writes the position of a picture. Effects and what hands hold are drawn around their own bone, everything else at its place in the figure.
+    /// </summary>
     private JsonObject WriteRegion(string slot, Piece piece)
     {
         var bone = Rig.Bone(Rig.Slots.First(s => s.Slot == slot).Bone);
@@ -91,7 +93,7 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
     private JsonObject WriteAnimations()
     {
         var all = new JsonObject();
-        // Neighbours that breathe in step look like machines: each figure has its own pace.
+        // Each figure breathes at its own pace, because neighbours that breathe in step look like machines.
         var pace = 1.9f + recipe.Name.Sum(letter => letter) % 7 * .09f;
         Add("idle", pace, take => Standing.Idle(take, art.HasFace));
         if (recipe.Motion == null) return all;

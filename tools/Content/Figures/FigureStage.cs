@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Plays a figure with the game's own player and draws it from its sources, without any atlas.</summary>
+/// <summary>Plays a figure with the game's own player and draws it from its sources, without an atlas.</summary>
 public sealed class FigureStage
 {
     private readonly Dictionary<string, Piece> pieces;
@@ -21,7 +21,9 @@ public sealed class FigureStage
 
     public SkeletonData Data => skeleton.Data;
 
-    /// <summary>Draws a moment in the figure's own space: 100 to a board cell, y downward, the middle of the base at 0 0.</summary>
+    /// <summary>
+    /// Draws a moment of an animation in the figure's own coordinates: 100 units per board cell, y pointing down, and 0 0 in the middle of the base.
+    /// </summary>
     public void Draw(SKCanvas canvas, string? animation = null, float time = 0)
     {
         if (animation != null)

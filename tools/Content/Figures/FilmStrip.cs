@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Draws the frames of animations side by side, one row an animation, to be looked at.</summary>
+/// <summary>Draws the frames of animations side by side, with one row for each animation.</summary>
 public static class FilmStrip
 {
     private const int Frames = 12;

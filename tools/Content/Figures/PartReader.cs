@@ -8,21 +8,21 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Figures;
 
 /// <summary>One coloured shape of a part.</summary>
-/// <param name="ColorName">Of a colour that recipes may change.</param>
+/// <param name="ColorName">The name of the colour, if recipes may change it.</param>
 public sealed record PartShape(SKPath Path, SKColor Color, string? ColorName, Finish Finish, float Opacity);
 
 /// <summary>
-/// Reads the drawing of a part: plain SVG shapes in the figure's own space (100 to a board cell, the middle of the base at 0 0).
-/// Attributes beside the usual ones: data-in="front side" names the facings that show a shape, data-side="dx dy" moves it in the side
-/// facing, data-mirror doubles it on the other side of the middle, data-mood="calm hurt" names the moods of a face that show it,
-/// data-finish says how it takes the light. Groups hand all of them down.
+/// Reads the drawing of a part: plain SVG shapes in the figure's own coordinates (100 units per board cell, 0 0 in the middle of the base). There are
+/// additional attributes. data-in="front side" names the directions that show a shape. data-side="dx dy" moves it when it is seen from the side.
+/// data-mirror draws it a second time on the other side of the middle. data-mood="calm hurt" names the moods of a face that show it. data-finish says
+/// how it reflects light. Groups pass all of them on to their shapes.
 /// </summary>
 public sealed partial class PartReader(string file, Facing facing, Mood mood)
 {
     private readonly List<PartShape> shapes = [];
     private XElement? current;
 
-    /// <param name="mirrored">Draws it as seen in a mirror, for the other hand; the light stays where it is.</param>
+    /// <param name="mirrored">Whether to draw a mirror image, for the other hand. The light isn't mirrored.</param>
     public static IReadOnlyList<PartShape> Read(string file, Facing facing, Mood mood = Mood.Calm, bool mirrored = false)
     {
         var reader = new PartReader(file, facing, mood);
@@ -147,7 +147,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
     [GeneratedRegex(@"(\w+)\(([^)]*)\)")]
     private static partial Regex TransformCall();
 
-    /// <summary>What a group hands down to its shapes.</summary>
+    /// <summary>The attributes that a group passes on to its shapes.</summary>
     private sealed record Look(string Fill, string? Stroke, float StrokeWidth, Finish Finish, float Opacity)
     {
         public Look With(XElement element, PartReader reader) => this with

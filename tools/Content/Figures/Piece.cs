@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>One picture of a figure: what a slot shows. The box lies in the space of the drawing, y downward.</summary>
+/// <summary>One picture of a figure, which a slot can show. The box is in the coordinates of the drawing, with y pointing down.</summary>
 public sealed class Piece
 {
     private readonly IReadOnlyList<PartShape> shapes;

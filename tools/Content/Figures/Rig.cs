@@ -2,31 +2,35 @@ using Engine;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>A bone of the one rig that serves all figures. Places are those of the figure at rest: 100 to a board cell, y upward.</summary>
+/// <summary>
+/// A bone of the rig that all figures share. Positions are those of the figure at rest: 100 units per board cell, with y pointing up.
+/// </summary>
 public sealed record RigBone(string Name, string? Parent, float X, float Y, float Rotation = 0, bool IsMirrored = false);
 
-/// <summary>The bones and slots of a figure, as seen from one side.</summary>
+/// <summary>The bones and slots of a figure, for one direction.</summary>
 public sealed class Rig
 {
     public const float UnitsPerCell = 100;
 
     private Rig(IReadOnlyList<RigBone> bones, IReadOnlyList<(string Slot, string Bone)> slots) => (Bones, Slots) = (bones, slots);
 
-    /// <summary>Parents first.</summary>
+    /// <summary>The bones, with parents before their children.</summary>
     public IReadOnlyList<RigBone> Bones { get; }
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The slots, from back to front.</summary>
     public IReadOnlyList<(string Slot, string Bone)> Slots { get; }
 
     public RigBone Bone(string name) => Bones.First(bone => bone.Name == name);
 
-    /// <param name="top">Height of the figure with its hat.</param>
-    /// <param name="brow">Height of the upper edge of its face. What lies above hides no eyes.</param>
-    /// <param name="weaponLength">From the right hand to the tip, where shots start.</param>
-    /// <param name="flashesAtTip">Shots and spells flash at the tip of the weapon, blows where they land.</param>
+    /// <param name="top">The height of the figure with its hat.</param>
+    /// <param name="brow">The height of the upper edge of its face. Anything above it doesn't hide the eyes.</param>
+    /// <param name="weaponLength">The distance from the right hand to the tip of the weapon, where projectiles start.</param>
+    /// <param name="flashesAtTip">
+    /// Whether the flash appears at the tip of the weapon, as for projectiles and spells. For other attacks it appears where they hit.
+    /// </param>
     public static Rig Of(Facing facing, float top, float brow, float weaponLength, bool flashesAtTip)
     {
-        // The right hand is left for the viewer of a front, and near him when the figure looks to the right.
+        // Seen from the front, the right hand is on the viewer's left. When the figure looks to the right, this hand is the one near the viewer.
         var (right, left, tilt) = facing switch
         {
             Facing.Front => (-31f, 31f, 14f),
@@ -61,7 +65,7 @@ public sealed class Rig
             [.. SlotsOf(facing).Select(slot => (slot, BoneOf(slot)))]);
     }
 
-    /// <summary>Places of the bones in their parents, in cells.</summary>
+    /// <summary>Returns the position of a bone relative to its parent, in cells.</summary>
     public BonePose PoseOf(RigBone bone)
     {
         if (bone.Parent == null) return new(bone.X / UnitsPerCell, bone.Y / UnitsPerCell, bone.Rotation);

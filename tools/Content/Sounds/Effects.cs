@@ -4,12 +4,12 @@ using static Karvex.Tools.Content.Sounds.Tones;
 namespace Karvex.Tools.Content.Sounds;
 
 /// <summary>
-/// All short sounds by their file below Assets/. They are kept dry: up to four copies sound at once. Whatever rings in the menus and at
-/// the end of a battle stands in C major, like the music there.
+/// All short sounds, by their file in Assets/. They have no reverb, because up to four of the same sound play at once. Sounds with a pitch in menus
+/// and at the end of a battle are in C major, like the music there.
 /// </summary>
 public static class Effects
 {
-    // How loud the ear finds them, in decibels; music lies at -25. The more often one is heard, the quieter.
+    // The perceived loudness of the sounds, in decibels. Music is at -25. Sounds that are heard more often are quieter.
     private const double Touch = -24, Deed = -22, Reward = -20, Feast = -18;
     private const double Blow = -22, Shot = -24, Cast = -20;
 
@@ -38,7 +38,7 @@ public static class Effects
         ["Sound/UI/ui_summon_rare"] = (Feast, () => Join((0, Sweep(0.9, 200, 2400, 0.4)), (0.7, Sum(Thump(80, 0.6, 0.8), Horns(0.7, 262, 330, 392))),
             (0.75, Chime(0.75, 1047, 1319, 1568, 2093)))),
 
-        // Hits and shots
+        // Hits and projectiles
         ["Sound/Fx/hit_blade"] = (Blow, () => Sum(Whoosh(0.12, 3500, 0.5), Metal(0.2, 2300, 0.45))),
         ["Sound/Fx/hit_blunt"] = (Blow, () => Sum(Thump(95, 0.25, 0.6), Tap(460, 0.9))),
         ["Sound/Fx/hit_sword"] = (Blow, () => Join((0, Sum(Thump(150, 0.15, 0.5), Whoosh(0.08, 3000, 0.4))), (0.02, Metal(0.24, 1450, 0.5)))),
@@ -107,7 +107,7 @@ public static class Effects
         Glide(seconds, t => pitch * (1 + 1.2 * Math.Exp(-t * 45)), t => Hit(t, seconds, 0.001) * volume, Sine),
         Noise(0.04, _ => pitch * 2, _ => pitch * 14, t => Hit(t, 0.04, 0.001) * volume * 0.5));
 
-    /// <summary>A knuckle on wood: what small speakers give back of a blow.</summary>
+    /// <summary>Makes a knock on wood, which is the part of a hit that small speakers can reproduce.</summary>
     private static float[] Tap(double pitch, double volume) => Make(0.09, t =>
         (Sine(pitch * t) * Hit(t, 0.08, 0.002) + Sine(pitch * 2.1 * t) * Hit(t, 0.04, 0.002) * 0.5) * volume);
 
@@ -154,7 +154,7 @@ public static class Effects
         });
     }
 
-    /// <summary>A click for each half wedge that passes, while the wheel runs out as UIRouletteWheel turns it: 2.5 turns.</summary>
+    /// <summary>Makes a click for each half wedge that passes while the wheel slows down. The wheel makes 2.5 turns, as in UIRouletteWheel.</summary>
     private static float[] Ratchet()
     {
         const double Way = 900, Fastest = 900, Slowest = 10, Step = 22.5;

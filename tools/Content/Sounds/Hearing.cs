@@ -1,14 +1,14 @@
 namespace Karvex.Tools.Content.Sounds;
 
 /// <summary>
-/// How loud the ear finds a sound, as ITU-R BS.1770 weighs it: low tones count little, those of speech and above a little more. In decibels
-/// below full volume; one channel that plays on both sides counts twice.
+/// Calculates the perceived loudness of a sound, weighted as in ITU-R BS.1770: low tones count little, those of speech and above a little more.
+/// Results are in decibels below full volume. One channel that plays on both sides counts twice.
 /// </summary>
 public static class Hearing
 {
     private const double Silence = 1e-12;
 
-    /// <summary>Of the loudest stretch: a click is as loud as its moment, not as the silence after it.</summary>
+    /// <summary>Returns the loudness of the loudest part. The average of a click would include the silence after it.</summary>
     public static double Loudest(Mix mix, double seconds = 0.1)
     {
         var energy = Energy(mix);
@@ -23,12 +23,12 @@ public static class Hearing
         return Decibels(loudest / (seconds * Mix.Rate));
     }
 
-    /// <summary>Of all of it, as one hears music.</summary>
+    /// <summary>Returns the average loudness of the whole sound, which suits music.</summary>
     public static double Mean(Mix mix) => Decibels(Energy(mix).Average());
 
     private static double Decibels(double energy) => -0.691 + 10 * Math.Log10(Math.Max(energy, Silence));
 
-    /// <summary>Of each sample of one channel.</summary>
+    /// <summary>Returns the audible energy of each sample of one channel.</summary>
     public static double[] Energy(float[] channel)
     {
         var (head, low) = (Filter.HighShelf(1681.97, 4, 0.7072), Filter.HighPass(38.135, 0.5003));

@@ -2,7 +2,7 @@ using static Karvex.Tools.Content.Sounds.Tones;
 
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>Each makes one note of a pitch in hertz and a length in seconds.</summary>
+/// <summary>The instruments. Each makes one note from a pitch in hertz and a length in seconds.</summary>
 public static class Instruments
 {
     public delegate float[] Instrument(double pitch, double length);
@@ -15,17 +15,17 @@ public static class Instruments
 
     public static float[] Harp(double pitch, double length) => Pluck(pitch, 2.2, 0.45);
 
-    /// <summary>Two strings for each key, an octave apart, that a quill tears.</summary>
+    /// <summary>Plays two strings for each key, an octave apart, which a quill plucks.</summary>
     public static float[] Harpsichord(double pitch, double length) => Sum(Pluck(pitch, 1.1, 1), Pluck(2 * pitch, 0.8, 1));
 
-    /// <summary>A string: a burst of noise going round in a slowly dulling loop.</summary>
-    /// <param name="fall">Seconds.</param>
+    /// <summary>Makes a plucked string: a burst of noise that goes round in a loop and slowly loses its high frequencies.</summary>
+    /// <param name="fall">Seconds until the note has faded.</param>
     /// <param name="edge">1 for a quill, less for a finger.</param>
     private static float[] Pluck(double pitch, double fall, double edge)
     {
         const double Force = 0.5;
         var random = new Random((int)pitch);
-        // One round takes the loop, half a sample of dulling, and the rest that no whole sample fills.
+        // The period consists of the loop, half a sample of delay from the damping, and a fractional rest, which the filter below adds.
         var period = Mix.Rate / pitch;
         var loop = new double[(int)(period - 0.6)];
         var rest = period - 0.5 - loop.Length;
@@ -33,7 +33,7 @@ public static class Instruments
         var kept = Math.Exp(-6.9 / (fall * pitch));
         var soft = 0.0;
         for (var i = 0; i < loop.Length; i++) loop[i] = soft += (random.NextDouble() * 2 - 1 - soft) * edge;
-        // Every string is plucked alike, and swings around its middle.
+        // Centre the noise around 0 and normalise it, so that every string is plucked with the same force.
         var middle = loop.Average();
         var force = Force / Math.Sqrt(loop.Average(value => (value - middle) * (value - middle)));
         for (var i = 0; i < loop.Length; i++) loop[i] = (loop[i] - middle) * force;
@@ -51,7 +51,7 @@ public static class Instruments
 
     public static float[] Bell(double pitch, double length) => Make(length + 1.6, t => Strike(pitch, t));
 
-    /// <summary>Small bells with keys: felt stops each as its key is let go, so that quick neighbours do not ring together.</summary>
+    /// <summary>Plays small bells with keys. Felt stops each bell when its key is released, so that quick neighbours don't ring together.</summary>
     public static float[] Celesta(double pitch, double length)
     {
         const double Felt = 0.1;
@@ -93,7 +93,7 @@ public static class Instruments
         t => pitch * (1 + 0.005 * Math.Clamp(t * 3 - 1, 0, 1) * Sine(5.5 * t)), t => 0.4 * Swell(t, length + 0.1, 0.025, 0.1), Saw),
         t => pitch * (5 + 6 * Hit(t, 0.7, 0.03)));
 
-    /// <summary>With its octave: small speakers give back no more of it.</summary>
+    /// <summary>Plays a bass together with its octave, because small speakers reproduce nothing lower.</summary>
     public static float[] Bass(double pitch, double length) => Dull(Make(length + 0.08, t =>
         (Saw(pitch * t) * 0.5 + Sine(pitch * t) * 0.4 + Saw(2 * pitch * t) * 0.4) * Swell(t, length + 0.08, 0.006, 0.08) * Math.Exp(-1.2 * t)),
         t => 420 + 900 * Hit(t, 0.5));

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>Two channels of samples at 44.1 kHz. As a loop, whatever runs over the end goes on at the start.</summary>
+/// <summary>Two channels of samples at 44.1 kHz. In a loop, sounds that reach the end continue at the start.</summary>
 public sealed class Mix(double seconds, bool isLoop = false)
 {
     public const int Rate = 44100;
@@ -9,7 +9,7 @@ public sealed class Mix(double seconds, bool isLoop = false)
     public float[] Right { get; } = new float[(int)(seconds * Rate)];
     public int Length => Left.Length;
 
-    /// <summary>Adds a sound at a time in seconds; pan runs from -1 (left) to 1.</summary>
+    /// <summary>Adds a sound at a time in seconds. The pan is from -1 (left) to 1 (right).</summary>
     public void Add(float[] sound, double at, double volume = 1, double pan = 0)
     {
         var start = (int)(at * Rate);
@@ -29,7 +29,7 @@ public sealed class Mix(double seconds, bool isLoop = false)
         }
     }
 
-    /// <summary>A room around everything so far. A loop runs through it twice, so that its start hears its own end.</summary>
+    /// <summary>Adds reverb to everything so far. A loop runs through it twice, so that the reverb of its end is heard at its start.</summary>
     public void AddRoom(double amount, double size = 0.8)
     {
         var (left, right) = (new Room(size, 0), new Room(size, 23));
@@ -52,7 +52,7 @@ public sealed class Mix(double seconds, bool isLoop = false)
         for (var i = 0; i < Length; i++) (Left[i], Right[i]) = (Left[i] * factor, Right[i] * factor);
     }
 
-    /// <summary>Lets the last moments fade, so that a sound that was cut off ends without a click.</summary>
+    /// <summary>Fades out the last moments, so that a sound that was cut off ends without a click.</summary>
     public void EndSoftly()
     {
         const int Fade = Rate / 120;
@@ -63,10 +63,11 @@ public sealed class Mix(double seconds, bool isLoop = false)
         }
     }
 
-    /// <summary>The highest sample, in decibels below full volume.</summary>
+    /// <summary>Returns the highest sample, in decibels below full volume.</summary>
     public double Peak() => 20 * Math.Log10(Math.Max(1e-6, Left.Concat(Right).Max(Math.Abs)));
 
-    /// <summary>A 16-bit WAV file; one channel when both carry the same.</summary>
+    /// <summary>Saves a 16-bit WAV file.</summary>
+    /// <param name="isMono">Whether to write a single channel, because both are the same.</param>
     public void Save(string path, bool isMono)
     {
         using var file = new BinaryWriter(File.Create(path));
@@ -92,7 +93,7 @@ public sealed class Mix(double seconds, bool isLoop = false)
 
     private static short Sample(float value) => (short)(Math.Clamp(value, -1, 1) * 32767);
 
-    /// <summary>Four combs and two all-passes.</summary>
+    /// <summary>A reverb of four comb filters and two all-pass filters.</summary>
     private sealed class Room(double size, int shift)
     {
         private readonly Delay[] combs = [new(1557 + shift), new(1617 + shift), new(1491 + shift), new(1422 + shift)];

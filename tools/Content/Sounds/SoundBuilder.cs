@@ -4,8 +4,8 @@ using Karvex.Tools.Content.Atlases;
 namespace Karvex.Tools.Content.Sounds;
 
 /// <summary>
-/// Renders every effect and every tune below content/art/music into content/Assets. The recordings are committed;
-/// run "sounds" again after changing a recipe. Music is packed by the "oggenc" program.
+/// Renders all effects, and all tunes in content/art/music, into content/Assets. The recordings are committed, so run the command "sounds" again
+/// after changing a recipe. The program "oggenc" compresses music.
 /// </summary>
 public static class SoundBuilder
 {
@@ -13,10 +13,13 @@ public static class SoundBuilder
 
     private const string Assets = "content/Assets";
 
-    /// <summary>Of an effect, in decibels: many sound at once, and together they must stay below full volume.</summary>
+    /// <summary>The highest peak of an effect, in decibels. Many effects play at once, and together they must stay below full volume.</summary>
     private const double HighestPeak = -9;
 
-    /// <summary>What loops goes on for minutes, and effects must be heard through it; a fanfare is an event like them.</summary>
+    /// <summary>
+    /// The loudness of tunes, in decibels. Music that loops plays for minutes, and effects must be heard over it. A fanfare marks a single event, so
+    /// it is as loud as an effect.
+    /// </summary>
     private const double Music = -25, Fanfare = -18;
 
     public static int Run(string[] only)
@@ -52,7 +55,7 @@ public static class SoundBuilder
         mix.Save(path, isMono: true);
     }
 
-    /// <summary>The tune's first line names its recording and says whether it loops.</summary>
+    /// <summary>Saves a tune. Its first line contains the name of the recording and whether it loops.</summary>
     private static void SaveTune(string file)
     {
         var text = File.ReadAllText(file);
@@ -64,7 +67,7 @@ public static class SoundBuilder
         mix.Amplify(isLoop ? Music - Hearing.Mean(mix) : Fanfare - Hearing.Loudest(mix));
         mix.Save(wave, isMono: false);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        // With a serial number of its own choice an unchanged tune would give another file each time.
+        // Sets a serial number. Otherwise oggenc chooses one, and an unchanged tune would produce another file each time.
         var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-s", "1", "-o", target, wave]);
         using (var process = Process.Start(start)!) process.WaitForExit();
         File.Delete(wave);

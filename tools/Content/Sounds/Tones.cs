@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>Building stones of all sounds: oscillators, noise, filters, envelopes. Times in seconds, pitches in hertz.</summary>
+/// <summary>The building blocks of all sounds: oscillators, noise, filters, envelopes. Times are in seconds, pitches in hertz.</summary>
 public static class Tones
 {
     public delegate double Line(double time);
@@ -9,16 +9,16 @@ public static class Tones
     {
         var sound = new float[(int)(seconds * Mix.Rate)];
         for (var i = 0; i < sound.Length; i++) sound[i] = (float)sample(i / (double)Mix.Rate);
-        // A few milliseconds of fade keep every sound from ending in a click.
+        // A fade of a few milliseconds keeps every sound from ending with a click.
         for (var i = 0; i < Math.Min(200, sound.Length); i++) sound[^(i + 1)] *= i / 200f;
         return sound;
     }
 
-    /// <summary>Quick rise, then a fall to about a thousandth at the end of <paramref name="fall"/>.</summary>
+    /// <summary>Returns the volume at a time: a quick rise, followed by a fall to about a thousandth at the end of <paramref name="fall"/>.</summary>
     public static double Hit(double t, double fall, double rise = 0.003) =>
         Math.Min(1, t / rise) * Math.Exp(-6.9 * t / fall);
 
-    /// <summary>Rise, hold, and release before the end.</summary>
+    /// <summary>Returns the volume at a time: a rise, a constant part, and a release before the end.</summary>
     public static double Swell(double t, double length, double rise, double release) =>
         Math.Clamp(Math.Min(t / rise, (length - t) / release), 0, 1);
 
@@ -26,7 +26,7 @@ public static class Tones
 
     public static double Saw(double turns) => 2 * (turns - Math.Floor(turns + 0.5));
 
-    /// <summary>A tone whose pitch moves; the phase is summed up so that it never jumps.</summary>
+    /// <summary>Makes a tone whose pitch changes. The phase is summed up, so that it never jumps.</summary>
     public static float[] Glide(double seconds, Line pitch, Line volume, Func<double, double> wave)
     {
         var phase = 0.0;
@@ -37,7 +37,7 @@ public static class Tones
         });
     }
 
-    /// <summary>Noise between two moving corner pitches.</summary>
+    /// <summary>Makes noise between two corner frequencies, which may change.</summary>
     public static float[] Noise(double seconds, Line low, Line high, Line volume, int seed = 1)
     {
         var random = new Random(seed);
@@ -52,7 +52,7 @@ public static class Tones
         });
     }
 
-    /// <summary>Takes the sharpness off; the corner may move.</summary>
+    /// <summary>Removes high frequencies. The corner frequency may change.</summary>
     public static float[] Dull(float[] sound, Line corner)
     {
         var (one, two) = (0.0, 0.0);

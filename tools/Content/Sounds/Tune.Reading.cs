@@ -49,7 +49,7 @@ public sealed partial class Tune
         voices.Add(voice);
     }
 
-    /// <summary>Words of a line with brackets joined by "+" and repeats written out.</summary>
+    /// <summary>Returns the words of a line. Notes in brackets are joined by "+", and repeats are written out.</summary>
     private static List<string> Unroll(string text)
     {
         text = Regex.Replace(text, @"\[([^\]]*)\]", m => m.Groups[1].Value.Trim().Replace(' ', '+'));
@@ -96,7 +96,7 @@ public sealed partial class Tune
         _ => throw new FormatException($"{place}: '{name}' is no drum; expected k, s, h, t, x or -."),
     };
 
-    /// <summary>"c4", "f#3", "bb5" in half tones; a4, of 440 hertz, is 57.</summary>
+    /// <summary>Converts a note such as "c4", "f#3" or "bb5" to semitones. a4, which has 440 hertz, is 57.</summary>
     private static int Step(string name, string place)
     {
         var octave = name[^1] - '0';

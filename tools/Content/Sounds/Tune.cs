@@ -1,16 +1,16 @@
 namespace Karvex.Tools.Content.Sounds;
 
 /// <summary>
-/// Plays a tune written as text, one line a voice:
+/// Plays a tune that is written as text, with one line for each voice:
 /// <code>
 /// tempo 92            beats per minute
-/// room 0.3            how much of the hall is heard
-/// flute 0.5 -0.2: e5.2 g5 a5.0_5 -.1         instrument, volume, pan: notes with beats ("0_5" is a half); a length holds on
+/// room 0.3            the amount of reverb
+/// flute 0.5 -0.2: e5.2 g5 a5.0_5 -.1         instrument, volume, pan: notes with beats ("0_5" is a half); later notes keep the last length
 /// strings 0.3 0: [c4 e4 g4].4 ...              several notes at once
 /// drums 0.6: k.1 h s h                         k kick, s snare, h hat, t taiko, x shaker, - rest
 /// </code>
-/// A voice shorter than the longest one starts again: a two-bar drum line serves the whole tune.
-/// "x2 ( ... )" repeats what stands in the brackets. In each bar the first line that plays has the melody.
+/// A voice that is shorter than the longest one starts again, so a drum line of two bars is enough for the whole tune.
+/// "x2 ( ... )" repeats the part in brackets. In each bar, the first line that plays has the melody.
 /// </summary>
 public sealed partial class Tune
 {
@@ -19,7 +19,7 @@ public sealed partial class Tune
 
     public IReadOnlyList<Voice> Voices => voices;
 
-    /// <summary>In a minute.</summary>
+    /// <summary>Beats per minute.</summary>
     public double Tempo { get; private set; } = 100;
 
     public double Beats => voices.Max(voice => voice.Beats);
@@ -29,7 +29,7 @@ public sealed partial class Tune
         var mix = new Mix(Seconds(Beats) + (isLoop ? 0 : 2), isLoop);
         foreach (var voice in voices)
         {
-            // Slightly uneven like hands, but the same in every build.
+            // The rhythm is slightly uneven, as if played by hand, but the same in every build.
             var hand = new Random(voice.Name.Length * 31);
             foreach (var note in NotesOf(voice))
             {
@@ -43,7 +43,7 @@ public sealed partial class Tune
         return mix;
     }
 
-    /// <summary>To the end of the tune, with all that a shorter voice plays again.</summary>
+    /// <summary>Returns all notes up to the end of the tune, including the repetitions of a shorter voice.</summary>
     public IEnumerable<Note> NotesOf(Voice voice) =>
         from time in Enumerable.Range(0, (int)Math.Round(Beats / voice.Beats))
         from note in voice.Notes
@@ -51,12 +51,12 @@ public sealed partial class Tune
 
     public double Seconds(double beats) => beats * 60 / Tempo;
 
-    /// <summary>Times in beats.</summary>
-    /// <param name="Step">Half tones above the lowest c; below 0 for a drum.</param>
-    /// <param name="Make">Its sound for a length in seconds.</param>
+    /// <summary>One note. Times are in beats.</summary>
+    /// <param name="Step">Semitones above the lowest c; below 0 for a drum.</param>
+    /// <param name="Make">Makes the sound of the note for a length in seconds.</param>
     public sealed record Note(double At, double Beats, string Name, int Step, Func<double, float[]> Make);
 
-    /// <param name="Line">Of the tune's text.</param>
+    /// <param name="Line">The line number in the text of the tune.</param>
     public sealed record Voice(string Name, int Line, double Volume, double Pan)
     {
         public List<Note> Notes { get; } = [];

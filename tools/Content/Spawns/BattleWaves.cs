@@ -3,8 +3,10 @@ using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Tools.Content.Spawns;
 
-/// <summary>Who waits for the player in which round of which scene. Levels are those before the world difficulty: the
-/// battle itself takes some away in the first one, and adds what harder ones and later stages bring.</summary>
+/// <summary>
+/// The enemies in each round of each scene. The battle itself adjusts their levels to the world difficulty: it reduces them in the first difficulty,
+/// and raises them in harder ones and in later stages.
+/// </summary>
 internal static class BattleWaves
 {
     private const int ShortRun = 10;
@@ -12,13 +14,16 @@ internal static class BattleWaves
     private const int CaptainsInStage = 3;
     private const int LastCaptain = 15;
 
-    /// <summary>From here on a run is dangerous. A long one meets a crowd then.</summary>
+    /// <summary>
+    /// The step from which a run is dangerous. In a long run, a crowd comes at this step. A step is a round of a long run; a round of a short run
+    /// counts as two.
+    /// </summary>
     private const int FirstDanger = 8;
 
-    /// <summary>The stage where that crowd shoots, all at once.</summary>
+    /// <summary>The stage in which the crowd at <see cref="FirstDanger"/> consists of archers, who all shoot at once.</summary>
     private const int ArchersStage = 5;
 
-    /// <summary>The path and text of every layout.</summary>
+    /// <summary>Returns the path and the text of every layout.</summary>
     public static IEnumerable<(string Path, string Text)> Texts() => All().Select(layout => (SpawnFile.PathOf(layout.Name), layout.Text));
 
     private static IEnumerable<(string Name, string Text)> All()
@@ -36,11 +41,13 @@ internal static class BattleWaves
             yield return Make(name, [new([("round", 1)], Horde.Of(name).BossAlone(level: 10))]);
         yield return Make("BattleAlchemist_Spawn", Alchemist());
         yield return Make("BattleTrial_Spawn", Trial());
-        // The other player's heroes come instead; a total war has two rounds.
+        // This layout has no enemies, because the heroes of the other player are used instead. It has two rounds for total wars.
         yield return Make("BattleFormation_Spawn", [new([("round", 1)], []), new([("round", 2)], [])]);
     }
 
-    /// <summary>Gentle at first: three new heroes beat round 1, and a beginner's board of eight beats round 20 of stage 1.</summary>
+    /// <summary>
+    /// Returns the waves of a stage. It begins gently: three new heroes win round 1, and a beginner's board of eight wins round 20 of stage 1.
+    /// </summary>
     private static IEnumerable<Wave> Stage(int stage)
     {
         var horde = Horde.Of($"BattleStage_{stage:00}_Spawn");
@@ -62,9 +69,10 @@ internal static class BattleWaves
     }
 
     /// <summary>
-    /// Danger must not hang on the boss alone. The first one also costs those who think a life now and then, and leaves them time to make up for it.
-    /// From stage 4 on the last captain has one more than others, and the boss of a short run has one fewer. From stage 7 on all but the first few fights
-    /// have one more, the boss only from stage 9 on, or players would stand before the seventh for days.
+    /// Returns how many additional enemies come, so that the boss isn't the only danger. The first danger sometimes costs even careful players a
+    /// life, and leaves them time to make up for it. From stage 4 on, the last captain has one more enemy than the others. From stage 7 on, all but
+    /// the first few fights have one more. The boss has one more only from stage 9 on, because players would be stuck at stage 7 for days. The boss
+    /// of a short run has one fewer.
     /// </summary>
     private static int MoreEnemiesAt(int stage, int step, bool isShort) => step switch
     {
@@ -76,8 +84,9 @@ internal static class BattleWaves
     };
 
     /// <summary>
-    /// Levels rise up to the first danger. From there on all are nearly as high as the boss: where many rounds are dangerous, one of them takes a life
-    /// now and then; a boss who is the only danger takes all three. The first stage is gentler; how the others differ says StageDifficultyLevel.
+    /// Returns the level of the enemies. It rises up to the first danger, and then stays nearly as high as the boss's level. If many rounds are
+    /// dangerous, one of them costs a life now and then, but a boss who is the only danger costs all three. The first stage is easier.
+    /// StageDifficultyLevel defines how the others differ.
     /// </summary>
     private static int LevelAt(int stage, int step) =>
         1 + (stage > 1 ? 3 : 2) * (step < FirstDanger ? step : 9) + (step == LastStep ? 1 : 0);
@@ -95,7 +104,7 @@ internal static class BattleWaves
         let level = 4 + 2 * (difficulty - 1) * (difficulty + 3) + 2 * (round - 1)
         select new Wave([("difficulty", difficulty), ("round", round)], horde.Meet(BossAt(round, 3), 3 * round, 2 + round + difficulty / 3, level));
 
-    /// <summary>Floor 0 is asked for after the last one.</summary>
+    /// <summary>Returns the waves of the tower. Floor 0 has no enemies. The game asks for it after the last floor.</summary>
     private static IEnumerable<Wave> Tower()
     {
         var horde = Horde.Of("BattleInfiniteTower_Spawn");
@@ -112,8 +121,8 @@ internal static class BattleWaves
     }
 
     /// <summary>
-    /// Faster and faster up, so that the last rounds stay out of reach for months. A boss has the level of the round before, or most players would
-    /// fall to one.
+    /// Returns the level of the enemies on the battleground. It rises faster and faster, so that the last rounds stay out of reach for months. A boss
+    /// has the level of the round before, because most players would lose to a boss otherwise.
     /// </summary>
     private static int GroundLevelAt(int round)
     {
@@ -133,7 +142,7 @@ internal static class BattleWaves
         select new Wave([("alchemistNodeId", zone), ("round", round)],
             Horde.Of("BattleAlchemist_Spawn").Meet(StageRounds.TypeOf(round), 2 * round + zone, 2 + (round + zone) / 3, 2 * round));
 
-    /// <summary>The player's heroes are of level 60 and the highest grade here.</summary>
+    /// <summary>Returns the waves of the trials, where the player's heroes have level 60 and the highest grade.</summary>
     private static IEnumerable<Wave> Trial() =>
         from trial in Enumerable.Range(1, 10)
         from round in Enumerable.Range(1, 3)

@@ -4,8 +4,8 @@ namespace Karvex.Tools.Content.Spawns;
 internal readonly record struct Cell(int X, int Z);
 
 /// <summary>
-/// Places on the enemies' half of the board, drawn as it is seen. Fighters take the digits in their order, shooters the
-/// letters, a boss the star. All leave gaps to walk through.
+/// Places on the enemies' half of the board, drawn the way they look. Melee enemies take the digits in their order, ranged enemies the letters, and a
+/// boss takes the star. All formations leave gaps to walk through.
 /// </summary>
 internal sealed class Formation
 {
@@ -70,10 +70,10 @@ internal sealed class Formation
         . . 7 . . d .
         """);
 
-    /// <summary>Where a boss stands.</summary>
+    /// <summary>The place of a boss.</summary>
     public Cell Throne => places['*'];
 
-    /// <summary>One place for each, which is its own; who finds none of its kind takes one of the others.</summary>
+    /// <summary>Returns a different place for each enemy. If no place of its kind is left, an enemy takes one of the others.</summary>
     public IEnumerable<Cell> Place(IEnumerable<bool> areShooters)
     {
         var free = places.Where(place => place.Key != '*').ToList();

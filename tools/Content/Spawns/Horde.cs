@@ -4,14 +4,16 @@ using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Tools.Content.Spawns;
 
-/// <summary>The monsters of one scene, as its row in BattleScene names them. They meet the player in small scenes of their own:
-/// a line, some carriers of treasure, a pack of one kind, a few big ones, and their boss with his court.</summary>
+/// <summary>
+/// The monsters of one scene, as its row in BattleScene names them. Each kind of round has its own group: a line, a few that carry treasure, a crowd
+/// of one kind, a few large ones, or the boss with guards.
+/// </summary>
 internal sealed class Horde(int[] monsters, int bossId)
 {
-    /// <summary>One below the heroes' highest, which makes a figure shine and grow.</summary>
+    /// <summary>The highest grade of monsters. It is one below the highest grade of heroes, which makes a figure shine and grow.</summary>
     private const int HighestGrade = 4;
 
-    /// <summary>Great ones of the common kinds, who lead the rounds before the last boss. Each stage meets the next three.</summary>
+    /// <summary>Large versions of the common monsters, who lead the boss rounds before the last one. Each stage uses the next three.</summary>
     public static readonly int[] Captains = [221, 222, 223, 224, 225, 226, 227, 228];
 
     private static readonly Dictionary<string, Dictionary<string, string>> Characters = Sheet.Read("Character").ToDictionary(row => row["Id"]);
@@ -24,9 +26,9 @@ internal sealed class Horde(int[] monsters, int bossId)
         return new([.. scene["MonsterIds"].Split('@', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)], int.Parse(scene["BossId"]));
     }
 
-    /// <param name="type">What the round brings.</param>
-    /// <param name="step">1 for the first battle; later ones show more kinds of monsters and other formations.</param>
-    /// <param name="count">How many come, a boss not counted.</param>
+    /// <param name="type">The kind of round.</param>
+    /// <param name="step">1 for the first battle. Later battles have more kinds of monsters and other formations.</param>
+    /// <param name="count">The usual number of enemies, including a boss.</param>
     public IReadOnlyList<Enemy> Meet(StageRoundType type, int step, int count, int level) => type switch
     {
         StageRoundType.Boss => Court(bossId, step, count - 1, level),
@@ -37,17 +39,20 @@ internal sealed class Horde(int[] monsters, int bossId)
         _ => Line(step % 2 == 0 ? Formation.Wall : Formation.Wedge, Known(step), count, level, step),
     };
 
-    /// <param name="number">Counted from 0 over all stages.</param>
+    /// <param name="number">The number of the captain, counted from 0 over all stages.</param>
     public IReadOnlyList<Enemy> MeetCaptain(int number, int step, int count, int level) =>
         Court(Captains[number % Captains.Length], step, count - 1, level);
 
-    /// <summary>Alone in the middle.</summary>
+    /// <summary>Returns only the boss, in the middle of the formation.</summary>
     public IReadOnlyList<Enemy> BossAlone(int level) => [new(bossId, Formation.Court.Throne, level)];
 
-    /// <summary>One kind at first; the others join every few battles.</summary>
+    /// <summary>Returns the kinds of monsters at this step: one at first, and another one every few battles.</summary>
     private int[] Known(int step) => monsters[..Math.Min(monsters.Length, 1 + (step + 1) / 3)];
 
-    /// <summary>Spearmen strike past those before them, so that a crowd of them brings all its blows at once: it is one smaller.</summary>
+    /// <summary>
+    /// Returns a crowd of one kind. A crowd of spearmen has one fewer, because spearmen can attack past those in front of them, so that all of them
+    /// hit at once.
+    /// </summary>
     private static Enemy[] Crowd(int kind, int step, int count, int level) =>
         Line(Formation.Crowd, [kind], IsSpearman(kind) ? count : count + 1, level, step);
 
@@ -59,7 +64,7 @@ internal sealed class Horde(int[] monsters, int bossId)
 
     private static Enemy Enlarge(Enemy enemy) => enemy with { BattleGrade = Math.Min(HighestGrade, enemy.BattleGrade + 1), IsLarge = true };
 
-    /// <summary>All kinds in turn, and of a higher grade the later they come.</summary>
+    /// <summary>Places the kinds in turn. In later battles they have a higher grade.</summary>
     private static Enemy[] Line(Formation formation, int[] kinds, int count, int level, int step)
     {
         var ids = Enumerable.Range(0, count).Select(i => kinds[i % kinds.Length]).ToList();

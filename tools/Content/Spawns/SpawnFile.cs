@@ -17,7 +17,7 @@ internal static class SpawnFile
         return text.Append("</Object>\n").ToString();
     }
 
-    /// <summary>The middle of a cell in world units: the board lies in the middle of the world, one unit a cell.</summary>
+    /// <summary>Returns the centre of a cell in world units. The board lies in the middle of the world, with one unit per cell.</summary>
     public static string PlaceOf(Cell cell, float right = 0) => FormattableString.Invariant($"{cell.X - 6.5f + right} {cell.Z - 3}");
 
     private static void Write(Wave wave, StringBuilder text)

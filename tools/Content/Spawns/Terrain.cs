@@ -1,8 +1,8 @@
 namespace Karvex.Tools.Content.Spawns;
 
 /// <summary>
-/// What lies on the board of some stages, drawn as it is seen: R rock, T tree, B barrel, s ground that holds feet, f ground
-/// that rouses, x both. The four columns on the left are the player's; both teams have ways through.
+/// The terrain on the board of some stages, drawn the way it looks: R rock, T tree, B barrel, s ground that slows units down, f ground that makes
+/// them attack faster, x both. The four columns on the left belong to the player. Both teams have ways through.
 /// </summary>
 internal static class Terrain
 {
@@ -55,7 +55,7 @@ internal static class Terrain
         yield return "  </Object>";
     }
 
-    /// <summary>One box for each run of cells in a row.</summary>
+    /// <summary>Writes one box for each sequence of cells in a row.</summary>
     private static IEnumerable<string> Write(string[] rows, string marks, int effect, string look)
     {
         foreach (var run in Runs(rows, marks))

@@ -11,13 +11,13 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Spawns;
 
-/// <summary>Draws the board of a battle scene once for each of its waves, to be looked at.</summary>
+/// <summary>Draws the board of a battle scene once for each of its waves.</summary>
 internal sealed class WaveSheet
 {
     private const int Width = 960, Height = 540, Columns = 4;
     private const float Scale = 0.5f;
 
-    /// <summary>As units have it in their template.</summary>
+    /// <summary>The scale of figures in the template of units.</summary>
     private const float FigureScale = 0.54f;
 
     private static readonly Dictionary<string, Dictionary<string, string>> Characters = Sheet.Read("Character").ToDictionary(row => row["Id"]);

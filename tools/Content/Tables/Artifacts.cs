@@ -3,12 +3,12 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>Artifacts at the grades 0 to 10. They come at grade 0, which is also what they show before the player owns them.</summary>
+/// <summary>Artifacts with the grades 0 to 10. Players get them at grade 0, which is also shown before they own them.</summary>
 internal static class Artifacts
 {
     private const int MaxGrade = 10;
 
-    /// <param name="Value">Amount at grade 0 and what each further grade adds; a stat value when there are stats.</param>
+    /// <param name="Value">The amount at grade 0, and what each further grade adds. If there are stats, it is the value of the stats.</param>
     private readonly record struct Kind(
         ArtifactEffectType Effect, (double First, double PerGrade) Value, string Stats = "", CharacterStatusType Gift = CharacterStatusType.MaxHp)
     {
@@ -29,7 +29,7 @@ internal static class Artifacts
         new(ArtifactEffectType.CharacterSkill, (0, 0)) { Skill = 61001 },
     ];
 
-    /// <summary>A level for each grade, so that every enhancement makes a skill stronger, too.</summary>
+    /// <summary>The number of skill levels. There is one for each grade, so that every enhancement makes a skill stronger, too.</summary>
     public const int SkillLevels = MaxGrade + 1;
 
     public static bool HasSkill(string id) => Kinds.Any(kind => $"{kind.Skill}" == id);

@@ -4,7 +4,7 @@ namespace Karvex.Tools.Content.Tables;
 
 internal static class DungeonRewards
 {
-    /// <summary>The daily dungeons with what their first difficulty gives.</summary>
+    /// <summary>The daily dungeons, with the reward of their first difficulty.</summary>
     public static readonly (int Scene, Reward Reward)[] Daily =
     [
         (101, Reward.Gold(5000)), (102, Reward.Item(ItemType.CharacterStatusDice, 10)), (103, Reward.Item(ItemType.EnhanceExclusiveWeapon, 10)),
@@ -34,7 +34,7 @@ internal static class DungeonRewards
             RewardCount = rewards.Select(reward => reward.Count), RewardId = rewards.Select(reward => reward.Id),
         };
 
-    /// <summary>The zones wind over the map from the lower left to the upper right.</summary>
+    /// <summary>Returns the zones of the alchemist's map, which wind from the lower left to the upper right.</summary>
     public static IEnumerable<object> AlchemistZones()
     {
         (int X, int Y)[] places = [(-620, -180), (-380, 40), (-120, -120), (140, 80), (400, -60), (640, 160)];

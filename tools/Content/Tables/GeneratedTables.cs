@@ -3,9 +3,8 @@ using Karvex.Tools.Content.Spawns;
 namespace Karvex.Tools.Content.Tables;
 
 /// <summary>
-/// Tables that follow from a rule are written by this tool, and the waves of all battles; all others are written by hand and
-/// never touched.
-/// The rules stand in the classes named here: change them there, then run "content tables".
+/// Writes the tables that follow from a rule, and the waves of all battles. All other tables are written by hand and never changed here. The rules
+/// are in the classes named below: change them there, then run "dotnet run --project tools/Content -- tables".
 /// </summary>
 internal static class GeneratedTables
 {

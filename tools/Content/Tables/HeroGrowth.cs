@@ -7,7 +7,9 @@ internal static class HeroGrowth
 {
     private const int MaxLevel = 60;
 
-    /// <summary>Cards for the grades 1 to 20. One lucky draw wins a new hero; a hero is complete after 1,155 cards.</summary>
+    /// <summary>
+    /// The number of cards for each grade from 1 to 20, in total 1,155. Grade 1 unlocks the hero, and one lucky summon can be enough for it.
+    /// </summary>
     private static readonly int[] Cards = [10, 5, 10, 10, 15, 15, 20, 25, 30, 35, 45, 50, 60, 70, 80, 95, 110, 130, 160, 180];
 
     public static IEnumerable<object> Levels() =>
@@ -26,7 +28,9 @@ internal static class HeroGrowth
             DiceStatusCount = 1 + grade / 5,
         };
 
-    /// <summary>The skill gains a level at each of these grades; 11 and 20 wake a talent of the class.</summary>
+    /// <summary>
+    /// Returns the abilities of all heroes by grade. The skill gains a level at each of these grades. Grades 11 and 20 add a talent of the class.
+    /// </summary>
     public static IEnumerable<object> GradeAbilities() =>
         from hero in Heroes.Drawable()
         let type = Heroes.Class(hero)
@@ -47,7 +51,10 @@ internal static class HeroGrowth
             IsAwakening = step.Grade is 11 or 20,
         };
 
-    /// <summary>Of the status effects only those of the highest grade count: what shall stay is named again.</summary>
+    /// <summary>
+    /// Returns the steps of a class whose talent is a status effect. Only the status effects of the highest grade count, so each step repeats the
+    /// earlier ones that should stay.
+    /// </summary>
     private static AbilityStep[] Talented(CharacterClassType type, CharacterStatusType stat) =>
     [
         new(1, 1, $"GradeAbility_{stat}", stat, 0.05),
@@ -55,12 +62,15 @@ internal static class HeroGrowth
         new(11, 3, $"GradeAbility_Talent_{type}", Talent: 300 + (int)type),
         new(17, 4, $"GradeAbility_{stat}_Skill", stat, 0.1, Talent: 300 + (int)type),
         type == CharacterClassType.Magician
-            // Skills either can be critical or cannot: the second talent makes them so more often.
+            // The talent of magicians lets skills be critical at all, and has no higher level. Raise the critical rate instead.
             ? new(20, 5, "GradeAbility_Talent_Magician_More", CharacterStatusType.CriticalRate, 0.15, Talent: 300 + (int)type)
             : new(20, 5, $"GradeAbility_Talent_{type}", Talent: 310 + (int)type),
     ];
 
-    /// <summary>A talent that raises a stat is seen there. Those of all grades add up: as a status effect it would count twice.</summary>
+    /// <summary>
+    /// Returns the steps of a class whose talent raises a stat, so that the stats show it. The stats of all grades are added up. If the talent were a
+    /// status effect as well, it would count twice.
+    /// </summary>
     private static AbilityStep[] Gifted(CharacterClassType type, CharacterStatusType stat, CharacterStatusType gift, double first, double more) =>
     [
         new(1, 1, $"GradeAbility_{stat}", stat, 0.05),
@@ -70,7 +80,7 @@ internal static class HeroGrowth
         new(20, 5, $"GradeAbility_Talent_{type}_More", gift, more),
     ];
 
-    /// <summary>Rates are weights in thousandths of a percent; the eight stats share them evenly.</summary>
+    /// <summary>Returns the lines that dice can give. Rates are weights in thousandths of a percent, which the eight stats share evenly.</summary>
     public static IEnumerable<object> DiceLines()
     {
         (CharacterStatusType Stat, ChangeStatusType Change, double Value)[] stats =

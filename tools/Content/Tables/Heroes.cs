@@ -10,7 +10,7 @@ internal static class Heroes
     public static CharacterClassType Class(Dictionary<string, string> hero) =>
         Enum.Parse<CharacterClassType>(hero["ClassType"]);
 
-    /// <summary>The stat that makes a hero of the class better at what it does.</summary>
+    /// <summary>Returns the stat that improves what heroes of this class do best.</summary>
     public static CharacterStatusType MainStat(CharacterClassType type) => type switch
     {
         CharacterClassType.Knight => CharacterStatusType.MaxHp,

@@ -2,12 +2,12 @@ using Karvex.Data.Client;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>Guardians. Grade 0 is a guardian whose cards are still being collected.</summary>
+/// <summary>The tables of guardians. At grade 0, the player is still collecting the cards of the guardian.</summary>
 internal static class PetGrowth
 {
     private const int MaxGrade = 20;
 
-    /// <summary>What a guardian lends to every hero, per grade.</summary>
+    /// <summary>The stat that each guardian raises for every hero, and by how much per grade.</summary>
     private static readonly (CharacterStatusType Stat, double PerGrade)[] Gifts =
     [
         (CharacterStatusType.MagicalAttackPower, 0.004),

@@ -10,12 +10,12 @@ internal readonly record struct Reward(RewardType Type, int Id, int Count)
 
     public static Reward HeroExp(double count) => new(RewardType.CharacterExp, 0, Round(count));
 
-    /// <summary>Items have the number of their type as id.</summary>
+    /// <summary>Creates a reward of items. The id of an item is the number of its type.</summary>
     public static Reward Item(ItemType item, int count) => new(RewardType.Item, (int)item, count);
 
     public static Reward Energy(int count) => new(RewardType.EntrancePoint, 0, count);
 
-    /// <summary>Two leading digits, so that amounts read well: 1,234 becomes 1,200.</summary>
+    /// <summary>Rounds to two leading digits, so that amounts are easy to read: 1,234 becomes 1,200.</summary>
     public static int Round(double value)
     {
         if (value < 100) return (int)Math.Round(value);

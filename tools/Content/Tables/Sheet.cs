@@ -4,12 +4,12 @@ using System.Reflection;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>A design table as text, for tools that write tables or build one from another.</summary>
+/// <summary>Reads and writes design tables as text, for tools that generate tables or build one from another.</summary>
 internal static class Sheet
 {
     public const string Folder = "content/Assets/DesignData/CSV";
 
-    /// <summary>The rows of a table, each as cells by column name.</summary>
+    /// <summary>Returns the rows of a table, each as cells by column name.</summary>
     public static List<Dictionary<string, string>> Read(string table)
     {
         var lines = File.ReadAllText(PathOf(table)).TrimEnd('\n').Split('\n');
@@ -17,7 +17,7 @@ internal static class Sheet
         return [.. lines.Skip(1).Select(line => columns.Zip(line.Split('|')).ToDictionary(cell => cell.First, cell => cell.Second))];
     }
 
-    /// <summary>Rows of one anonymous type: its properties are the columns, in their order. Lists are joined by "@".</summary>
+    /// <summary>Converts rows of one anonymous type to text. The properties become the columns, in their order. Lists are joined by "@".</summary>
     public static string ToText(IEnumerable<object> rows)
     {
         PropertyInfo[]? columns = null;

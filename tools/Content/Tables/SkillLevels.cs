@@ -5,13 +5,17 @@ using Karvex.Tools.Content.Atlases;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>How skills and their status effects grow: those of heroes and guardians from level 1 to 5, those of artifacts with every grade.</summary>
+/// <summary>
+/// The levels of skills and their status effects. Skills of heroes and guardians have the levels 1 to 5, those of artifacts one for each grade.
+/// </summary>
 internal static class SkillLevels
 {
     private static readonly double[] PowerRates = [1, 1.12, 1.26, 1.42, 1.6];
     private static readonly double[] EffectRates = [1, 1.1, 1.2, 1.35, 1.5];
 
-    /// <summary>What a skill gains from a level on, besides power. A later entry of a skill replaces the earlier one.</summary>
+    /// <summary>
+    /// Changes to the columns of a skill from a certain level on, apart from its power. A later entry for the same column replaces an earlier one.
+    /// </summary>
     private static readonly (int Skill, int Level, string Column, string Value)[] Gains =
     [
         (501, 3, "SelfStatusEffectIds", "142"),
@@ -28,7 +32,7 @@ internal static class SkillLevels
         .. Enumerable.Range(2, Artifacts.SkillLevels - 1).Select(static level => (61001, level, "StatusEffectIds", $"{411 + level}")),
     ];
 
-    /// <summary>Stances, and effects whose kind reads the value of the base row only.</summary>
+    /// <summary>Effects that don't grow: stances, and kinds that only read the value of the base row.</summary>
     private static readonly StatusEffectType[] Fixed =
     [
         StatusEffectType.WheelWind, StatusEffectType.StandingFire, StatusEffectType.StandingFireAttackSpeed,
@@ -36,7 +40,7 @@ internal static class SkillLevels
         StatusEffectType.StealMp, StatusEffectType.BattleGold, StatusEffectType.Execution, StatusEffectType.ReleaseDebuff,
     ];
 
-    /// <summary>Units that cast these give themselves the effects as they stand, at every level.</summary>
+    /// <summary>Kinds of skills whose casters get the effects of the base row at every level.</summary>
     private static readonly SkillType[] WithoutEffectLevels =
         [SkillType.WheelWind, SkillType.StandingFire, SkillType.StandInPlaceDuration, SkillType.TeleportTargetAttack];
 
@@ -50,7 +54,7 @@ internal static class SkillLevels
         var id = int.Parse(skill["Id"]);
         string Cell(string column) =>
             Gains.LastOrDefault(gain => gain.Skill == id && gain.Level <= level && gain.Column == column).Value ?? skill[column];
-        // An artifact's skill has more levels than rates, and no power.
+        // The skills of artifacts have more levels than there are rates. They have no power, so the last rate can be used for the others.
         double Power(string column) => Number(skill[column]) * PowerRates[Math.Min(level, PowerRates.Length) - 1];
         return new
         {
@@ -76,10 +80,13 @@ internal static class SkillLevels
         };
     }
 
-    /// <summary>They grow in value. What has none lasts longer, and so does fear, whose value is how far somebody runs.</summary>
+    /// <summary>
+    /// Returns the levels of status effects. Higher levels have a higher value. Effects without a value last longer instead, and so does fear, whose
+    /// value is the distance that a unit runs.
+    /// </summary>
     public static IEnumerable<object> StatusEffects()
     {
-        // A skill that names other effects at higher levels needs no levels of them.
+        // Leave out skills that name other effects at higher levels, because their effects need no levels.
         var used = GrowingSkills()
             .Where(skill => !Gains.Any(gain => $"{gain.Skill}" == skill["Id"] && gain.Column == "StatusEffectIds"))
             .SelectMany(skill => new[] { HasEffectLevels(skill) ? skill["StatusEffectIds"] : "", skill["ProjectileStatusEffectIds"] })
@@ -100,7 +107,7 @@ internal static class SkillLevels
             };
     }
 
-    /// <summary>Monsters, synergies and items use their skills as they stand in the skill table.</summary>
+    /// <summary>Returns the skills that have levels. Monsters, synergies and items use their skills as they are in the skill table.</summary>
     private static IEnumerable<Dictionary<string, string>> GrowingSkills()
     {
         var heroSkills = Heroes.Drawable().SelectMany(hero => hero["OpenSkillId"].Split('@')).ToHashSet();
@@ -112,7 +119,7 @@ internal static class SkillLevels
             ? kind
             : throw new ContentException($"Skill {skill["Id"]} is of kind \"{skill["SkillType"]}\", which SkillType does not know."));
 
-    /// <summary>Level 1 is the base row of an effect and needs no entry.</summary>
+    /// <summary>Returns the level once for each effect, or nothing for level 1, which is the base row of an effect.</summary>
     private static IEnumerable<int> Levels(string ids, int level) =>
         ids.Length == 0 || level == 1 ? [] : Enumerable.Repeat(level, ids.Split('@').Length);
 

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>What the ten stages give at their eight difficulties. Drop ids are counted through all scenes.</summary>
+/// <summary>The rewards of the ten stages at their eight difficulties. The ids of drops are counted through all scenes.</summary>
 internal static class StageRewards
 {
     private const int StageCount = 10;
@@ -13,8 +13,9 @@ internal static class StageRewards
         [.. from difficulty in Difficulties from stage in Enumerable.Range(1, StageCount) select (stage, difficulty)];
 
     /// <summary>
-    /// How much more a stage gives than the first one: a sixth for each before it, from Hard on a ninth. It counts through all difficulties:
-    /// "Playtime" clears the highest stage, so the first of a difficulty must not give less than the last of the one before.
+    /// Returns how much a stage gives, relative to the first one. Each stage before it adds a sixth, or a ninth from Hard on. The stages of all
+    /// difficulties count: "Playtime" clears the highest stage, so the first stage of a difficulty must not give less than the last one of the
+    /// difficulty before.
     /// </summary>
     private static double Worth(int stage, WorldDifficulty difficulty) =>
         1 + NormalStagesBefore(stage, difficulty) / 6.0 + (StagesBefore(stage, difficulty) - NormalStagesBefore(stage, difficulty)) / 9.0;
@@ -29,7 +30,7 @@ internal static class StageRewards
         public int Event { get; init; }
     }
 
-    /// <summary>For the guided battle: something to summon the first hero with.</summary>
+    /// <summary>The rewards of the guided first battle, which include tickets for the first summon.</summary>
     private static readonly Drop[] FirstBattle =
     [
         new(Reward.Item(ItemType.CharacterSummonTicket, 3), IsFirst: true), new(Reward.Gold(2000), IsFirst: true),
@@ -49,9 +50,10 @@ internal static class StageRewards
     private static IEnumerable<Drop> StageDrops(int stage, WorldDifficulty difficulty)
     {
         var worth = Worth(stage, difficulty);
-        // What costs gold also wants material, which does not grow as fast.
+        // Gold grows slowly, because everything that costs gold also needs materials, which don't grow as fast.
         yield return new(Reward.Gold(50 * Math.Sqrt(worth)), IsRound: true);
-        // Whoever wins a stage learns most, a beginner above all. The same stage played again, swept or cleared while he is away teaches little.
+        // The first victory gives the most experience, especially to beginners. Playing the same stage again, sweeping it or clearing it during
+        // "Playtime" gives little.
         yield return new(Reward.HeroExp(Math.Max(20000, 9000 * worth)), IsFirst: true);
         yield return new(Reward.HeroExp(50 * worth), IsRound: true);
         yield return new(new(RewardType.AccountExp, 0, 60 + 6 * NormalStagesBefore(stage, difficulty)));
@@ -63,7 +65,7 @@ internal static class StageRewards
                 : new(Reward.Item(ItemType.EnhanceExclusiveWeapon, 2 + (int)difficulty), 4000, Min: 1);
         else
         {
-            // By then dice and weapons are good, and heroes want cards and artifacts.
+            // Give summon tickets and artifact polish instead. By then dice and weapons are good enough, and heroes need cards and artifacts.
             yield return new(Reward.Item(ItemType.CharacterSummonTicket, (int)difficulty - 2), 5000, Min: 1);
             yield return new(Reward.Item(ItemType.ArtifactEnhanceMaterial, (int)difficulty - 2), 3000, Min: 1);
         }
@@ -77,7 +79,7 @@ internal static class StageRewards
 
     private static IEnumerable<Drop> DailyDrops(Reward reward, WorldDifficulty difficulty)
     {
-        // Gold is always wanted. Dice and weapons are good one day.
+        // Gold rewards grow faster, because gold always stays useful, while dice and weapons are good enough at some point.
         var growth = reward.Type == RewardType.Gold ? 0.5 : 0.2;
         yield return new(reward with { Count = Reward.Round(reward.Count * (1 + growth * ((int)difficulty - 1))) });
         yield return new(Reward.Gem(30 + 10 * (int)difficulty), IsFirst: true);
@@ -94,7 +96,7 @@ internal static class StageRewards
         IsFirstReward = drop.IsFirst, IsRoundReward = drop.IsRound, EventId = drop.Event,
     };
 
-    /// <summary>Once per stage and difficulty, for reaching a round. Short runs end after round 10.</summary>
+    /// <summary>Returns the rewards for reaching a round, once per stage and difficulty. Short runs end after round 10.</summary>
     public static IEnumerable<object> Rounds()
     {
         (int Round, Reward Reward)[] steps =
@@ -147,7 +149,7 @@ internal static class StageRewards
             RewardCount = rewards.Select(reward => reward.Count),
         };
 
-    /// <summary>The chapter pass of the shop: one gift for each stage cleared at its difficulty.</summary>
+    /// <summary>Returns the chapter pass of the shop: one gift for each stage that is cleared at its difficulty.</summary>
     public static IEnumerable<object> ChapterPass() =>
         from entry in Stages
         let reward = entry.Stage % 5 == 0 ? Reward.Item(ItemType.CharacterSummonPickupTicket, 10) : Reward.Gem(100 + 20 * (int)entry.Difficulty)

@@ -5,7 +5,10 @@ namespace Karvex.Tools.Content.Tables;
 /// <summary>What each round of a run brings, and its battle gold.</summary>
 internal static class StageRounds
 {
-    /// <summary>A run breathes in fives: fight, loot, shop, choice, boss. A wheel opens the third five.</summary>
+    /// <summary>
+    /// Returns the kind of a round. The kinds repeat every five rounds: fight, loot, shop, choice, boss. The third group begins with the wheel
+    /// instead of a fight.
+    /// </summary>
     public static StageRoundType TypeOf(int round) => (round % 5) switch
     {
         1 => round == 11 ? StageRoundType.Roulette : StageRoundType.Battle,

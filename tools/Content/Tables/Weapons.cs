@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>Exclusive weapons: one per hero, enhanced from +0 to +10, with sockets for runes.</summary>
+/// <summary>Exclusive weapons: one per hero, with levels from +0 to +10 and sockets for runes.</summary>
 internal static class Weapons
 {
     private const int MaxLevel = 10;
@@ -20,7 +20,7 @@ internal static class Weapons
             IconName = $"icon_weapon_{type.ToString().ToLowerInvariant()}",
         };
 
-    /// <summary>A row holds the cost and chance of reaching its level; sockets come at +0, +2, +4, +6 and +9.</summary>
+    /// <summary>Returns the cost and the chance of reaching each level. Sockets come at +0, +2, +4, +6 and +9.</summary>
     public static IEnumerable<object> Costs() =>
         from level in Enumerable.Range(0, MaxLevel + 1)
         select new

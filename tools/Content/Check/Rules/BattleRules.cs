@@ -100,7 +100,10 @@ internal static class BattleRules
             }),
     ];
 
-    /// <summary>Of two status effects of a kind only one counts, and the hero's talent comes first.</summary>
+    /// <summary>
+    /// Checks that the item is not recommended for heroes whose talent has the same kind of status effect. Only one effect of a kind counts, and the
+    /// talent comes first.
+    /// </summary>
     private static void HelpsWhomItIsFor(Row row, Checker checker)
     {
         var given = KindsOf(row);
@@ -112,14 +115,16 @@ internal static class BattleRules
             one.List("StatusEffectIds").SelectMany(id => checker["StatusEffect"].Find("Id", id)).Select(effect => effect["EffectType"]);
     }
 
-    /// <summary>Each difficulty but the first waits for another; one without a row would be open from the start.</summary>
+    /// <summary>Checks that every difficulty except the first has a row. Without one it would be open from the start.</summary>
     private static void Difficulties(TableFile table, Checker checker)
     {
         foreach (var difficulty in Enum.GetValues<WorldDifficulty>().Where(difficulty => difficulty > WorldDifficulty.Normal))
             TableRules.Expect(table, "SceneId/WorldDifficulty", $"1/{(int)difficulty}", checker);
     }
 
-    /// <summary>"Playtime" clears the highest stage: a victory must not make it pay less.</summary>
+    /// <summary>
+    /// Checks that no stage gives less than the one before it. "Playtime" clears the highest stage, and a victory must not reduce what that gives.
+    /// </summary>
     private static void NeverLess(TableFile table, Checker checker)
     {
         var drops = table.Rows.Where(row => checker["BattleScene"].Find("Id", row["SceneId"]).Any(static scene => scene["SceneType"] == "Stage"))
@@ -137,7 +142,9 @@ internal static class BattleRules
         static int RuneGradeOf(Row row) => Array.IndexOf(Enum.GetNames<RuneGrade>(), row["RuneGrade"]);
     }
 
-    /// <summary>Stages count from 1 without a gap; the tutorial comes after them, and each kind of battle has a scene.</summary>
+    /// <summary>
+    /// Checks that stages are numbered from 1 without a gap, with the tutorial after them, and that each kind of battle has a scene.
+    /// </summary>
     private static void Scenes(TableFile table, Checker checker)
     {
         var stages = table.Rows.Where(row => row["SceneType"] == "Stage").ToList();
@@ -150,7 +157,10 @@ internal static class BattleRules
             TableRules.Expect(table, "SceneType/DailyDungeonType", $"DailyDungeon/{type}", checker);
     }
 
-    /// <summary>Other battles have tables of their own for what they give. A stage can be fought at every difficulty, but for the tutorial.</summary>
+    /// <summary>
+    /// Checks that something can be won at every difficulty. Stages have all difficulties, except the tutorial. Other kinds of battles have their own
+    /// tables for rewards.
+    /// </summary>
     private static void Loot(Row row, Checker checker)
     {
         if (row["SceneType"] is not ("Stage" or "DailyDungeon")) return;

@@ -4,7 +4,7 @@ namespace Karvex.Tools.Content.Check.Rules;
 
 internal static class HeroRules
 {
-    /// <summary>What every unit is asked for, whatever its skills.</summary>
+    /// <summary>The animations that every unit needs, whatever its skills are.</summary>
     private static readonly string[] BasicAnimations = ["idle", "run", "death", "thrown", "cheer", "attack", "skill"];
 
     private static readonly string[] Introductions = ["Birthday", "BelongTo", "Hobby", "Like", "Dislike", "BriefStory"];
@@ -63,7 +63,10 @@ internal static class HeroRules
                     checker.Report.Error(row, "ClassType", $"a class with a {target} row in {table}");
     }
 
-    /// <summary>The row is added to its class. Whoever uses mana but holds none could cast all the time.</summary>
+    /// <summary>
+    /// Checks the sums of the stats in this row and in the row of its class. For example, the maximum mana must be enough for a skill, because the
+    /// unit could cast all the time otherwise.
+    /// </summary>
     private static void CanLive(Row row, Checker checker)
     {
         foreach (var target in checker["CharacterStatusBase"].Find("ClassType", row["ClassType"]))
@@ -102,7 +105,10 @@ internal static class HeroRules
                 checker.Report.Error(row, "Id", $"a hero with the text Character{row["Id"]}_{introduction}");
     }
 
-    /// <summary>A Thai line could end before a vowel that is written first, also within a name: the font must know it as a word.</summary>
+    /// <summary>
+    /// Checks that the word list of the Thai font contains the hero's name. Otherwise a line could end within the name, before a vowel that is
+    /// written ahead of its consonant.
+    /// </summary>
     private static void StaysWhole(Row row, Checker checker)
     {
         if (row["Drawable"] != "1") return;

@@ -48,7 +48,9 @@ internal static class QuestRules
         new TableRules<T>(name).Names<PvPType>("Type").Texts("TierNameKey").Sprites("UI_Common", "TierIconName")
             .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2");
 
-    /// <summary>First the bands given by rank, then those given by share; the last one reaches everybody.</summary>
+    /// <summary>
+    /// Rules for the bands of a ranking. Those given by rank come first, then those given by share, and the last one includes all players.
+    /// </summary>
     private static TableRules Bands(string name) => new TableRules<ClientRankingReward>(name)
         .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2")
         .Whole((table, checker) =>
@@ -75,13 +77,13 @@ internal static class QuestRules
         if (expected != null) checker.Report.Error(row, "Arg1", expected);
     }
 
-    /// <summary>Else it would stand at 0 for ever.</summary>
+    /// <summary>Checks that the server can measure the progress of the quest. Otherwise it would stay at 0.</summary>
     private static void CanBeDone(Row row, Checker checker)
     {
         var canBeDone = row["EventType"] switch
         {
             nameof(QuestEventType.DailyQuestComplete) or nameof(QuestEventType.WeeklyQuestComplete) => row.Table.Name == "QuestData",
-            // The server, which decides, knows no ranks.
+            // The server decides whether a quest is done, and it doesn't know these ranks.
             nameof(QuestEventType.ReachPvPRanking) or nameof(QuestEventType.ReachBattlePowerRank) => false,
             var kind => checker.Sources.QuestKinds.Contains(kind),
         };
@@ -89,7 +91,9 @@ internal static class QuestRules
             checker.Report.Error(row, "EventType", "a kind that the server counts with Quests.Count, or that QuestFacts reads");
     }
 
-    /// <summary>A tap on the lobby's next step opens the place of these and of no others.</summary>
+    /// <summary>
+    /// Checks that the lobby can lead to the place where a guide quest is done. Its button for the next step only supports these kinds of quests.
+    /// </summary>
     private static void GuideLeadsSomewhere(Row row, Checker checker)
     {
         if (row["QuestType"] == nameof(QuestType.Guide) && Enum.Parse<QuestEventType>(row["EventType"]) is not

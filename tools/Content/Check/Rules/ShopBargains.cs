@@ -3,12 +3,12 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check.Rules;
 
 /// <summary>
-/// Looks for products that are too good to be sold again and again: their price comes back with a gain once what they give is sold on, or
-/// their parts cost more than twice as much singly.
+/// Finds products that can be bought again and again although they are too cheap: either players can exchange the contents for more than the price,
+/// or the contents cost more than twice as much separately.
 /// </summary>
 internal sealed class ShopBargains
 {
-    /// <summary>Whoever waits for it from day to day may get a quarter more.</summary>
+    /// <summary>The factor by which the contents may be worth more than the price if they are delivered day by day.</summary>
     private const double Patience = 1.25;
 
     private const double MostForPrice = 2;
@@ -33,7 +33,10 @@ internal sealed class ShopBargains
         bargains.CompareWithSingles();
     }
 
-    /// <summary>What everything brings in this money, after at most as many trades as there are kinds of money.</summary>
+    /// <summary>
+    /// Calculates how much of this currency each other one can be exchanged for, and reports offers that give more than they cost. Considers at most
+    /// as many trades in a row as there are currencies.
+    /// </summary>
     private void SellOn(string money)
     {
         var worth = new Dictionary<string, double> { [money] = 1 };
@@ -57,7 +60,9 @@ internal sealed class ShopBargains
     private IEnumerable<Good> GoodsOf(Row part) => Open(part["RewardType"], part["RewardId"],
         part.Int("RewardCount") * (part["ReceiveDaily"] == "1" ? ShopOffers.DaysOfDelivery / Patience : 1));
 
-    /// <summary>Boxes count as what is in them on average, and gear as what it is broken into.</summary>
+    /// <summary>
+    /// Returns what a reward consists of. Boxes count as their average contents, and gear as the materials that it can be broken into.
+    /// </summary>
     private IEnumerable<Good> Open(string type, string id, double count) => type switch
     {
         "ShopRandomBox" => checker[type].Find("Id", id)

@@ -22,7 +22,7 @@ internal static class ShopRules
             var info = checker["DrawInfo"].Find("Category", row["DrawType"]);
             if (row["Count"] == Config("MaxSpecialSummonCount"))
             {
-                // The window tells both.
+                // The summon window shows both values, so they must be the same.
                 if (row["Rate"] != Config("SpecialSummonRate"))
                     checker.Report.Error(row, "Rate", $"{Config("SpecialSummonRate")}, the SpecialSummonRate of GameConfig");
             }
@@ -75,7 +75,7 @@ internal static class ShopRules
             checker.Report.Error(row, "Icon", $"a sprite of the atlas {row["IconAtlas"]}");
     }
 
-    /// <summary>The summon window sells missing tickets one by one, by the first product that gives the ticket.</summary>
+    /// <summary>Checks the first product that gives each kind of ticket. The summon window uses it to sell missing tickets one by one.</summary>
     private static void Tickets(TableFile table, Checker checker)
     {
         foreach (var ticket in new[] { ItemType.CharacterSummonTicket, ItemType.CharacterSummonPickupTicket, ItemType.PetSummonTicket,

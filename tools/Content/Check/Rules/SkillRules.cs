@@ -38,7 +38,9 @@ internal static class SkillRules
         new TableRules<ClientStatusEffectLevelData>("StatusEffectLevelData").Key("Id/Level").Row("StatusEffect", "Id").Positive("Level"),
     ];
 
-    /// <summary>The animation of a cast drives it: only names with "skill" or "attack" report their impact and end.</summary>
+    /// <summary>
+    /// Checks the names of animations that drive a cast. Only those with "skill" or "attack" in their name report their impact and their end.
+    /// </summary>
     private static void CanCast(Row row, Checker checker)
     {
         foreach (var column in new[] { "AnimationName", "AnimationName2", "CastingAnimName" })
@@ -63,7 +65,7 @@ internal static class SkillRules
             checker.Report.Error(row, column!, $"a value, since skills of kind {type} need it");
     }
 
-    /// <summary>Ranges are whole numbers of cells, rates lie between 0 and 1.</summary>
+    /// <summary>Checks the value of a condition. Ranges are whole numbers of cells, rates are between 0 and 1.</summary>
     private static void ReadyCondition(Row row, Checker checker)
     {
         var value = row["SkillCastConditionValue1"];

@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Check.Rules;
 
 internal static class SystemRules
 {
-    /// <summary>The tunables that the code reads; it knows no values of its own for them.</summary>
+    /// <summary>The settings that the code reads. It has no default values for them.</summary>
     private static readonly string[] Tunables =
     [
         "AlchemistDungeonBuffMaxInventoryCount", "AlchemistDungeonMaxResetCount", "AlchemistDungeonResetGem",
@@ -58,7 +58,8 @@ internal static class SystemRules
             {
                 if (row.List("PreconditionIds").Length != row.List("PreconditionLevels").Length)
                     checker.Report.Error(row, "PreconditionLevels", "one level for each of PreconditionIds");
-                // Battles know of no other effect. They pay the value once a level, texts add the increase to it: both must say the same.
+                // Battles support no other effect. They add EffectValue once per level, but texts add IncreaseValue for each further level, so the
+                // two must be the same.
                 if (row["EffectType"] is not ("None" or "IncreaseStartBattleGold"))
                     checker.Report.Error(row, "EffectType", "an effect that some battle asks for");
                 if (row["EffectType"] != "None" && row["EffectValue"] != row["IncreaseValue"])

@@ -2,12 +2,15 @@ using Karvex.Tools.Content.Spawns;
 
 namespace Karvex.Tools.Content.Check.Rules;
 
-/// <summary>What a battle scene expects of its spawn layout.</summary>
+/// <summary>Checks what a battle scene expects of its spawn layout.</summary>
 internal static class WaveRules
 {
     private const int FirstEnemyColumn = 7;
 
-    /// <summary>The information windows show one boss for each of these.</summary>
+    /// <summary>
+    /// The types of scenes whose information window shows a boss, with the attribute that groups their waves. The attribute is empty if all waves are
+    /// one group. Each group must have one boss.
+    /// </summary>
     private static readonly Dictionary<string, string> BossFor = new()
     {
         ["Stage"] = "", ["DailyDungeon"] = "", ["AlchemistDungeon"] = "alchemistNodeId", ["TrialDungeon"] = "trialStageId",
@@ -54,7 +57,7 @@ internal static class WaveRules
                 break;
         }
 
-        // Round 0 stands for layouts whose waves have none.
+        // Round 0 stands for layouts whose waves have no round.
         void Expect(int last, params (string Name, int Value)[] marks)
         {
             for (var round = Math.Min(1, last); round <= last; round++)

@@ -1,10 +1,12 @@
 namespace Karvex.Tools.Content.Figures.Motions;
 
-/// <summary>Where the body and the hands are at one moment of a blow. Angles as in <see cref="Take.Swing"/>.</summary>
+/// <summary>The positions of the body and the hands at one moment of an attack. Angles are those of <see cref="Take.Swing"/>.</summary>
 public readonly record struct Stance(float Angle, Reach Right, Reach Left, float Lean, Reach Step);
 
-/// <summary>A way to fight: winding up, and the moment of impact. The flash is a picture that shows the blow. Foes stand a cell
-/// apart and strike at the same time: a longer step would hide one behind the other.</summary>
+/// <summary>
+/// An attack, with its wind-up and its moment of impact. The flash is a picture that shows the hit. Enemies stand one cell apart and attack at the
+/// same time, so a longer step would hide one behind the other.
+/// </summary>
 public sealed record Blow(Stance Ready, Stance Impact, string? Flash, float FlashSize = 1)
 {
     public static readonly IReadOnlyDictionary<string, (Blow First, Blow Second)> Kinds = new Dictionary<string, (Blow, Blow)>

@@ -2,11 +2,11 @@ using static Karvex.Tools.Content.Figures.Motions.Pace;
 
 namespace Karvex.Tools.Content.Figures.Motions;
 
-/// <summary>Attacks and skills. Every blow holds still for a moment where it lands: that gives it weight.</summary>
+/// <summary>Attacks and skills. Every attack pauses for a moment at its impact, which gives it weight.</summary>
 public static class Fighting
 {
-    /// <param name="blows">They share the length of the take.</param>
-    /// <param name="magic">Colour of the light in which the figure rises first; none for a plain attack.</param>
+    /// <param name="blows">The attacks, which divide the length of the take among them.</param>
+    /// <param name="magic">The colour of the light in which the figure rises first, or null for a plain attack.</param>
     public static void Strike(Take take, IReadOnlyList<Blow> blows, FigureArt art, string? magic = null)
     {
         var start = magic == null ? 0 : take.Length * .3f;
@@ -36,7 +36,7 @@ public static class Fighting
         if (art.HasFace) take.Show("face", (0, "face_angry"), (flashes[^1].Time + .15f, "face"));
     }
 
-    /// <summary>Murmurs with its weapon held high, in a pulsing light, for as long as it takes.</summary>
+    /// <summary>Casts a spell with the weapon held high, in a pulsing light. The animation can be repeated for as long as the cast takes.</summary>
     public static void Chant(Take take, bool hasFace, string magic)
     {
         var end = take.Length;
@@ -54,7 +54,7 @@ public static class Fighting
         if (hasFace) take.Show("face", (0, "face_blink"));
     }
 
-    /// <summary>Storms ahead, weapon first.</summary>
+    /// <summary>Runs forward with the weapon first.</summary>
     public static void Charge(Take take, Blow blow, bool hasFace)
     {
         Standing.Run(take, lean: 22, height: 8);
@@ -74,7 +74,7 @@ public static class Fighting
         take.Move("right", [.. poses.Select(p => (p.Time, p.Stance.Right, p.Pace))]);
         take.Move("left", [.. poses.Select(p => (p.Time, p.Stance.Left, p.Pace))]);
         take.Lean([.. poses.Select(p => (p.Time, p.Stance.Lean, p.Pace))]);
-        // The cape is late: it still flies when the body stands.
+        // The cape follows late, so it still moves when the body has stopped.
         take.Scale("back", [(0, 1, 1, Smooth),
             .. poses.Skip(1).SkipLast(1).Select(p => (p.Time + .05f, 1 + p.Stance.Step.Forward * .008f, 1f, Smooth)), (take.Length, 1, 1, Smooth)]);
     }

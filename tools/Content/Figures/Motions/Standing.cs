@@ -2,10 +2,10 @@ using static Karvex.Tools.Content.Figures.Motions.Pace;
 
 namespace Karvex.Tools.Content.Figures.Motions;
 
-/// <summary>What a figure does when it does not fight.</summary>
+/// <summary>The animations of a figure that isn't fighting.</summary>
 public static class Standing
 {
-    /// <summary>Breathes, blinks and looks about. Hair, capes and hands follow a little later than the body.</summary>
+    /// <summary>Breathes, blinks and looks around. Hair, capes and hands move slightly later than the body.</summary>
     public static void Idle(Take take, bool canBlink)
     {
         var end = take.Length;
@@ -21,7 +21,7 @@ public static class Standing
         if (canBlink) take.Show("face", (0, "face"), (end * .72f, "face_blink"), (end * .72f + .12f, "face"));
     }
 
-    /// <summary>One hop: pressed flat before and after, drawn long on the way.</summary>
+    /// <summary>Hops once. The figure is squashed before and after the hop, and stretched in the air.</summary>
     public static void Run(Take take, float lean = 10, float height = 15)
     {
         var end = take.Length;
@@ -64,11 +64,11 @@ public static class Standing
             (take.Length, new(0, 20), Smooth));
         take.Scale("back", (0, 1, .94f, Smooth), (hop * .5f, 1.08f, 1.06f, Smooth), (hop, 1, .94f, Smooth), (hop * 1.5f, 1.08f, 1.06f, Smooth),
             (take.Length, 1, .94f, Smooth));
-        // Eyes closed for joy at the top.
+        // The eyes are closed for joy at the top of the hop.
         if (hasFace) take.Show("face", (0, "face"), (hop * .35f, "face_blink"), (hop * .8f, "face"), (hop * 1.35f, "face_blink"), (hop * 1.8f, "face"));
     }
 
-    /// <summary>In the air against its will: hurt, with flailing hands. How it turns over and lands is the battle's part.</summary>
+    /// <summary>Flies through the air, hurt and with flailing hands. The battle itself makes the figure turn over and land.</summary>
     public static void Thrown(Take take, bool hasFace)
     {
         var end = take.Length;
@@ -81,7 +81,7 @@ public static class Standing
         if (hasFace) take.Show("face", (0, "face_hurt"));
     }
 
-    /// <summary>Shaken, it wobbles like a kicked skittle, topples, bounces once and is gone.</summary>
+    /// <summary>Wobbles like a kicked skittle, falls over, bounces once and disappears.</summary>
     public static void Death(Take take, IEnumerable<string> slots, bool hasFace)
     {
         var end = take.Length;

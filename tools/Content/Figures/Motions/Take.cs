@@ -2,10 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Karvex.Tools.Content.Figures.Motions;
 
-/// <summary>How a value leaves a key for the next one.</summary>
+/// <summary>How a value changes from one key to the next.</summary>
 public enum Pace { Smooth, Fast, Soft, Even, Jump }
 
-/// <summary>A place in the figure's own terms: forward is where it looks, whatever side it is seen from.</summary>
+/// <summary>A position relative to the figure. Forward is the direction in which the figure looks, whatever side it is seen from.</summary>
 public readonly record struct Reach(float Forward, float Up)
 {
     public static readonly Reach None;
@@ -14,8 +14,8 @@ public readonly record struct Reach(float Forward, float Up)
 }
 
 /// <summary>
-/// Records one animation. It is told once, as if the figure looked to the right, and comes out for any facing: forward is then down
-/// towards the viewer or up away from him.
+/// Records one animation. It is described as if the figure looked to the right, and converted for the other directions. There, forward becomes down,
+/// towards the viewer, or up, away from the viewer.
 /// </summary>
 public sealed class Take(Facing facing, float length)
 {
@@ -29,27 +29,27 @@ public sealed class Take(Facing facing, float length)
 
     public float Length => length;
 
-    /// <summary>Moves a bone away from its place at rest.</summary>
+    /// <summary>Moves a bone away from its position at rest.</summary>
     public void Move(string bone, params (float Time, Reach Way, Pace Pace)[] keys) =>
         Add(bone, "translate", keys.Select(key => (key.Time, key.Pace, Flat(key.Way))), "x", "y");
 
     public void Scale(string bone, params (float Time, float X, float Y, Pace Pace)[] keys) =>
         Add(bone, "scale", keys.Select(key => (key.Time, key.Pace, new[] { key.X, key.Y })), "x", "y");
 
-    /// <summary>Turns what a hand holds: positive backwards over the shoulder, negative forward and down.</summary>
+    /// <summary>Turns what a hand holds. Positive angles turn it backwards over the shoulder, negative ones forward and down.</summary>
     public void Swing(string bone, params (float Time, float Angle, Pace Pace)[] keys)
     {
-        // At rest the weapon leans forward already, so the way down is shorter than the way back.
+        // Reduce the angles forward and down, because the weapon already leans forward at rest.
         const float WayDown = .78f;
         var sign = facing == Facing.Front ? -1 : 1;
         Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle * sign * (key.Angle < 0 ? WayDown : 1) })), "value");
     }
 
-    /// <summary>Turns a bone in the picture, the same from all sides.</summary>
+    /// <summary>Turns a bone in the picture, by the same angle for all directions.</summary>
     public void Turn(string bone, params (float Time, float Angle, Pace Pace)[] keys) =>
         Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle })), "value");
 
-    /// <summary>Leans the body forward by that many degrees; from the front and the back it ducks instead.</summary>
+    /// <summary>Leans the body forward by this many degrees. Seen from the front or the back, the figure ducks instead.</summary>
     public void Lean(params (float Time, float Angle, Pace Pace)[] keys)
     {
         if (facing == Facing.Side)
@@ -64,7 +64,7 @@ public sealed class Take(Facing facing, float length)
     public void Show(string slot, params (float Time, string? Attachment)[] keys) =>
         Slot(slot)["attachment"] = new JsonArray([.. keys.Select(key => new JsonObject { ["time"] = Round(key.Time), ["name"] = key.Attachment })]);
 
-    /// <summary>Fades a slot; the colour stays that of its rest.</summary>
+    /// <summary>Changes the transparency of a slot. The colour stays the same.</summary>
     public void Fade(string slot, string color, params (float Time, float Alpha, Pace Pace)[] keys)
     {
         var list = new JsonArray();
@@ -78,12 +78,12 @@ public sealed class Take(Facing facing, float length)
         Slot(slot)["rgba"] = list;
     }
 
-    /// <summary>The moment of impact, on which the battle deals its damage.</summary>
+    /// <summary>Adds the moment of impact, at which the battle deals its damage.</summary>
     public void Hit(float time) => events.Add(new JsonObject { ["time"] = Round(time), ["name"] = "HitFreeze" });
 
     public JsonObject ToJson()
     {
-        // The length is that of the last key: hold the root to the end.
+        // An animation is as long as its last key, so hold the root until the end.
         Add("root", "rotate", [(0, Pace.Even, [0f]), (length, Pace.Even, [0f])], "value");
         var json = new JsonObject { ["bones"] = bones };
         if (slots.Count > 0) json["slots"] = slots;
@@ -118,7 +118,7 @@ public sealed class Take(Facing facing, float length)
     {
         if (from.Pace == Pace.Jump) return "stepped";
         if (from.Pace == Pace.Even || from.Values.SequenceEqual(to.Values)) return null;
-        // The inner points of the curve, as parts of the time and of the way between the keys.
+        // The inner points of the curve, as fractions of the time and of the way between the keys.
         var (t1, w1, t2, w2) = from.Pace switch
         {
             Pace.Fast => (.55f, .05f, .9f, .6f),
@@ -142,6 +142,6 @@ public sealed class Take(Facing facing, float length)
         return found;
     }
 
-    /// <summary>Through decimal, so that files hold 0.35 and not 0.3499999940395355.</summary>
+    /// <summary>Rounds the value as a decimal, so that files contain 0.35 and not 0.3499999940395355.</summary>
     private static JsonNode Round(float value) => JsonValue.Create(Math.Round((decimal)value, 4));
 }
