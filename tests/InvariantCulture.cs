@@ -5,7 +5,7 @@ namespace Engine.Tests;
 
 internal static class InvariantCulture
 {
-    /// <summary>Editors would run the tests with the language and the decimal comma of whoever sits there.</summary>
+    /// <summary>Uses the invariant culture, because editors would run the tests with the user's language and decimal separator.</summary>
     [ModuleInitializer]
     internal static void Use()
     {

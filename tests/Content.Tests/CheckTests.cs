@@ -3,7 +3,7 @@ using Karvex.Tools.Content.Check;
 
 namespace Karvex.Content.Tests;
 
-/// <summary>Spoils the real tables and expects the place of each fault; "#" is the spoiled row's own line.</summary>
+/// <summary>Corrupts the real tables and checks where each fault is reported. "#" stands for the line number of the changed table row.</summary>
 public sealed class CheckTests
 {
     [Theory]
@@ -39,7 +39,7 @@ public sealed class CheckTests
     [InlineData("ShopData", "1402|", "1402|Package|DailyReceive|||1402|0|DailyReceive|None|0|0|0|Gem|0|500|None|0", "ShopData.csv",
         "Price: \"500\", expected at least 870, half of what its parts cost singly")]
     [InlineData("DrawCharacter", "SummonTier_Gold|", "SummonTier_Gold|Gold|-50", "DrawCharacter.csv:#", "CostGem: \"-50\", expected 0 or more")]
-    public void A_spoiled_row_is_told_with_its_place(string table, string rowStart, string? newRow, string place, string text)
+    public void A_faulty_table_row_is_reported_with_its_position(string table, string rowStart, string? newRow, string place, string text)
     {
         var line = 0;
         var report = CheckCommand.Check(name => name == table ? Spoil(name) : Read(name));
@@ -64,7 +64,7 @@ public sealed class CheckTests
     [InlineData("characterId=\"101\"", "characterId=\"9\"", "BattleStage_01_Spawn.prefab:4", "characterId: \"9\"")]
     [InlineData("position=\"1.5 1\"", "position=\"0.5 0\"", "BattleStage_01_Spawn.prefab:5", "expected a free one")]
     [InlineData("position=\"1.5 1\"", "position=\"-0.5 1\"", "BattleStage_01_Spawn.prefab:5", "expected one on the right half")]
-    public void A_spoiled_wave_is_told_with_its_place(string old, string changed, string place, string text)
+    public void A_faulty_wave_is_reported_with_its_position(string old, string changed, string place, string text)
     {
         var report = CheckCommand.Check(name => name == "BattleStage_01_Spawn" ? SpoilFirst(Read(name)) : Read(name));
         Assert.Contains(report.Errors, error => error.Contains(place) && error.Contains(text));
@@ -73,7 +73,7 @@ public sealed class CheckTests
     }
 
     [Fact]
-    public void Names_of_things_that_do_not_exist_are_told_all_at_once()
+    public void All_references_to_missing_assets_are_reported_at_once()
     {
         (string Table, string Name, string Expected)[] spoiled =
         [
@@ -90,7 +90,7 @@ public sealed class CheckTests
     }
 
     [Fact]
-    public void A_text_that_nobody_names_is_told_but_none_whose_name_the_code_puts_together()
+    public void Unused_texts_are_reported_unless_the_code_composes_their_keys()
     {
         const string Cells = "||1|1|1|1|1|1|1|1|1\n";
         var report = CheckCommand.Check(name => Read(name) + (name == "TextData" ? $"Forgotten{Cells}CanBuyForgotten{Cells}" : ""));

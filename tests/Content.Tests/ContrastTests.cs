@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Karvex.Content.Tests;
 
-/// <summary>Texts are read on a bright day and by old eyes, too.</summary>
+/// <summary>Checks that texts are legible in bright light and for old eyes, too.</summary>
 public sealed class ContrastTests
 {
-    /// <summary>How many times as bright as the darker one the brighter one must be (WCAG 2.2, 1.4.3).</summary>
+    /// <summary>The smallest contrast ratio between a text and its background (WCAG 2.2, 1.4.3).</summary>
     private const double Legible = 4.5;
 
     [Theory]
@@ -15,7 +15,7 @@ public sealed class ContrastTests
     [InlineData("inkSoft")]
     [InlineData("good")]
     [InlineData("bad")]
-    public void Texts_without_a_rim_are_read_on_every_cream_panel(string colour)
+    public void Texts_without_an_outline_have_enough_contrast_on_cream_panels(string colour)
     {
         var theme = XElement.Load("content/Assets/Prefabs/UI/Theme.xml");
         var text = SKColor.Parse(theme.Elements("Color").First(one => (string?)one.Attribute("name") == colour).Attribute("value")!.Value);
@@ -32,7 +32,7 @@ public sealed class ContrastTests
         return picture.GetPixel(sprite.Width / 2, sprite.Height / 2);
     }
 
-    /// <summary>With the light that every screen reflects.</summary>
+    /// <summary>Returns the relative luminance, including the light that every screen reflects.</summary>
     private static double BrightnessOf(SKColor colour) => 0.2126 * Linear(colour.Red) + 0.7152 * Linear(colour.Green) + 0.0722 * Linear(colour.Blue) + 0.05;
 
     private static double Linear(byte value) => value / 255.0 is var share && share <= 0.04045 ? share / 12.92 : Math.Pow((share + 0.055) / 1.055, 2.4);

@@ -2,7 +2,7 @@
 
 namespace Karvex.Content.Tests;
 
-/// <summary>The tool works from the project's root folder.</summary>
+/// <summary>Makes the project's root folder the current one, because the content tool works from there.</summary>
 public sealed class ProjectFolder
 {
     public ProjectFolder()

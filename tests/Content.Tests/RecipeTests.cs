@@ -20,7 +20,7 @@ public sealed class RecipeTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void Nothing_stays_of_an_atlas_whose_recipe_is_gone()
+    public void Files_of_an_atlas_without_a_recipe_are_deleted()
     {
         string[] others = ["UI.0.png", "UI.atlas", "UI.New.12.png", "UI.New.stamp", "notes.txt"];
         foreach (var file in others.Concat(["UI_Old.atlas", "UI_Old.0.png", "UI_Old.stamp", "UI.Old.0.png"])) File.WriteAllText(Path.Combine(folder, "out-" + file), "");
@@ -31,7 +31,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void Short_hand_makes_one_sprite_for_each_choice()
+    public void A_recipe_line_with_choices_creates_one_sprite_for_each()
     {
         var plan = Read("let tint(colour) = square colour=$colour", "let low = #00FF00", "let high = #0000FF",
             "grade_{low,high}_{1..2} 8x8 = tint($low) + tint(${1})");
@@ -41,7 +41,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_shows_another_one_in_its_place_and_recoloured()
+    public void A_drawing_can_include_another_one_moved_and_recoloured()
     {
         var picture = Draw(Read("size picture", "one = frame").Sprites[0]);
 
@@ -53,7 +53,7 @@ public sealed class RecipeTests : IDisposable
     [Theory]
     [InlineData("GameBase-Bold")]
     [InlineData("A font nobody has")]
-    public void A_text_is_drawn_in_whatever_weight_it_asks_for(string font)
+    public void A_text_in_a_drawing_is_drawn_even_if_its_font_or_weight_is_missing(string font)
     {
         WriteArt("letter", $"""<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><text x="4" y="36" font-family="{font}" font-weight="bold" font-size="40">M</text></svg>""");
 
@@ -70,7 +70,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void A_slip_that_many_sprites_meet_is_told_once_and_where_it_stands()
+    public void A_fault_that_affects_many_sprites_is_reported_once_at_its_source()
     {
         WriteArt("broken", "<svg>\n<rect>\n</svg>");
         var fault = Assert.Throws<ContentException>(() =>
@@ -84,7 +84,7 @@ public sealed class RecipeTests : IDisposable
     [InlineData("<path d='N0 0L9 9'/>")]
     [InlineData("<path d='M0 0L9 9' fill='#5D7CBX'/>")]
     [InlineData("<path d='M0 0L9 9' stroke='var(--rim, #12345)'/>")]
-    public void What_a_drawing_would_lack_without_a_word_is_told(string shape)
+    public void Invalid_paths_and_colours_in_a_drawing_are_reported(string shape)
     {
         WriteArt("slip", $"<svg>\n{shape}\n</svg>");
 
@@ -92,7 +92,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void A_part_names_only_facings_that_there_are()
+    public void Unknown_facings_in_a_part_of_a_figure_are_reported()
     {
         WriteArt("part", "<svg>\n<circle r='10' data-in='frnt side'/>\n</svg>");
 
@@ -101,7 +101,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void A_slip_in_a_figure_is_told_with_its_line()
+    public void Faults_in_figures_are_reported_with_their_lines()
     {
         var list = Path.Combine(folder, "figures.json");
         File.WriteAllText(list, """
@@ -120,11 +120,11 @@ public sealed class RecipeTests : IDisposable
     [Theory]
     [InlineData("content/art/Icons.recipe:16: 'x' is no layer word", "content/art/Icons.recipe(16): error : 'x' is no layer word")]
     [InlineData("content/art/a b.svg: no drawable SVG", "content/art/a b.svg(1): error : no drawable SVG")]
-    public void A_build_leads_editors_to_the_file_with_the_fault(string fault, string told) =>
+    public void Faults_of_a_build_have_the_format_that_editors_link_to_the_file(string fault, string told) =>
         Assert.Equal(Path.GetFullPath(told), DrawCommand.ForEditors(fault));
 
     [Fact]
-    public void A_written_atlas_holds_each_sprite_where_its_index_says()
+    public void Each_sprite_of_a_written_atlas_lies_where_its_index_says()
     {
         var random = new Random(1);
         var sprites = Enumerable.Range(0, 300).Select(i => Dot(i, random.Next(4, 90), random.Next(4, 90))).Append(Dot(300, 600, 20)).ToList();
@@ -145,7 +145,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void The_parts_of_a_picture_in_the_world_make_up_the_whole()
+    public void The_parts_of_a_split_world_picture_add_up_to_the_whole()
     {
         WriteArt("wide", """<svg xmlns="http://www.w3.org/2000/svg" width="3600" height="600"><rect x="100" width="1100" height="300" fill="#FF0000"/><rect x="1200" width="1300" height="600" fill="#0000FF"/><rect x="3550" y="500" width="50" height="9" fill="#00FF00"/></svg>""");
         var plan = Read("size picture", "one pivot=0.25,0.5 world = wide");
@@ -170,7 +170,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void An_atlas_is_drawn_again_only_after_a_source_changed()
+    public void An_atlas_is_redrawn_only_after_one_of_its_sources_changed()
     {
         var (stamp, source) = (Path.Combine(folder, "stamp"), Path.Combine(folder, "square.svg"));
         Assert.False(InputSet.IsCurrent(stamp));

@@ -6,7 +6,7 @@ namespace Karvex.Desktop.Tests;
 public class CrashLogTests
 {
     [Fact]
-    public void AReportNamesVersionSystemSceneAndSeed()
+    public void A_crash_report_names_version_system_scene_and_seed()
     {
         var folder = Directory.CreateTempSubdirectory("karvex-crash").FullName;
         var world = new World(new WorldOptions { Seed = 42, FixedStep = 1 });
@@ -19,9 +19,9 @@ public class CrashLogTests
     }
 
     [Fact]
-    public void AReportThatHasNoPlaceIsToldWhole()
+    public void A_crash_report_that_cannot_be_saved_is_returned_in_full()
     {
-        // Nobody can make a folder below a file.
+        // A folder can't be created below a file.
         var file = Path.GetTempFileName();
         Assert.Contains("boom", CrashLog.Write(new InvalidOperationException("boom"), null, file, Path.Combine(file, "more")));
         File.Delete(file);

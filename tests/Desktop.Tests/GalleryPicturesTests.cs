@@ -1,6 +1,6 @@
 namespace Karvex.Desktop.Tests;
 
-/// <summary>Saves what people look at to judge the toolkit: artifacts/check/gallery.</summary>
+/// <summary>Saves pictures of the gallery in artifacts/check/gallery, so that people can judge the look of the user interface.</summary>
 public sealed class GalleryPicturesTests : IDisposable
 {
     private readonly VirtualScreen screen = new();
@@ -14,7 +14,7 @@ public sealed class GalleryPicturesTests : IDisposable
     [InlineData("Hero", "1280x720")]
     [InlineData("Lobby", "1024x768")]
     [InlineData("Battle", "2400x1080", "4")]
-    public void ThePagesOfTheGalleryAreDrawn(string page, string size, string seconds = "0.3")
+    public void The_pages_of_the_gallery_are_drawn(string page, string size, string seconds = "0.3")
     {
         var folder = Path.Combine(ProjectFolder, "artifacts", "check", "gallery");
         Directory.CreateDirectory(folder);

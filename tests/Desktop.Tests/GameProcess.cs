@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Karvex.Desktop.Tests;
 
-/// <summary>Runs the real program as a person does, on a screen of its own.</summary>
+/// <summary>Runs the real program on a virtual screen, as a player would start it.</summary>
 internal static class GameProcess
 {
-    /// <summary>In milliseconds. Only a hang takes so long, even on a machine that has much else to do.</summary>
+    /// <summary>The time limit of a run, in milliseconds. Even on a busy machine, only a program that hangs takes this long.</summary>
     public const int LongestRun = 300_000;
 
     public static (int ExitCode, string Output, string Errors) Run(string? screen, params string[] options)
@@ -22,8 +22,8 @@ internal static class GameProcess
         return (game.ExitCode, output.Result, errors.Result);
     }
 
-    /// <param name="signal">TERM when the user logs out, HUP when the terminal closes.</param>
-    /// <returns>The exit code, or nothing when the program goes on.</returns>
+    /// <param name="signal">The signal to send: TERM as when the user logs out, HUP as when the terminal closes.</param>
+    /// <returns>The exit code, or null if the program keeps running.</returns>
     public static int? End(string signal, string screen, Func<bool> isReady, params string[] options)
     {
         using var game = Start(screen, options);
@@ -36,8 +36,8 @@ internal static class GameProcess
         return null;
     }
 
-    /// <summary>In milliseconds, from the wish to the end of the process.</summary>
-    /// <param name="after">Milliseconds between the game's first picture and the wish.</param>
+    /// <summary>Returns the time from the signal to quit until the process ends, in milliseconds.</summary>
+    /// <param name="after">Milliseconds between the game's first picture and the signal.</param>
     public static long TimeToQuit(string screen, int after, params string[] options)
     {
         var shown = Path.Combine(Path.GetTempPath(), $"karvex-shown-{Guid.NewGuid():N}");

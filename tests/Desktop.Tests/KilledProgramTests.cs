@@ -8,7 +8,7 @@ public class KilledProgramTests
     private const int Kills = 50;
 
     [Fact]
-    public void SettingsAreReadableWheneverTheProgramIsKilled()
+    public void Settings_stay_readable_whenever_the_program_is_killed()
     {
         var folder = Directory.CreateTempSubdirectory("karvex-kill").FullName;
         var chance = new Random(1);
@@ -33,7 +33,7 @@ public class KilledProgramTests
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Without end.</summary>
+    /// <summary>Writes settings in an endless loop, until the process is killed.</summary>
     internal static void ChangeSettings(string folder)
     {
         var settings = new KeyValueStore(new World(new WorldOptions { DataFolder = folder }));

@@ -14,7 +14,7 @@ public class OfferedKeysTests
     [InlineData("ㅎ", "", false, false)]
     [InlineData("ni hao", "ni hao", false, false)]
     [InlineData("ni hao", "", true, false)]
-    public void AKeyThatAnInputMethodTookWithoutUseIsReported(string before, string after, bool isFinished, bool isReported)
+    public void A_key_that_the_input_method_took_without_using_it_is_reported(string before, string after, bool isFinished, bool isReported)
     {
         var keys = new OfferedKeys(world.Service<Input>());
         keys.Compose(before);
@@ -28,7 +28,7 @@ public class OfferedKeysTests
     }
 
     [Fact]
-    public void AKeyWaitsForTheLastSyllable()
+    public void A_key_is_reported_after_the_last_syllable_is_committed()
     {
         var input = world.Service<Input>();
         var keys = new OfferedKeys(input);
@@ -53,13 +53,13 @@ public class OfferedKeysTests
     [InlineData('c', 0x06, Key.C)]
     [InlineData(0x0E41, 0x06, Key.C)] // Thai
     [InlineData(0x043C, 0x19, Key.V)] // Russian
-    [InlineData('a', 0x14, Key.A)] // French, where Q is elsewhere
+    [InlineData('a', 0x14, Key.A)] // French, where A and Q are swapped
     [InlineData(0xE9, 0x1F, Key.D2)]
     [InlineData(0xFC, 0x2F, Key.None)]
-    public void A_key_without_a_Latin_letter_counts_by_its_place(int code, int place, Key key) => Assert.Equal(key, Keys.Find(code, place));
+    public void Keys_without_a_Latin_letter_are_identified_by_their_position(int code, int place, Key key) => Assert.Equal(key, Keys.Find(code, place));
 
     [Fact]
-    public void A_command_writes_nothing_and_loses_no_unfinished_text()
+    public void A_keyboard_shortcut_types_nothing_and_keeps_uncommitted_text()
     {
         var input = world.Service<Input>();
         var keys = new OfferedKeys(input);
@@ -76,7 +76,7 @@ public class OfferedKeysTests
     }
 
     [Fact]
-    public void AKeyThatArrivesIsNotReportedTwice()
+    public void A_key_that_the_input_method_passes_on_is_not_reported_twice()
     {
         var keys = new OfferedKeys(world.Service<Input>());
         keys.Offer(Key.Enter);

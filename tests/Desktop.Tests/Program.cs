@@ -3,8 +3,8 @@ using Xunit.Runner.InProc.SystemConsole;
 namespace Karvex.Desktop.Tests;
 
 /// <summary>
-/// This assembly as a program: its tests, what one of them starts and kills, and
-/// "dotnet run -c Release --project tests/Desktop.Tests -- quits 100", which starts and quits the game so often and says how long the quits took.
+/// The entry point of this assembly. Runs the tests, or the process that one of them starts and kills. "dotnet run -c Release --project
+/// tests/Desktop.Tests -- quits 100" starts and quits the game 100 times and prints how long quitting took.
 /// </summary>
 internal static class Program
 {
@@ -17,7 +17,7 @@ internal static class Program
             case ["settings", var folder]: KilledProgramTests.ChangeSettings(folder); return 0;
             case ["quits", var count]: return TimeQuits(int.Parse(count));
             case [[>= 'a' and <= 'z', ..], ..]: Console.Error.WriteLine("quits COUNT"); return 1;
-            default: return await ConsoleRunner.Run(words); // All its options begin with a sign.
+            default: return await ConsoleRunner.Run(words); // Options of the test runner never begin with a letter.
         }
     }
 

@@ -8,7 +8,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     private readonly string folder = Directory.CreateTempSubdirectory("karvex-program").FullName;
 
     [Fact]
-    public void AScriptClicksTypesAndTakesAPicture()
+    public void A_script_can_click_type_and_take_pictures()
     {
         var script = Write("""
             wait TextField
@@ -28,7 +28,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void AStepThatDoesNotComeTrueIsNamed()
+    public void A_failed_script_step_is_reported_with_its_line()
     {
         var (exitCode, _, errors) = GameProcess.Run(null, "--headless", "--gallery", "Specimen", "--script", Write("\nclick Nowhere"));
         Assert.Equal(1, exitCode);
@@ -38,7 +38,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     [Theory]
     [InlineData("TERM")]
     [InlineData("HUP")]
-    public void ItEndsInOrderWithTheSystemOrItsTerminal(string signal)
+    public void The_program_ends_cleanly_on_logout_and_when_its_terminal_closes(string signal)
     {
         var script = Write("shot SHOT\nsleep 1000");
         Assert.Equal(0, GameProcess.End(signal, screen.Name, () => File.Exists(Path.Combine(folder, "shot.png")),
@@ -48,7 +48,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     [Theory]
     [InlineData(">&- 2>&-")]
     [InlineData(">/dev/full 2>/dev/full")]
-    public void ItRunsWithoutAnOutput(string output)
+    public void The_program_runs_even_if_its_output_cannot_be_written(string output)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "karvex");
         using var game = Process.Start("sh", ["-c", $"exec '{program}' --headless --data '{folder}' --after 1 {output}"]);
@@ -56,7 +56,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void TheSameSeedGivesTheSameLog()
+    public void The_same_seed_gives_the_same_log()
     {
         var runs = Enumerable.Range(0, 2).Select(_ => GameProcess.Run(null, "--headless", "--seed", "5", "--after", "20")).ToList();
         Assert.Equal(0, runs[0].ExitCode);
@@ -65,7 +65,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void WhatIsNotThereIsNamedInOneLine()
+    public void Missing_templates_and_unusable_folders_are_reported_in_one_line()
     {
         var file = Write("");
         Assert.Equal((1, "", "--gallery: there is no template 'Nowhere'\n"), GameProcess.Run(null, "--headless", "--gallery", "Nowhere"));
@@ -73,7 +73,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void WithoutAScreenItSaysSoInOneLine()
+    public void A_missing_screen_is_reported_in_one_line()
     {
         var (exitCode, _, errors) = GameProcess.Run(null, "--gallery", "--data", folder);
         Assert.Equal((1, "There is no screen to open a window on; --headless runs without one.\n"), (exitCode, errors));
@@ -88,7 +88,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         return path;
     }
 
-    /// <summary>Of the right size and with something to see in every part of it.</summary>
+    /// <summary>Checks the size of the picture, and that each quarter of it has many colours.</summary>
     private static void AssertPicture(string path, int width, int height)
     {
         var picture = ImageResult.FromMemory(File.ReadAllBytes(path), ColorComponents.RedGreenBlueAlpha);

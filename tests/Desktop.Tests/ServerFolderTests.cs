@@ -12,11 +12,13 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
 
     private string Elsewhere => ServerFolder.Find(folder, Address);
 
-    /// <summary>If nobody has ever played at home, all that is known is of servers elsewhere, which once shared one folder.</summary>
+    /// <summary>
+    /// Servers elsewhere once shared the home folder. If the player has never played at home, the data in that folder belongs to such a server.
+    /// </summary>
     [Theory]
     [InlineData(true, "")]
     [InlineData(false, "Robin's")]
-    public void AVisitElsewhereLeavesHomeAsItIs(bool hasPlayedAtHome, string known)
+    public void Playing_on_another_server_leaves_the_home_folder_unchanged(bool hasPlayedAtHome, string known)
     {
         if (hasPlayedAtHome) Assert.Equal(0, GameProcess.Run(null, "--headless", "--after", "1", "--data", folder).ExitCode);
         var (settings, secrets) = Open(folder);
@@ -26,7 +28,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
         settings.Set("BattleData", "Robin's");
         settings.Flush();
         secrets.Set("LastLoginPlatformId", "Robin's");
-        // The visit must neither use nor mend what is damaged at home.
+        // The visit must neither use nor repair damaged files of the home folder.
         foreach (var file in new[] { "settings.json", "secrets.json" }) File.WriteAllText(Path.Combine(folder, file), "?");
         var home = ReadHome();
 
@@ -38,15 +40,15 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
         Assert.Equal((23, 0.25f, "global"),
             (settings.GetInt("SystemLanguage"), settings.GetFloat("SoundBgmVolume"), settings.GetText("LastSelectedServerType")));
         Assert.Equal((known, known), (settings.GetText("BattleData"), secrets.Get("LastLoginPlatformId")));
-        // The terms are that server's own.
+        // Consent given at home isn't copied, because each server has its own terms of use.
         Assert.Equal(hasPlayedAtHome, !settings.Has("IsCheckedTermOfUse"));
     }
 
-    /// <summary>A disk that was full for a moment, for example.</summary>
+    /// <summary>The first visit can fail because the disk is full for a moment, for example.</summary>
     [Theory]
     [InlineData("secrets.json")]
     [InlineData("settings.json")]
-    public void AFirstVisitThatFailsCostsNothing(string file)
+    public void A_failed_first_visit_to_a_server_can_be_repeated_without_loss(string file)
     {
         SignInAtHome();
         var obstacle = Directory.CreateDirectory(Path.Combine(Elsewhere, file + ".new"));
@@ -57,12 +59,14 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
         Assert.Equal((1, "Robin's"), (settings.GetInt("IsAutoLogin"), secrets.Get("LastLoginPlatformId")));
     }
 
-    /// <summary>It is a newer one, none since its account was deleted, or damaged, which the player is told.</summary>
+    /// <summary>
+    /// The cases are a newer sign-in, a missing one because its account was deleted, and a corrupt file, which must stay so that the player is told.
+    /// </summary>
     [Theory]
     [InlineData("""{ "Texts": { "LastLoginPlatformId": "Robin's newer one" } }""")]
     [InlineData("""{ "Texts": { } }""")]
     [InlineData("?")]
-    public void TheSignInElsewhereOutlivesTheSettingsThere(string secrets)
+    public void The_sign_in_for_another_server_survives_the_loss_of_its_settings(string secrets)
     {
         SignInAtHome();
         var file = Path.Combine(Directory.CreateDirectory(Elsewhere).FullName, "secrets.json");
@@ -74,7 +78,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     }
 
     [Fact]
-    public void SettingsOfWhichOnlyTheCopyIsLeftAreNotTakenFromHome()
+    public void Settings_with_only_a_backup_left_are_not_replaced_by_those_from_home()
     {
         SignInAtHome();
         var settings = Open(Elsewhere).Settings;
@@ -86,7 +90,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     }
 
     [Fact]
-    public void OnlyGamesAtDifferentServersRunAtTheSameTime()
+    public void Only_games_on_different_servers_can_run_at_the_same_time()
     {
         var (script, shown) = (Path.Combine(folder, "script.txt"), Path.Combine(folder, "shown.png"));
         File.WriteAllText(script, $"shot {shown}\nsleep 1000");
@@ -110,7 +114,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     [InlineData("http://localhost:7350", "http://127.0.0.1:7350", true)]
     [InlineData("http://localhost:7350", "http://[::1]:7350/", true)]
     [InlineData("https://[2001:db8::1]", "https://[2001:0DB8::0:1]/", true)]
-    public void AServerIsKnownHoweverItsAddressIsWritten(string one, string other, bool isSame)
+    public void Equivalent_server_addresses_share_one_folder(string one, string other, bool isSame)
     {
         Assert.Equal(isSame, ServerFolder.Find(folder, one) == ServerFolder.Find(folder, other));
         Assert.Matches("^[a-zA-Z0-9._%-]+$", Path.GetRelativePath(Path.Combine(folder, "elsewhere"), ServerFolder.Find(folder, one)));

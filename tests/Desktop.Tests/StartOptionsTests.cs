@@ -7,7 +7,7 @@ namespace Karvex.Desktop.Tests;
 public class StartOptionsTests
 {
     [Fact]
-    public void OptionsAreReadInAnyOrder()
+    public void Start_options_can_be_given_in_any_order()
     {
         var options = StartOptions.Parse(["--gallery", "--seed", "7", "--size", "1920x1080", "--after", "0.5"]);
         Assert.Equal((true, null, 7, new(1920, 1080), 0.5), (options.Gallery, options.Template, options.Seed, options.Size, options.After));
@@ -15,7 +15,7 @@ public class StartOptionsTests
     }
 
     [Fact]
-    public void A_window_fits_its_screen_and_a_picture_is_the_same_everywhere()
+    public void The_default_window_fits_the_screen_and_pictures_have_a_fixed_size()
     {
         Assert.Null(StartOptions.Parse([]).Size);
         Assert.Equal(new(1280, 720), StartOptions.Parse(["--shot", "a.png"]).Size);
@@ -24,7 +24,7 @@ public class StartOptionsTests
     }
 
     [Fact]
-    public void AServerMakesAllTheTroubleThatIsAskedFor()
+    public void A_server_simulates_all_faults_requested_in_the_start_options()
     {
         var trials = new Trials();
         StartOptions.Parse(["--serve", "--delay", "1.5", "--drop-answers", "--old-client"]).Trouble!(trials);
@@ -37,7 +37,7 @@ public class StartOptionsTests
     [InlineData(true, "--size 1280")]
     [InlineData(false, "--serve --port 70000")]
     [InlineData(false, "--script missing.txt")]
-    public void Only_a_player_is_asked_to_close_a_message(bool expected, string words) =>
+    public void Start_errors_are_shown_in_a_message_only_if_there_is_a_player(bool expected, string words) =>
         Assert.Equal(expected, StartOptions.HavePlayer(words.Split(' ')));
 
     [Theory]
@@ -52,6 +52,6 @@ public class StartOptionsTests
     [InlineData("--serve --port 70000", "--port: '70000'")]
     [InlineData("--port 80", "--port: goes with --serve")]
     [InlineData("--server http://example.org", "--server: 'http://example.org' is refused")]
-    public void BadOptionsAreNamed(string words, string start) =>
+    public void Invalid_start_options_are_reported_by_name(string words, string start) =>
         Assert.StartsWith(start, Assert.Throws<StartFailure>(() => StartOptions.Parse(words.Split(' '))).Message);
 }

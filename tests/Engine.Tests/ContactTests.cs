@@ -7,7 +7,7 @@ public class ContactTests
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
 
     [Fact]
-    public void AFastProjectileMeetsEveryUnitOnItsWayNearestFirst()
+    public void A_fast_projectile_hits_every_unit_in_its_path_nearest_first()
     {
         var log = new List<string>();
         Unit("far", 6, log);
@@ -22,7 +22,7 @@ public class ContactTests
     }
 
     [Fact]
-    public void WhatPassesThroughInSmallStepsEntersOnce()
+    public void A_collider_that_passes_through_in_small_steps_enters_and_leaves_once()
     {
         var log = new List<string>();
         Unit("unit", 0, log);
@@ -32,7 +32,7 @@ public class ContactTests
     }
 
     [Fact]
-    public void HidingRaisesTheLeaveInsideTheCall()
+    public void Hiding_a_collider_reports_its_leave_immediately()
     {
         var log = new List<string>();
         Unit("unit", 0, log);
@@ -49,9 +49,9 @@ public class ContactTests
         Assert.Equal(4, log.Count);
     }
 
-    /// <summary>A projectile that hits goes back to its pool and may be launched again at once, from elsewhere.</summary>
+    /// <summary>A projectile that hits returns to its pool, and may be fired again in the same frame from another position.</summary>
     [Fact]
-    public void WhatComesBackElsewhereInTheSameFrameStartsAnew()
+    public void A_collider_reused_elsewhere_in_the_same_frame_loses_its_old_contacts()
     {
         var log = new List<string>();
         var shot = Ball("shot", 0);
@@ -72,7 +72,7 @@ public class ContactTests
     [InlineData(0, true)]
     [InlineData(1 << Layers.Character, false)]
     [InlineData(1 << Layers.Default, true)]
-    public void AColliderMayTouchOnlySomeLayers(int included, bool touches)
+    public void A_collider_can_be_limited_to_some_layers(int included, bool touches)
     {
         var log = new List<string>();
         Unit("unit", 0, log);
@@ -82,7 +82,7 @@ public class ContactTests
     }
 
     [Fact]
-    public void BoxesOfACompositeAreOneShape()
+    public void Boxes_of_a_composite_collider_count_as_one_shape()
     {
         var log = new List<string>();
         var unit = Unit("unit", 0, log);
@@ -102,7 +102,7 @@ public class ContactTests
     [Theory]
     [InlineData(0, 0.9f, false)]
     [InlineData(45, 0.9f, true)]
-    public void QueriesSeeTurnedBoxes(float angle, float distance, bool hit)
+    public void Overlap_queries_respect_rotated_boxes(float angle, float distance, bool hit)
     {
         var box = new SceneObject("box") { Position = new(distance + 0.3f, 0, 0), Layer = Layers.Character };
         box.AddComponent<BoxCollider>(b => b.Angle = angle);

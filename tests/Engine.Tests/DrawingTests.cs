@@ -11,7 +11,7 @@ public class DrawingTests
     public DrawingTests() => world.Service<Renderer>().Painter = new Painter(screen);
 
     [Fact]
-    public void CamerasThenLayersThenOrdersThenTheTreeDecideWhatIsInFront()
+    public void Cameras_layers_sorting_orders_and_the_tree_decide_the_draw_order()
     {
         Camera(order: 1, Layers.UI);
         Camera(order: 0, Layers.Default, Layers.Character);
@@ -32,7 +32,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void A_picture_in_parts_is_drawn_with_all_of_them_around_one_point()
+    public void All_parts_of_a_split_sprite_are_drawn_around_the_same_pivot()
     {
         Camera(0);
         var (left, right) = (Picture("left"), Picture("right").Sprite! with { Pivot = new(-1, 0.5f) });
@@ -43,7 +43,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void A_minimised_window_is_not_drawn_while_the_world_goes_on()
+    public void A_minimised_window_draws_nothing_while_the_world_runs_on()
     {
         Camera(0);
         Picture("hero");
@@ -54,7 +54,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void WhoKeepsAFrameGetsThePicturesThatWereNotThereYet()
+    public void Completing_a_frame_draws_the_pictures_that_were_not_loaded_yet()
     {
         Camera(0);
         Picture("late");
@@ -68,7 +68,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void OnlyTheRowsThatWereWrittenSinceTheLastCopyGoToTheDevice()
+    public void Only_texture_rows_changed_since_the_last_upload_are_marked()
     {
         var letters = new Texture("letters", 8, 8, () => new byte[256]);
         letters.MarkChanged(4, 6);
@@ -80,7 +80,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void PointsGoToTheScreenAndBackAlsoWithACameraThatIsOff()
+    public void Camera_coordinates_convert_both_ways_even_if_the_camera_is_off()
     {
         var camera = Camera(0);
         (camera.Object.Position, camera.OrthographicSize, camera.Enabled) = (new(2, 1, -10), 5, false);
@@ -92,7 +92,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void OnlyWhatIsLitTakesTheColourOfTheLights()
+    public void Lights_tint_only_lit_sprites()
     {
         Camera(0);
         Picture("rock").IsLit = true;
@@ -111,7 +111,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void MaskedPicturesAreSeenThroughMasksOnly()
+    public void Masked_sprites_are_visible_only_through_masks()
     {
         Camera(0);
         Picture("figure").IsMasked = true;
@@ -124,7 +124,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void ACanvasWithoutACameraLiesInTheWorldLikeAnyObject()
+    public void A_canvas_without_a_camera_is_drawn_in_the_world()
     {
         Camera(0);
         var sign = new SceneObject("sign") { Position = new(2, 0, 0), LocalScale = new(0.01f, 0.01f, 1) };

@@ -19,7 +19,7 @@ public class PathTests
     }
 
     [Fact]
-    public void WalksAroundWhatIsBlockedAndReportsEachSegmentOnce()
+    public void A_path_follower_walks_around_obstacles_and_reports_each_segment_once()
     {
         grid.NodeAt(1, 0)!.IsWalkable = false;
         grid.NodeAt(0, 0)!.IsWalkable = false;
@@ -32,7 +32,7 @@ public class PathTests
     }
 
     [Fact]
-    public void AnUnreachableGoalFailsAndACancelledSearchIsSilent()
+    public void An_unreachable_destination_fails_and_a_cancelled_search_reports_nothing()
     {
         grid.NodeAt(5, 5)!.IsWalkable = false;
         follower.Destination = new(5.5f, 5.5f, 0);
@@ -51,7 +51,7 @@ public class PathTests
     }
 
     [Fact]
-    public void AReportMayClearThePath()
+    public void A_segment_callback_may_clear_the_path()
     {
         follower.SegmentBegan = (_, at, _) =>
         {
@@ -66,7 +66,7 @@ public class PathTests
     }
 
     [Fact]
-    public void AReportMaySwitchTheFollowerOff()
+    public void A_callback_may_disable_the_path_follower()
     {
         follower.Moving = _ => follower.Enabled = false;
         follower.Destination = new(5.5f, 0.5f, 0);
@@ -77,7 +77,7 @@ public class PathTests
     }
 
     [Fact]
-    public void AScanKeepsOnlyTheObstacles()
+    public void A_scan_of_the_grid_blocks_only_cells_with_obstacles()
     {
         var marked = grid.NodeAt(3, 3)!;
         marked.IsWalkable = false;

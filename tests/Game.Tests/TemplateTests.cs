@@ -8,9 +8,9 @@ public class TemplateTests
 {
     private readonly World world = new(new WorldOptions { FixedStep = 0.02f, ThrowFaults = true, Seed = 1 });
 
-    /// <summary>Every template of the project is made, shown for some frames and drawn, without a window.</summary>
+    /// <summary>Creates every template of the project, runs it for some frames and draws it, without a window.</summary>
     [Fact]
-    public void AllTemplatesOfScreensAndBattlesCanBeMadeAndDrawn()
+    public void All_window_and_battle_templates_can_be_created_and_drawn()
     {
         GameTemplates.Connect(world);
         var camera = new SceneObject("camera").AddComponent<Camera>();
@@ -24,7 +24,9 @@ public class TemplateTests
         faults.MustBeNone();
     }
 
-    /// <summary>The whole battle scene runs only under the name of a stage, and has tests of its own.</summary>
+    /// <summary>
+    /// Whether the template is tested here. The whole battle field isn't, because it runs only under the name of a stage and has its own tests.
+    /// </summary>
     private static bool IsShown(string key) =>
         !key.EndsWith("/BattleField.prefab", StringComparison.Ordinal)
         && (key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) || key.StartsWith("Assets/Prefabs/Battle/", StringComparison.Ordinal))

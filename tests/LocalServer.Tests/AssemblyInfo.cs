@@ -1,2 +1,2 @@
-// One world at a time: game code reaches it through World.Current.
+// Tests can't run in parallel, because game code reaches its world through the static World.Current.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

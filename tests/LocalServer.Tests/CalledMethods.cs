@@ -3,7 +3,7 @@ using Mono.Cecil;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Who calls whom in the program's own assemblies, as they were compiled. Calls through an interface lead no further.</summary>
+/// <summary>Finds out which methods call each other in the program's compiled assemblies. Calls through an interface aren't followed.</summary>
 internal sealed class CalledMethods : IDisposable
 {
     private readonly Dictionary<string, ModuleDefinition> modules;
@@ -14,7 +14,7 @@ internal sealed class CalledMethods : IDisposable
 
     public IEnumerable<MethodDefinition> In(string assembly) => modules[assembly].GetTypes().SelectMany(static type => type.Methods);
 
-    /// <summary>How the targets are reached, each way from its end to its start.</summary>
+    /// <summary>Returns a path of calls for each target that the start methods can reach, from the target back to the start.</summary>
     public IEnumerable<string> WaysTo(Func<MethodDefinition, bool> isTarget, IEnumerable<MethodDefinition> starts)
     {
         var callers = starts.ToDictionary(static start => start, static _ => default(MethodDefinition));
@@ -39,7 +39,8 @@ internal sealed class CalledMethods : IDisposable
 
     private IEnumerable<MethodDefinition> CalledBy(MethodDefinition method)
     {
-        foreach (var attribute in method.CustomAttributes) // What iterators and asynchronous methods do stands in a class of its own.
+        // Iterators and async methods are compiled into classes of their own.
+        foreach (var attribute in method.CustomAttributes)
             if (attribute.AttributeType.Name is nameof(IteratorStateMachineAttribute) or nameof(AsyncStateMachineAttribute))
                 yield return ((TypeReference)attribute.ConstructorArguments[0].Value).Resolve().Methods.First(static one => one.Name == "MoveNext");
         if (!method.HasBody) yield break;

@@ -19,7 +19,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_guild_hears_its_own_talk_and_the_server_says_who_speaks()
+    public void Guild_chat_reaches_only_members_and_the_server_sets_the_sender()
     {
         var (marion, robin, stranger) = (MakePlayer("Marion"), MakePlayer("Robin"), MakePlayer("Stranger"));
         server.MakeRich(marion.Id);
@@ -33,7 +33,7 @@ public sealed class ChatTests : IDisposable
         var heard = new List<string>();
         var speaker = Connect(marion, guild, _ => { });
         Connect(robin, guild, line => heard.Add($"Robin {line}"));
-        Connect(stranger, guild, line => heard.Add($"Stranger {line}"), isMember: false); // Asks for the room all the same.
+        Connect(stranger, guild, line => heard.Add($"Stranger {line}"), isMember: false); // The client asks to join the guild's room anyway.
 
         speaker.SendChatGuildMessage("in the guild");
         speaker.SendChatMessage("to the world");
@@ -44,7 +44,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_blocked_is_not_heard_any_more()
+    public void Messages_of_blocked_players_are_not_delivered()
     {
         var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
         marion.Ask<AddChatBlockUserResponse>("/lobby/addChatBlockUser", new AddChatBlockUserRequest { blockId = (ulong)robin.Id });
@@ -57,7 +57,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_without_a_token_hears_or_speaks()
+    public void Clients_without_a_valid_token_cannot_chat()
     {
         var heard = new List<string>();
         var marion = MakePlayer("Marion");
@@ -70,7 +70,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Odd_packets_are_passed_over()
+    public void Malformed_packets_are_ignored()
     {
         var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
         var heard = new List<string>();
@@ -88,7 +88,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_new_connection_takes_the_place_of_the_old()
+    public void A_new_connection_replaces_the_old_one()
     {
         var marion = MakePlayer("Marion");
         var heard = new List<string>();
@@ -100,7 +100,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_said_too_much_is_not_heard_through_a_new_connection_either()
+    public void The_message_limit_still_applies_after_a_reconnect()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -117,7 +117,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void The_server_talks_and_announces()
+    public void Computer_players_chat_and_notices_are_delivered()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -128,7 +128,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Timed_notices_follow_their_table_while_the_server_runs()
+    public void Timed_notices_are_read_while_the_server_runs()
     {
         var folder = Directory.CreateTempSubdirectory("karvex-notices").FullName;
         ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.Korean;
@@ -149,7 +149,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_invisible_is_said_and_no_name_holds_it_or_looks_like_another()
+    public void Invisible_characters_are_removed_from_chat_and_misleading_names_are_refused()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -168,7 +168,7 @@ public sealed class ChatTests : IDisposable
     [InlineData("robin", 0)]
     [InlineData("Robin", (int)ServerErrorCode.ALREADY_EXIST_NICK_NAME)]
     [InlineData("marion", (int)ServerErrorCode.ALREADY_EXIST_NICK_NAME)]
-    public void Only_the_own_name_can_be_had_in_other_capitals(string name, int expected)
+    public void Players_can_take_only_their_own_name_in_a_different_case(string name, int expected)
     {
         MakePlayer("Marion");
         var robin = MakePlayer("Robin");
@@ -179,7 +179,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Those_who_are_gone_leave_room_for_others_to_be_blocked()
+    public void Deleted_accounts_do_not_count_towards_the_block_limit()
     {
         var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
         server.Change(marion.Id, player => player.Contacts.blocked = [.. Enumerable.Range(100, 50).Select(static id => (ulong)id)]);
@@ -187,9 +187,9 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("Robin", Assert.Single(answer.chatBlockUsers).nickname);
     }
 
-    /// <summary>As much as the client's field holds: letters beyond ASCII count double.</summary>
+    /// <summary>The limit is that of the client's text field: 400 characters, where each character beyond ASCII counts as two.</summary>
     [Fact]
-    public void The_longest_lines_of_all_languages_are_heard_and_no_longer_ones()
+    public void Messages_are_delivered_only_up_to_the_length_limit()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -201,7 +201,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Speakers_take_up_a_new_language_and_do_not_say_the_same_again_soon()
+    public void Computer_players_follow_a_language_change_and_do_not_repeat_themselves()
     {
         var heard = new List<string>();
         ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.Korean;
@@ -218,7 +218,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void What_was_said_to_a_guild_is_kept_and_computer_members_are_read_in_the_own_language()
+    public void Guild_chat_survives_a_restart_and_computer_members_write_in_the_readers_language()
     {
         ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.English;
         var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
@@ -228,11 +228,11 @@ public sealed class ChatTests : IDisposable
         var heard = new List<string>();
         var client = Connect(marion, guild, line => heard.Add(line[(line.IndexOf(':') + 2)..]));
         using (var speakers = new ChatSpeakers(server.Realm, server.Chat)) speakers.Speak();
-        world.StepUntil(() => heard.Count == 2); // The first to the world.
-        world.StepUntil(() => client.SendChatGuildMessage("Chat_Guild_1")); // Not before the room is open.
+        world.StepUntil(() => heard.Count == 2); // The first one goes to the world chat.
+        world.StepUntil(() => client.SendChatGuildMessage("Chat_Guild_1")); // Repeated until the guild's room is open.
         world.StepUntil(() => server.Realm.RunAlone(() => server.Realm.Guilds.TalkOf(guild.id).lines.Count == 2));
 
-        // As after a new start, and before any request has saved anything.
+        // Reloads the guilds as after a restart, before any request has saved anything.
         Wait(_ => server.Realm.Save([]));
         server.Realm.RunAlone(() =>
         {
@@ -247,7 +247,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_repeats_what_was_said_to_the_guild_just_before_a_new_start()
+    public void Computer_members_do_not_repeat_recent_guild_chat_after_a_restart()
     {
         var marion = MakePlayer("Marion");
         var guild = marion.Ask<RefreshRecommendGuildResponse>("/guild/refreshRecommendGuild", new { }).recommendGuilds[0];
@@ -270,12 +270,12 @@ public sealed class ChatTests : IDisposable
         });
     }
 
-    /// <summary>Away from this thread, on which the world works only when it steps.</summary>
+    /// <summary>Runs a task on another thread and waits for it. On this thread the task would wait for the next step of the world.</summary>
     private static void Wait(Func<CancellationToken, Task> work) => Task.Run(() => work(CancellationToken.None)).Wait();
 
     private Peer MakePlayer(string name) => new(server.Address, name);
 
-    /// <summary>Ends when the client has introduced itself.</summary>
+    /// <summary>Connects a client and waits until the server knows its player, language and guild.</summary>
     private SocketChatClient Connect(Peer player, ServerGuild? guild, Action<string> hear, bool isMember = true)
     {
         var client = Open(player.Token, guild, hear);
@@ -292,7 +292,7 @@ public sealed class ChatTests : IDisposable
         var client = new SceneObject("Root").AddComponent<SocketChatClient>(it => it.serverUrl = server.Address);
         client.onReceiveMessage = client.onReceiveGuildMessage = line =>
         {
-            if (line.accountId != 99) hear($"{line.name}@{line.guildName}: {line.msg}"); // Not what the client shows by itself.
+            if (line.accountId != 99) hear($"{line.name}@{line.guildName}: {line.msg}"); // Leaves out the line that the client shows by itself.
         };
         client.Connect();
         clients.Add(client);

@@ -6,12 +6,12 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What players notice of it.</summary>
+/// <summary>The effects of corrupt accounts on players.</summary>
 public sealed partial class DamagedAccountsTests
 {
-    /// <summary>Such as a disk that was pulled out and comes back.</summary>
+    /// <summary>This happens when a disk is disconnected and comes back.</summary>
     [Fact]
-    public async Task While_the_accounts_cannot_be_read_nobody_hears_of_what_could_not_be_saved()
+    public async Task Unsaved_changes_are_not_shown_while_the_database_is_unreadable()
     {
         using var server = ServeMany();
         var peer = new Peer(server.Address, "Ina");
@@ -24,9 +24,9 @@ public sealed partial class DamagedAccountsTests
         Assert.Equal(gems, Look(server, peer).account!.gem);
     }
 
-    /// <summary>The disk fails when everything that the purchase needs is in memory, but not all that the player's card is made of.</summary>
+    /// <summary>The disk fails when all data for the purchase is in memory, but not all data for the player's card.</summary>
     [Fact]
-    public void What_was_refused_because_of_the_disk_is_not_paid_for_with_the_next_purchase()
+    public void A_purchase_that_failed_because_of_the_disk_is_not_charged_with_the_next_one()
     {
         var peer = PlayEarlier();
         using var server = ServeMany();
@@ -43,9 +43,9 @@ public sealed partial class DamagedAccountsTests
         HttpResponse Buy() => Peer.Send<HttpResponse>(server.Address + "/shop/buyProduct", peer.Token, """{"productId":106,"buyCount":1}""");
     }
 
-    /// <summary>As when the very first save has failed.</summary>
+    /// <summary>The guilds are missing if the very first save has failed.</summary>
     [Fact]
-    public async Task A_server_without_guilds_founds_them_after_a_failure()
+    public async Task Missing_guilds_are_created_after_a_failed_save()
     {
         using var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
         var peer = new Peer(server.Address, "Ina");
@@ -60,11 +60,11 @@ public sealed partial class DamagedAccountsTests
         Assert.NotEmpty(server.Realm.Guilds.Cards);
     }
 
-    /// <summary>The server's own players speak on a timer, and what gets out of it ends the program.</summary>
+    /// <summary>Computer players chat on a timer, where an unhandled exception would end the program.</summary>
     [Theory]
     [InlineData("{\"blocked\":[$]}")]
-    [InlineData("[$]")] // Whole as a part of the file, and yet nonsense.
-    public async Task The_server_goes_on_while_it_cannot_read_who_listens(string contacts)
+    [InlineData("[$]")] // Passes the database's own check, but isn't a contacts record.
+    public async Task Chat_survives_unreadable_contacts_of_a_listener(string contacts)
     {
         var peer = PlayEarlier();
         var text = contacts.Replace("$", string.Join(',', Enumerable.Range(5000, 10_000)));
@@ -81,9 +81,9 @@ public sealed partial class DamagedAccountsTests
         speakers.Speak();
     }
 
-    /// <summary>After a verdict the client gives up what it has asked, such as the reward of a won battle.</summary>
+    /// <summary>The client gives up a request that is refused, such as the report of a won battle. An internal error isn't a refusal.</summary>
     [Fact]
-    public async Task Nonsense_among_the_accounts_is_no_verdict_on_a_request()
+    public async Task Corrupt_account_data_is_reported_as_an_internal_error()
     {
         using var server = ServeMany();
         var peer = new Peer(server.Address, "Ina");
@@ -94,9 +94,12 @@ public sealed partial class DamagedAccountsTests
         Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR, (ServerErrorCode)Look(server, peer).errorCode);
     }
 
-    /// <summary>Between the look at the whole file and what is read of it. The first guilds ask for the time.</summary>
+    /// <summary>
+    /// The disk fails between the check of the database and the first reads. The clock callback makes this possible, because creating the first
+    /// guilds asks for the time.
+    /// </summary>
     [Fact]
-    public void A_disk_that_fails_while_the_server_starts_is_told_of_as_such()
+    public void A_disk_failure_while_the_server_starts_is_reported_as_temporary()
     {
         Save("kept");
         var fault = Assert.Throws<IOException>(() => GameServer.Start(new GameServerOptions
@@ -110,14 +113,14 @@ public sealed partial class DamagedAccountsTests
         Assert.Contains("cannot be read at the moment", fault.Message);
     }
 
-    /// <summary>Of that account the next server has nothing in memory.</summary>
+    /// <summary>Creates an account with an earlier server, so that the next server has none of its data in memory.</summary>
     private Peer PlayEarlier()
     {
         using var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
         return new Peer(server.Address, "Ina");
     }
 
-    /// <summary>More accounts than SQLite keeps in memory.</summary>
+    /// <summary>Starts a server with more accounts than SQLite keeps in memory.</summary>
     private GameServer ServeMany()
     {
         var longToken = new string('t', 40_000);
@@ -129,7 +132,7 @@ public sealed partial class DamagedAccountsTests
     private static GetAccountResponse Look(GameServer server, Peer peer) =>
         Peer.Send<GetAccountResponse>(server.Address + "/account/getAccount", peer.Token, "{}");
 
-    /// <summary>One gem more, which is in memory and not on the disk.</summary>
+    /// <summary>Adds a gem in memory, and then fails to save it.</summary>
     private static Task FailToSave(GameServer server, Peer peer) => Assert.ThrowsAsync<InvalidOperationException>(() => server.Realm.RunAlone(() =>
     {
         var player = server.Realm.Players.Find(peer.Id)!;

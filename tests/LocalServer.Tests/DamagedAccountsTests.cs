@@ -17,7 +17,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     [InlineData("empty")]
     [InlineData("first page")]
     [InlineData("all other pages")]
-    public void The_copy_takes_the_place_of_damaged_accounts(string damage)
+    public void Corrupt_or_missing_accounts_are_restored_from_the_backup(string damage)
     {
         Save("kept");
         Damage(damage);
@@ -31,9 +31,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.False(again.IsRestored);
     }
 
-    /// <summary>SQLite would undo in the file what the journal of that name has begun: all.</summary>
+    /// <summary>SQLite would apply a leftover journal with that name to the restored database, and so empty it.</summary>
     [Fact]
-    public void A_copy_that_was_cut_off_does_not_empty_the_one_that_takes_the_place()
+    public void The_journal_of_an_interrupted_backup_does_not_empty_the_restored_database()
     {
         Save("kept");
         File.Delete(Accounts);
@@ -52,7 +52,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Without_a_good_copy_damaged_accounts_are_told_of_and_stay_as_they_are(bool hasCopy)
+    public void Without_a_valid_backup_corrupt_accounts_are_reported_and_left_unchanged(bool hasCopy)
     {
         Save("kept");
         if (hasCopy) File.WriteAllText(Accounts + ".copy", "No database at all, but long enough to be taken for one by its size.");
@@ -65,7 +65,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     [Fact]
-    public async Task A_damaged_file_leaves_the_good_copy_alone()
+    public async Task A_corrupt_database_does_not_overwrite_the_last_good_backup()
     {
         Save("kept");
         var copy = File.ReadAllBytes(Accounts + ".copy");
@@ -73,9 +73,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal(copy, File.ReadAllBytes(Accounts + ".copy"));
     }
 
-    /// <summary>There is more than SQLite keeps in memory, or it would not see the damage.</summary>
+    /// <summary>The accounts take up more space than SQLite's cache. Otherwise SQLite wouldn't notice the damage.</summary>
     [Fact]
-    public async Task Damage_that_is_found_while_playing_is_told_at_once_and_nothing_more_is_taken()
+    public async Task Corruption_found_while_playing_is_reported_at_once_and_stops_all_saving()
     {
         using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
         var told = new TaskCompletionSource<string>();
@@ -94,9 +94,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal(TextOf("kept"), next.Read(1, "Text"));
     }
 
-    /// <summary>SQLite speaks of damage in both cases.</summary>
+    /// <summary>SQLite reports a corrupt database in both cases.</summary>
     [Fact]
-    public void A_disk_that_is_back_is_not_taken_for_damage()
+    public void A_disk_that_works_again_is_not_mistaken_for_a_corrupt_database()
     {
         Save("kept");
         using var connection = VaultFile.Open(folder, out _);
@@ -107,14 +107,14 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     [Fact]
-    public void A_disk_has_time_to_come_back()
+    public void The_disk_check_is_repeated_until_the_disk_responds()
     {
         var looks = 0;
         Assert.Null(VaultFile.LookPatiently(() => _ = ++looks < 3 ? throw new IOException() : looks));
     }
 
     [Fact]
-    public async Task Whoever_plays_while_the_accounts_cannot_be_read_is_still_known()
+    public async Task Players_are_still_found_by_name_while_the_database_is_unreadable()
     {
         var longName = new string('n', 40_000);
         using (var earlier = new Vault(folder))
@@ -127,9 +127,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.NotNull(players.FindByName(longName + 1));
     }
 
-    /// <summary>It would end the program if it got out of the vault's own thread.</summary>
+    /// <summary>An exception that leaves the vault's own thread would end the program.</summary>
     [Fact]
-    public async Task What_cannot_be_saved_leaves_the_rest_alone()
+    public async Task A_row_that_cannot_be_saved_does_not_affect_later_saves()
     {
         using var vault = new Vault(folder);
         await Assert.ThrowsAsync<InvalidOperationException>(() => vault.Save([new Row(1, null!, [1])]));
@@ -137,9 +137,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal([2], vault.Read(1, "Text"));
     }
 
-    /// <summary>Texts of less than a page, and more of them than SQLite keeps in memory.</summary>
+    /// <summary>Each text is shorter than a page, and all of them together are larger than SQLite's cache.</summary>
     [Fact]
-    public async Task What_a_failing_disk_gave_is_forgotten_when_it_is_back()
+    public async Task Data_read_from_a_failing_disk_is_not_cached()
     {
         var text = Json.Write(Enumerable.Repeat("kept", 400).ToList());
         using (var earlier = new Vault(folder)) await earlier.Save([.. Enumerable.Range(1, 2000).Select(owner => new Row(owner, "Text", text))]);
@@ -151,9 +151,11 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal(text, vault.Read(1, "Text"));
     }
 
-    /// <summary>SQLite still writes to such a file, and the copy will take its place. A folder in the way stands for a full disk.</summary>
+    /// <summary>
+    /// SQLite still writes to a corrupt database, but the backup will replace it. A folder with the name of the new backup simulates a full disk.
+    /// </summary>
     [Fact]
-    public async Task Damage_counts_also_where_no_copy_can_be_made()
+    public async Task Corruption_is_reported_even_if_no_backup_can_be_written()
     {
         using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
         var told = new TaskCompletionSource<string>();
@@ -167,15 +169,15 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
             for (var i = 0; i < 3; i++)
                 await Assert.ThrowsAsync<Microsoft.Data.Sqlite.SqliteException>(() => vault.Save([new Row(1, "Text", TextOf("newer"))]));
             Directory.Delete(Accounts + ".new");
-            // Only the disk had failed.
+            // Restores the file, as if only the disk had failed.
             File.WriteAllBytes(Accounts, whole);
             await vault.Save([new Row(1, "Text", TextOf("newer"))]);
         }
     }
 
-    /// <summary>All have the same text at any moment.</summary>
+    /// <summary>All rows have the same text at any moment, so a backup with different texts is inconsistent.</summary>
     [Fact]
-    public async Task Accounts_change_while_they_are_copied_and_the_copy_does_not()
+    public async Task Accounts_can_be_saved_during_a_backup_and_the_backup_stays_consistent()
     {
         using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("a")))]);
         using var connection = VaultFile.Open(folder, out _);
@@ -184,7 +186,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         {
             Assert.True(copies < 50, "Changes wait for the copy.");
             File.Delete(Accounts + ".copy");
-            // At once, also where the clock has not moved yet.
+            // The pause is negative, so that the backup is due even if the clock hasn't advanced yet.
             var copy = new VaultCopy(connection, Accounts, TimeSpan.FromTicks(-1));
             copy.RenewWhenDue(onDoubt: static () => { });
             Assert.True(SpinWait.SpinUntil(() =>
@@ -209,9 +211,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     [Fact]
-    public async Task Accounts_are_copied_also_when_their_file_was_deleted_under_the_server()
+    public async Task A_backup_is_made_even_after_the_database_file_was_deleted()
     {
-        if (OperatingSystem.IsWindows()) return; // There nobody can.
+        if (OperatingSystem.IsWindows()) return; // Windows doesn't allow deleting an open file.
         using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
         File.Delete(Accounts);
         await vault.Save([new Row(1, "Text", TextOf("kept"))]);
@@ -219,9 +221,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.True(hasCopy);
     }
 
-    /// <summary>Whatever else in this program opens and closes the file would give up its lock.</summary>
+    /// <summary>The server's lock on the database would be lost if anything else in the program opened and closed the file.</summary>
     [Fact]
-    public async Task A_second_program_is_refused_also_after_a_copy()
+    public async Task A_second_program_is_refused_even_after_a_backup()
     {
         var stop = TestContext.Current.CancellationToken;
         using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
@@ -235,9 +237,11 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Contains("does the game run already", await second.StandardError.ReadToEndAsync(stop));
     }
 
-    /// <summary>Whoever asks again, since the first answer was lost, brings the same key. It must not get an answer that never came true.</summary>
+    /// <summary>
+    /// A client that repeats a request after a lost response sends the same key. It must not get a response whose changes were undone.
+    /// </summary>
     [Fact]
-    public void What_strangers_were_told_is_forgotten_with_what_could_not_be_saved()
+    public void Kept_responses_to_strangers_are_forgotten_when_the_accounts_are_reloaded()
     {
         using var vault = new Vault(null);
         var players = new PlayerRegister(vault);
@@ -246,9 +250,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Null(players.GivenToStrangers.Find("key"));
     }
 
-    /// <summary>Else it would be saved as nothing with the next request of its owner.</summary>
+    /// <summary>Otherwise the next request of the owner would save empty data.</summary>
     [Fact]
-    public void What_could_not_be_read_has_not_changed()
+    public void Data_that_could_not_be_read_counts_as_unchanged()
     {
         var chapter = new Chapter<Opinions>(nameof(Opinions), static _ => throw new IOException());
         Assert.Throws<IOException>(() => chapter.Content);
@@ -256,7 +260,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     [Fact]
-    public async Task Nobody_sees_what_was_undone_in_a_guild()
+    public async Task Undone_guild_changes_are_not_visible()
     {
         using var vault = new Vault(null);
         var guilds = new GuildRegister(vault);
@@ -268,9 +272,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal(("Owls", 0), (guilds.CardOf(1).name, guilds.CardOf(1).exp));
     }
 
-    /// <summary>The vault has heard of its end, and the disk has not.</summary>
+    /// <summary>The vault has received the rows that remove the guild, but hasn't written them yet.</summary>
     [Fact]
-    public async Task A_new_guild_has_nothing_of_one_that_is_just_over()
+    public async Task A_new_guild_inherits_nothing_from_a_guild_that_was_just_disbanded()
     {
         using var vault = new Vault(null);
         var guilds = new GuildRegister(vault);
@@ -283,7 +287,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal((0, 0), (next.members.Count, guilds.TalkOf(next.card.id).lines.Count));
     }
 
-    /// <summary>As long as some pages.</summary>
+    /// <summary>Returns a text that fills several pages.</summary>
     private static byte[] TextOf(string text) => Json.Write(Enumerable.Repeat(text, 5000).ToList());
 
     private void Save(string text)

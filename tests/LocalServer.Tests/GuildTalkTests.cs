@@ -5,9 +5,9 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed class GuildTalkTests
 {
-    /// <summary>Now one side speaks more, now the other, now only one.</summary>
+    /// <summary>The share of lines by computer players keeps changing between 0 and 100 %.</summary>
     [Fact]
-    public void Neither_people_nor_computer_players_talk_the_others_out_of_it()
+    public void Guild_chat_keeps_recent_lines_of_players_and_computer_players()
     {
         var random = new Random(1);
         var (talk, said) = (new GuildTalk(), new List<ServerChatMessage>());

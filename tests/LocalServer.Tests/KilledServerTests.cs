@@ -4,17 +4,17 @@ namespace Karvex.LocalServer.Tests;
 
 public class KilledServerTests
 {
-    private const int Servers = 5; // In one program, which takes far longer to start than a server.
+    private const int Servers = 5; // All servers run in one program, because a program takes far longer to start than a server.
     private const int Kills = 10;
     private const int Players = 6;
     private const int Mails = 400;
     private const int Gems = 1_000_000;
 
-    // 60 gems for 20,000 gold, as often as one likes.
+    // A product that gives 20,000 gold for 60 gems and has no purchase limit.
     private const int Product = 304, Price = 60, Gold = 20000;
 
     [Fact]
-    public async Task Every_account_is_whole_after_every_kill()
+    public async Task Purchases_and_claimed_mails_are_neither_lost_nor_repeated_after_a_kill()
     {
         var folders = Enumerable.Range(0, Servers).Select(static _ => Directory.CreateTempSubdirectory("karvex-kill").FullName).ToList();
         var customers = folders.ConvertAll(Begin);
@@ -61,7 +61,7 @@ public class KilledServerTests
         })];
     }
 
-    /// <summary>A server for each folder, until the process is killed.</summary>
+    /// <summary>Starts a server for each folder and runs until the process is killed.</summary>
     internal static void Serve(IEnumerable<string> folders)
     {
         foreach (var folder in folders) Console.WriteLine(GameServer.Start(new GameServerOptions { DataFolder = folder }).Address);
@@ -70,13 +70,13 @@ public class KilledServerTests
 
     private sealed class Customer(string token)
     {
-        // What the server has confirmed.
+        // Purchases and claimed mails that the server has confirmed.
         public int Bought { get; private set; }
         public int Claimed { get; private set; }
 
         public int Orders => Bought + Claimed;
 
-        /// <summary>Nothing confirmed is lost, and whatever was paid has been delivered, once.</summary>
+        /// <summary>Checks that no confirmed purchase is lost, and that everything that was paid for has been delivered exactly once.</summary>
         public void Check(string address)
         {
             var account = Peer.Send<GetAccountResponse>($"{address}/account/getAccount", token, "{}").account!;
@@ -100,7 +100,7 @@ public class KilledServerTests
             }
             catch (Exception fault) when (fault is HttpRequestException or IOException or System.Text.Json.JsonException)
             {
-                // The server is gone.
+                // The server was killed.
             }
         }
 

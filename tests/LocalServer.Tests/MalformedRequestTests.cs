@@ -5,10 +5,10 @@ using Karvex.LocalServer.Paths;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Whatever somebody sends to whichever path: refused, without a trace, a fault or a line in the log.</summary>
+/// <summary>Sends invalid requests to every path. They must be refused without changes, internal errors or log entries.</summary>
 public sealed partial class MalformedRequestTests : IDisposable
 {
-    // What looks right and is not there, is not the player's, or would count backwards.
+    // Valid numbers that refer to something missing or to something of another player, or that would count backwards.
     private static readonly string[] wrongNumbers = ["-1", "0", "7", "-2147483648", "2147483647"];
     private static readonly string[] noNumbers = ["99999999999999999999999", "1.5", "\"x\"", "null", "[]", "{}"];
 
@@ -31,18 +31,18 @@ public sealed partial class MalformedRequestTests : IDisposable
     }
 
     [Fact]
-    public void Every_path_of_the_client_is_served() =>
+    public void Every_path_that_the_client_uses_is_served() =>
         SentKinds.All.Select(kind => kind.Path).Except(Families.All().Paths).MustBeNone();
 
-    /// <summary>But for three whose bodies depend on the device or on what the player has.</summary>
+    /// <summary>Three paths are exceptions, because their bodies depend on the device or on the player's state.</summary>
     [Fact]
-    public void Every_served_path_is_tried_with_all_others() =>
+    public void Every_served_path_is_listed_in_SentKinds() =>
         Families.All().Paths.Except(SentKinds.All.Select(static kind => kind.Path))
             .Except(["/account/signin", "/battle/startStageBattle", "/lobby/getContentsAlarm"])
             .Select(static path => $"{path} has no line in {nameof(SentKinds)}").MustBeNone();
 
     [Fact]
-    public void A_request_that_cannot_be_read_is_refused()
+    public void Unreadable_requests_are_refused()
     {
         var large = $$"""{"characterId":1,"platformId":"{{new string('x', 1 << 20)}}"}""";
         foreach (var path in Families.All().Paths)
@@ -53,7 +53,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     }
 
     [Fact]
-    public void A_request_with_wrong_values_changes_nothing_or_is_granted()
+    public void Refused_requests_with_invalid_values_change_nothing()
     {
         foreach (var (path, body) in Spoiled(noNumbers)) AssertRefused(path, body, ServerErrorCode.INVALID_REQUEST);
         foreach (var (path, body) in Spoiled(wrongNumbers)) AssertRefused(path, body, null);
@@ -63,7 +63,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_without_an_account_can_only_make_one()
+    public void Clients_without_an_account_can_only_create_one()
     {
         var token = Peer.Send<SignInResponse>(server.Address + "/account/signin", "",
             $$"""{"platformType":1,"platformId":"nobody","clientVersion":"{{Content.ContentHost.ClientVersion}}"}""").accessToken;
@@ -74,7 +74,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     [Theory]
     [InlineData(80, 80)]
     [InlineData(81, 0)]
-    public void An_entry_that_is_too_long_is_not_kept_with_the_battle(int length, int kept)
+    public void An_entry_key_that_is_too_long_is_not_stored_with_the_battle(int length, int kept)
     {
         client.Connector.takeEntry = () => new string('x', length);
         client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, isRetry: true));
@@ -88,7 +88,7 @@ public sealed partial class MalformedRequestTests : IDisposable
         from value in values
         select (kind.Path, kind.Body[..number.Index] + value + kind.Body[(number.Index + number.Length)..]);
 
-    /// <param name="code">Nothing when the request may as well be granted.</param>
+    /// <param name="code">The expected error code, or null if the request may also be granted.</param>
     private void AssertRefused(string path, string body, ServerErrorCode? code)
     {
         var before = Account();

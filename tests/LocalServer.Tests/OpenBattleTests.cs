@@ -3,14 +3,14 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What becomes of a battle that the server has begun, and of what it has cost, when the client has not heard of it.</summary>
+/// <summary>Battles that the server has started without the client learning of it, and the refund of their price.</summary>
 public sealed class OpenBattleTests : RichPlayer
 {
     private const int Cellar = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
-    private const int Gold = 304; // For 60 gems, as often as one likes.
+    private const int Gold = 304; // A product that costs 60 gems and has no purchase limit.
 
     [Fact]
-    public void After_the_cellar_has_begun_anew_its_next_battle_is_the_one_that_can_be_won()
+    public void A_cellar_battle_started_after_a_reset_can_be_won_despite_an_earlier_lost_start()
     {
         OpenCellar();
         Lose(it => it.StartAlchemistDungeon());
@@ -22,7 +22,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void After_two_lost_starts_the_first_one_begins_a_battle_that_can_be_won()
+    public void A_battle_started_after_two_lost_starts_can_be_won()
     {
         Lose(it => it.StartStageBattle(1, false, isRetry: true));
         Lose(it => it.StartStageBattle(2, false, isRetry: true));
@@ -30,11 +30,11 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void What_nobody_has_seen_is_given_back_with_the_account()
+    public void Entries_of_battles_that_the_client_never_saw_are_refunded_with_the_account()
     {
         OpenCellar();
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
-        Now += TimeSpan.FromDays(1); // New members wait so long for their first raid.
+        Now += TimeSpan.FromDays(1); // New members have to wait a day for their first raid.
         Get<GetGuildRaidResponse>(it => it.GetGuildRaid());
         var before = Entries();
         foreach (var start in new Action<HttpServerConnector>[]
@@ -61,7 +61,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void A_battle_that_an_earlier_version_has_opened_gives_back_its_price()
+    public void A_battle_that_an_earlier_version_has_opened_is_refunded()
     {
         var before = Entries();
         Lose(it => it.StartStageBattle(1, false, false));
@@ -72,7 +72,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void Another_squad_in_place_of_one_that_has_struck_no_blow_pays_for_itself()
+    public void Replacing_an_unfought_cellar_battle_with_another_squad_refunds_its_entry()
     {
         OpenCellar(squads: 2);
         foreach (var squad in new[] { Cellar, Cellar + 1 })
@@ -85,7 +85,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void Whatever_ends_an_open_battle_lets_its_kept_report_go_first()
+    public void Requests_that_end_an_open_battle_send_its_pending_report_first()
     {
         OpenCellar();
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
@@ -103,7 +103,7 @@ public sealed class OpenBattleTests : RichPlayer
                 var guild = Robin.Account.guildId;
                 hasAsked = false;
                 Client.Ask(kind.Send);
-                // Only members of its guild can tell of a raid.
+                // Only members of the guild can report its raid.
                 var isOpen = (Robin.Battle.kind, Robin.Battle.token) == (battle, "open")
                     && (battle != BattleKind.GuildRaid || Robin.Account.guildId == guild);
                 var isReport = Robin.Reported.answer.Length > 0;
@@ -128,12 +128,12 @@ public sealed class OpenBattleTests : RichPlayer
 
     [Theory]
     [MemberData(nameof(Pastimes))]
-    public void Whatever_comes_between_a_lost_start_is_paid_once(string pastime, Action<OpenBattleTests> pass)
+    public void A_battle_is_paid_once_whatever_happens_between_a_lost_start_and_the_retry(string pastime, Action<OpenBattleTests> pass)
     {
         Lose(it => it.StartStageBattle(1, false, false));
         var points = Points;
         pass(this);
-        // From the end of another battle it is asked for as a second try.
+        // The result window of another battle starts it with isRetry.
         var again = Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, isRetry: true));
         Assert.True(points == Points, $"After {pastime} it is paid again");
         Win(again);

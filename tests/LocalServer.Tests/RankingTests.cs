@@ -6,11 +6,11 @@ namespace Karvex.LocalServer.Tests;
 
 public class RankingTests
 {
-    /// <param name="isOld">The accounts were stored before the server kept a card of each.</param>
+    /// <param name="isOld">Whether the accounts were saved before the server kept a card of each player.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_restarted_server_ranks_all_who_are_left(bool isOld)
+    public void Rankings_are_complete_after_a_restart_and_omit_deleted_accounts(bool isOld)
     {
         var folder = Directory.CreateTempSubdirectory("karvex-ranking").FullName;
         using (var server = Start())
@@ -36,7 +36,7 @@ public class RankingTests
     }
 
     [Fact]
-    public void Among_equals_everybody_stands_in_the_list_where_the_own_place_says()
+    public void The_own_duel_rank_matches_the_list_when_scores_are_equal()
     {
         using var server = GameServer.Start(new GameServerOptions { HasSpeakers = false });
         Peer[] equals = [new(server.Address, "Marion"), new(server.Address, "Robin"), new(server.Address, "Kim")];
@@ -48,7 +48,7 @@ public class RankingTests
     }
 
     [Fact]
-    public void Who_has_as_many_points_in_the_Battleground_as_somebody_else_stands_where_the_own_place_says()
+    public void The_own_battleground_rank_matches_the_list_when_scores_are_equal()
     {
         using var server = GameServer.Start(new GameServerOptions { HasSpeakers = false });
         var marion = new Peer(server.Address, "Marion");
@@ -61,7 +61,7 @@ public class RankingTests
     }
 
     [Fact]
-    public void Nobody_has_more_points_in_the_Battleground_than_all_its_rounds_bring()
+    public void No_battleground_score_of_a_computer_player_exceeds_what_all_rounds_can_bring()
     {
         var now = new DateTime(2026, 3, 4, 5, 0, 0);
         using var server = GameServer.Start(new GameServerOptions { Clock = () => now, HasSpeakers = false });

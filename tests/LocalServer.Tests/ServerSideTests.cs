@@ -4,15 +4,15 @@ using Mono.Cecil;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// A server that runs alone has no world and no player's state. Inside the program it would find the client's, and no other test
-/// would notice. So whatever the server calls, and every shared rule that it may call tomorrow, gets data and time as arguments.
+/// A server that runs alone has no world and no client state. Inside the game's process, it would find those of the client, and no other test would
+/// notice. So everything that the server calls, and every shared rule that it may call later, must get data and time as arguments.
 /// </summary>
 public sealed class ServerSideTests
 {
     private const string SharedRules = "/src/Game/core/rules/";
 
     [Fact]
-    public void Neither_the_server_nor_a_shared_rule_asks_the_client()
+    public void Neither_the_server_nor_a_shared_rule_uses_client_state()
     {
         using var program = new CalledMethods(typeof(GameServer), typeof(CodeHelper), typeof(World));
         var rules = program.In("Game").Where(IsSharedRule).ToList();

@@ -7,8 +7,8 @@ using Xunit.v3;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Tests of one program run one after the other. Several programs that are started with the same folder in
-/// <see cref="FolderVariable"/> share the work: each takes the next class that none has taken, the largest first, so that they end together.
+/// Runs the tests of a process one after another. Several processes that are started with the same folder in <see cref="FolderVariable"/> share the
+/// work: each takes the next class that no other process has taken. The largest classes come first, so that all processes end at about the same time.
 /// </summary>
 public sealed class SharedRun : XunitTestFramework
 {

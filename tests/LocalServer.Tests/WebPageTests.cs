@@ -6,13 +6,15 @@ public sealed class WebPageTests : IDisposable
 {
     private readonly GameServer server = GameServer.Start(new GameServerOptions { HasSpeakers = false });
 
-    /// <summary>Neither a browser, which tells which page asks, nor a name that somebody has made for this machine.</summary>
+    /// <summary>
+    /// Browsers name the page in the Origin header. Other host names are refused, because a page could make its own name point to this machine.
+    /// </summary>
     [Theory]
     [InlineData("localhost", null, HttpStatusCode.OK)]
     [InlineData("[::1]", null, HttpStatusCode.OK)]
     [InlineData("localhost", "http://localhost", HttpStatusCode.Forbidden)]
     [InlineData("page.example", null, HttpStatusCode.BadRequest)]
-    public async Task A_page_in_the_players_browser_cannot_play(string host, string? page, HttpStatusCode expected)
+    public async Task Requests_from_web_pages_and_for_foreign_host_names_are_refused(string host, string? page, HttpStatusCode expected)
     {
         using var web = new HttpClient();
         using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + "/account/signin") { Content = new StringContent("{}") };

@@ -2,7 +2,7 @@ namespace Karvex.Tests;
 
 public static class FoundFaults
 {
-    /// <summary>Fails with all of them, each in full. Assert.Empty would show the beginnings of the first five.</summary>
+    /// <summary>Fails with the full text of all faults. Assert.Empty would show only the beginnings of the first five.</summary>
     [System.Diagnostics.StackTraceHidden]
     public static void MustBeNone(this IEnumerable<string> faults)
     {

@@ -4,10 +4,10 @@ namespace Engine.Tests;
 
 public static class Frames
 {
-    /// <summary>So many follow each other at once: their answers are waited for within them. What comes by itself needs time.</summary>
+    /// <summary>Frames that run without a pause. Responses to requests arrive within a frame, but events from outside need real time.</summary>
     private const int FramesWithoutPause = 200;
 
-    /// <summary>Runs frames until something from outside has happened; gives up after a minute, so that a busy machine fails no test.</summary>
+    /// <summary>Runs frames until the condition holds. Throws only after a minute, so that no test fails because the machine is busy.</summary>
     public static void StepUntil(this World world, Func<bool> happened)
     {
         var watch = Stopwatch.StartNew();

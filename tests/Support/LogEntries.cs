@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>What is written to the log until it is disposed.</summary>
+/// <summary>The log entries that are written until this list is disposed.</summary>
 public sealed class LogEntries : List<string>, IDisposable
 {
     public LogEntries() => Log.Written += Keep;

@@ -9,7 +9,7 @@ public sealed class AudioTests : IDisposable
     public AudioTests()
     {
         Directory.CreateDirectory(Path.Combine(folder, "Assets"));
-        // One second that rises from 0 to 1, so that every sample tells its place.
+        // One second of samples that rise from 0 to 1, so that each sample tells its position.
         WriteWav("ramp.wav", rate: SoundMix.Rate, Enumerable.Range(0, SoundMix.Rate).Select(i => i / (float)SoundMix.Rate));
         WriteWav("flat.wav", rate: SoundMix.Rate / 2, Enumerable.Repeat(0.5f, SoundMix.Rate / 2));
         File.WriteAllText(Path.Combine(folder, "Assets", "demo.mixer"),
@@ -18,7 +18,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void WithoutADeviceSourcesKeepTheirTimesAndStates()
+    public void Audio_sources_keep_their_time_and_state_without_a_sound_device()
     {
         var source = Play("ramp.wav");
         Frames(9);
@@ -53,7 +53,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void ALoopGoesOnWithoutAGapAndVolumeActsAtOnce()
+    public void A_looping_sound_has_no_gap_and_follows_its_volume_at_once()
     {
         world.Service<AudioSystem>().Mix.IsHeard = true;
         var source = Play("ramp.wav", source => source.Loop = true);
@@ -71,7 +71,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsHiddenRingsOutAndALoopFades()
+    public void A_hidden_source_finishes_its_sound_and_a_loop_fades_out()
     {
         world.Service<AudioSystem>().Mix.IsHeard = true;
         var source = Play("flat.wav");
@@ -85,7 +85,7 @@ public sealed class AudioTests : IDisposable
         source.Play();
         source.LetGo();
         source.Play();
-        Assert.InRange(Hear(1000)[^1], 0.9f, 1); // both
+        Assert.InRange(Hear(1000)[^1], 0.9f, 1); // The sum of both playbacks.
         Hear(SoundMix.Rate);
 
         source = Play("flat.wav", source => source.Loop = true);
@@ -98,7 +98,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void ADeviceThatComesLaterOrAgainGivesBackWhatPlays()
+    public void Playing_sounds_continue_when_a_sound_device_appears_or_returns()
     {
         var mix = world.Service<AudioSystem>().Mix;
         var source = Play("ramp.wav", source => source.Loop = true);
@@ -116,7 +116,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void AHigherPitchIsOverSooner()
+    public void A_higher_pitch_shortens_a_sound()
     {
         world.Service<AudioSystem>().Mix.IsHeard = true;
         var source = Play("ramp.wav", source => source.Pitch = 1.25f);
@@ -128,7 +128,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void SlowerFilesAreHeardAtTheirOwnSpeed()
+    public void Files_with_a_lower_sample_rate_play_at_their_own_speed()
     {
         world.Service<AudioSystem>().Mix.IsHeard = true;
         var source = Play("flat.wav");
@@ -138,7 +138,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void SnapshotsFadeInUnscaledTimeAndLeaveTheParametersAlone()
+    public void Mixer_snapshots_fade_in_unscaled_time_and_keep_the_parameters()
     {
         var mixer = content.Load<AudioMixer>("Assets/demo.mixer")!;
         var music = mixer.FindGroup("Music")!;
@@ -169,7 +169,7 @@ public sealed class AudioTests : IDisposable
         return source;
     }
 
-    /// <summary>The file is read in the background; what is missing would be heard as silence.</summary>
+    /// <summary>Waits until the file has been read in the background, because missing samples are played as silence.</summary>
     private static void WaitUntilRead(ClipSamples samples) =>
         Assert.True(SpinWait.SpinUntil(() => samples.Ready == samples.Length, TimeSpan.FromSeconds(30)));
 
@@ -178,7 +178,7 @@ public sealed class AudioTests : IDisposable
         for (var i = 0; i < count; i++) world.Step(0);
     }
 
-    /// <summary>The left channel, taken in small portions as a device does.</summary>
+    /// <summary>Returns the left channel, rendered in small portions as a device does.</summary>
     private float[] Hear(int count)
     {
         var heard = new List<float>();

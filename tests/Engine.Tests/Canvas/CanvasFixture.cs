@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Engine.Tests.Canvas;
 
-/// <summary>A canvas of 1920 x 1080 units on a screen of as many pixels, and a hand that plays on it.</summary>
+/// <summary>A canvas of 1920 x 1080 units on a screen with as many pixels, and simulated input.</summary>
 public abstract class CanvasFixture
 {
     protected CanvasFixture(float frameTime = 0.02f)
@@ -19,7 +19,10 @@ public abstract class CanvasFixture
     protected SceneObject Canvas { get; }
     protected Input Input => World.Service<Input>();
 
-    /// <summary>A widget with its middle at a point counted from the canvas's bottom left, which is the screen's.</summary>
+    /// <summary>
+    /// Adds a widget. Its position is that of its centre, measured from the bottom left corner of the parent. On the canvas, it equals the screen
+    /// position.
+    /// </summary>
     protected T Add<T>(string name, float x, float y, float width, float height, SceneObject? parent = null, Action<T>? setUp = null)
         where T : Component, new()
     {

@@ -8,7 +8,7 @@ public class ControlTests : CanvasFixture
     private readonly List<string> seen = [];
 
     [Fact]
-    public void InAGroupTheOthersReportFirst()
+    public void Turning_a_toggle_on_first_turns_off_the_others_of_its_group()
     {
         var group = new SceneObject("group", Canvas).AddComponent<ToggleGroup>();
         var (a, b) = (AddToggle("a", group), AddToggle("b", group));
@@ -30,7 +30,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void ALockedClickEventAnswersOnlyToTheLock()
+    public void A_locked_click_event_calls_only_its_lock()
     {
         var click = new ClickEvent();
         click.Bind((Action)(() => seen.Add("bound")));
@@ -51,7 +51,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void ADropDownTellsOnlyAboutRealChanges()
+    public void A_drop_down_reports_only_real_changes()
     {
         var choice = Add<Image>("choice", 500, 500, 100, 50).Object.AddComponent<DropDown>();
         choice.OnValueChanged.Add(index => seen.Add($"{index}"));
@@ -67,7 +67,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void EscapeClosesAnOpenListAndNothingElse()
+    public void Escape_closes_an_open_drop_down_and_nothing_else()
     {
         var choice = Add<Image>("choice", 500, 500, 100, 50).Object.AddComponent<DropDown>(made =>
         {
@@ -94,7 +94,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void ATextFieldIsWrittenSelectedCutAndPasted()
+    public void Text_fields_support_typing_selecting_cutting_and_pasting()
     {
         var field = Add<Image>("field", 500, 500, 300, 60).Object.AddComponent<TextField>();
         field.OnValueChanged.Add(text => field.Text = text[..Math.Min(text.Length, 6)]);
@@ -125,7 +125,7 @@ public class ControlTests : CanvasFixture
     [InlineData("Sigrún ส่ง你好", "Sigrún ส่ง你好", 0)]
     [InlineData("hi 🐢ع", "hi ", 1)]
     [InlineData("one\r\ntwo", "one two", 0)]
-    public void What_is_written_can_be_read_and_compared(string strokes, string text, int complaints)
+    public void Typed_text_is_normalised_and_unsupported_characters_are_left_out(string strokes, string text, int complaints)
     {
         var field = AddTextField(500);
         var heard = 0;
@@ -137,7 +137,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void A_new_line_parts_words_where_lines_wrap()
+    public void Enter_separates_words_in_a_text_field_that_wraps()
     {
         var field = AddTextField(500);
         field.Wraps = true;
@@ -150,7 +150,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void AHiddenTextFieldAsksForNoMoreText()
+    public void A_hidden_text_field_stops_requesting_text()
     {
         var field = AddTextField(500);
         Tap(500, 500);
@@ -160,7 +160,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void Writing_goes_on_after_a_button_and_the_message_that_it_brings()
+    public void A_text_field_gets_the_keyboard_back_after_a_button_and_its_message()
     {
         var field = AddTextField(500);
         var message = Add<Image>("message", 960, 540, 1920, 1080).Object;
@@ -178,9 +178,9 @@ public class ControlTests : CanvasFixture
         Assert.Equal("xy", field.Text);
     }
 
-    /// <summary>On a slow machine both come in one frame.</summary>
+    /// <summary>On a slow machine, both arrive in the same frame.</summary>
     [Fact]
-    public void A_letter_typed_just_before_a_press_is_written()
+    public void A_letter_typed_just_before_a_press_is_entered_first()
     {
         var field = AddTextField(500);
         AddButton("send", 500, 100).OnClick.Add(() => seen.Add(field.Text));
@@ -193,7 +193,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void UnfinishedTextIsShownReplacedAndWrittenOnce()
+    public void Uncommitted_text_is_shown_replaced_and_entered_once()
     {
         var field = AddTextField(500);
         field.Text = "old";
@@ -216,7 +216,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void APressFindsItsLetterInATextLongerThanTheField()
+    public void A_press_places_the_caret_correctly_in_a_text_longer_than_its_field()
     {
         var field = AddTextField(500);
         field.Text = new('n', 100);
@@ -227,7 +227,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void ATextLongerThanTheFieldFillsItAlsoWhenItsEndIsCutOff()
+    public void A_long_text_still_fills_its_field_after_its_end_was_cut_off()
     {
         var field = AddTextField(500);
         field.OnValueChanged.Add(text => field.Text = text[..Math.Min(text.Length, 60)]);
@@ -242,7 +242,7 @@ public class ControlTests : CanvasFixture
     [InlineData(500, "하나", "")]
     [InlineData(300, "하", "나")]
     [InlineData(100, "하", "")]
-    public void UnfinishedTextStaysWhereItWasWhenThePlayerClicks(float y, string first, string second)
+    public void Uncommitted_text_stays_in_its_field_when_the_player_clicks(float y, string first, string second)
     {
         var (field, other) = (AddTextField(500), AddTextField(300));
         var forgotten = 0;
@@ -253,7 +253,7 @@ public class ControlTests : CanvasFixture
         Tap(500, y);
         Assert.Equal(("하", "", 1), (field.Text, other.Text, forgotten));
 
-        // An input method that finishes it nevertheless, and later.
+        // Some input methods commit the text anyway, and later.
         Input.Type("하");
         Input.Type("나");
         Step();

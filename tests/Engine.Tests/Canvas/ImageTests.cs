@@ -13,7 +13,7 @@ public class ImageTests : CanvasFixture
     [InlineData(ImageFill.TopToBottom, 0.5f, 0, 30, 100, 60)]
     [InlineData(ImageFill.Clock, 0.25f, 50, 30, 100, 60)]
     [InlineData(ImageFill.All, 0.25f, 0, 0, 100, 60)]
-    public void AnyPictureIsFilledInPart(ImageFill fill, float amount, float left, float bottom, float right, float top)
+    public void Images_can_be_filled_partly_with_and_without_a_sprite(ImageFill fill, float amount, float left, float bottom, float right, float top)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         Sprite?[] pictures = [null, new("plain", Page, 0, 0, 32, 32), new("framed", Page, 0, 0, 32, 32) { Borders = new(8, 8, 8, 8) }];
@@ -28,11 +28,14 @@ public class ImageTests : CanvasFixture
         }
     }
 
-    /// <summary>Squeezed, the rims beside it would come from a smaller copy of the picture: notches in every low button.</summary>
+    /// <summary>
+    /// If the middle were squeezed, the borders beside it would be drawn from a smaller copy of the picture, which leaves notches in every low
+    /// button.
+    /// </summary>
     [Theory]
     [InlineData(20, "8 14 18 24")]
     [InlineData(60, "8 24")]
-    public void TheMiddleOfAFramedPictureIsCutRatherThanSqueezed(float height, string ends)
+    public void The_middle_of_a_framed_image_is_cut_off_instead_of_squeezed(float height, string ends)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var framed = new Sprite("framed", Page, 0, 0, 32, 32) { Borders = new(8, 8, 8, 8) };

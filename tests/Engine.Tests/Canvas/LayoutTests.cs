@@ -6,7 +6,7 @@ namespace Engine.Tests.Canvas;
 public class LayoutTests : CanvasFixture
 {
     [Fact]
-    public void AnchorsFollowTheParentAndKeepTheirNumbers()
+    public void Anchored_widgets_follow_the_size_of_their_parent_and_keep_their_offsets()
     {
         var panel = Add<Image>("panel", 500, 500, 400, 300).Rect;
         var child = new SceneObject("child", panel.Object).AddComponent<Image>().Rect;
@@ -26,7 +26,7 @@ public class LayoutTests : CanvasFixture
     }
 
     [Fact]
-    public void AGridLeavesNoRoomForHiddenCells()
+    public void A_grid_leaves_no_room_for_hidden_cells()
     {
         var grid = Add<Grid>("grid", 500, 500, 320, 100,
             setUp: it => (it.Columns, it.Cell, it.Gap, it.FitsHeight) = (3, new(100, 50), new(10, 5), true));
@@ -37,17 +37,17 @@ public class LayoutTests : CanvasFixture
         Assert.Equal(new Vector2(160, -25), cells[2].AnchoredPosition);
         Assert.Equal(new Vector2(50, -80), cells[4].AnchoredPosition);
 
-        // Rows that lie on each other.
+        // With this gap, all rows lie on top of each other.
         (grid.Gap, grid.FitsHeight) = (new(10, -50), false);
         grid.Object.Rebuild();
         Assert.Equal(new Vector2(50, -25), cells[4].AnchoredPosition);
     }
 
-    /// <summary>What is left is shared; without enough room they stand together as ever.</summary>
+    /// <summary>Spare width is distributed evenly. Without spare width, the children lie side by side as usual.</summary>
     [Theory]
     [InlineData(500, 75, 325)]
     [InlineData(200, 0, 100)]
-    public void ARowSpreadsItsChildrenOverItsWidth(int width, float first, float second)
+    public void A_row_spreads_its_children_over_its_width(int width, float first, float second)
     {
         var row = Add<Row>("row", 500, 500, width, 100, setUp: it => it.Spreads = true);
         var cells = Enumerable.Range(0, 3).Select(i => new SceneObject($"{i}", row.Object).AddComponent<Image>().Rect).ToArray();
@@ -61,7 +61,7 @@ public class LayoutTests : CanvasFixture
     [InlineData(1920, 1080, 1, 1920, 1080)]
     [InlineData(2400, 1080, 1, 2400, 1080)]
     [InlineData(1024, 768, 0, 1920, 1440)]
-    public void TheCanvasFollowsTheScreen(int width, int height, float match, float canvasWidth, float canvasHeight)
+    public void The_canvas_size_follows_the_screen(int width, int height, float match, float canvasWidth, float canvasHeight)
     {
         Canvas.GetComponent<CanvasScaler>()!.Match = match;
         World.Service<Screen>().Resize(width, height);
@@ -74,7 +74,7 @@ public class LayoutTests : CanvasFixture
     [Theory]
     [InlineData(1920, 1080, 1.08f)]
     [InlineData(3000, 1080, 1.5f)]
-    public void ALandscapeCoversAScreenOfAnyShape(int width, int height, float scale)
+    public void A_landscape_covers_a_screen_of_any_shape(int width, int height, float scale)
     {
         var landscape = Add<CoverParent>("landscape", 0, 0, 2000, 1000);
         World.Service<Screen>().Resize(width, height);
@@ -83,7 +83,7 @@ public class LayoutTests : CanvasFixture
     }
 
     [Fact]
-    public void AListMakesNoMoreViewsThanCanBeSeen()
+    public void A_recycling_list_creates_no_more_views_than_are_visible()
     {
         var list = Add<Clip>("list", 500, 500, 300, 500).Object;
         list.AddComponent<Scroll>();
@@ -114,7 +114,7 @@ public class LayoutTests : CanvasFixture
     }
 
     [Fact]
-    public void AThrownListGlidesOnAndSpringsBackAtItsEnd()
+    public void A_thrown_list_glides_on_and_springs_back_at_its_end()
     {
         var scroll = Add<TouchArea>("list", 500, 500, 300, 500).Object.AddComponent<Scroll>();
         scroll.Content = Add<Image>("content", 0, 0, 300, 900, scroll.Object).Rect;
@@ -130,12 +130,12 @@ public class LayoutTests : CanvasFixture
     }
 
     [Theory]
-    [InlineData(200, 500, 200)] // From the top of the content to the middle of the part: seen already.
+    [InlineData(200, 500, 200)] // The centre of the part is 500 below the top of the content, and visible already.
     [InlineData(200, 250, 200)]
     [InlineData(200, 220, 170)]
     [InlineData(200, 690, 240)]
-    [InlineData(0, 890, 400)] // Not past the end.
-    public void A_list_moves_no_further_than_it_takes_to_show_a_part_of_it(float from, float part, float expected)
+    [InlineData(0, 890, 400)] // Scrolls no further than the end.
+    public void Revealing_a_part_of_a_list_scrolls_no_further_than_necessary(float from, float part, float expected)
     {
         var scroll = Add<TouchArea>("list", 500, 500, 300, 500).Object.AddComponent<Scroll>();
         scroll.Content = Add<Image>("content", 0, 0, 300, 900, scroll.Object).Rect;

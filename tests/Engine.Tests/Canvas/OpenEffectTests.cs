@@ -8,7 +8,7 @@ public class OpenEffectTests : CanvasFixture
     [InlineData(false, 0, false)]
     [InlineData(true, 0, true)]
     [InlineData(true, 30, false)]
-    public void WhatIsShownAgainBeforeItHasGoneMayStay(bool stays, int framesAway, bool isOpen)
+    public void A_panel_shown_again_while_it_fades_out_can_stay_open(bool stays, int framesAway, bool isOpen)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var effect = Add<OpenEffect>("lesson", 50, 30, 100, 60, setUp: it => it.Stays = stays);
@@ -19,12 +19,14 @@ public class OpenEffectTests : CanvasFixture
         Assert.Equal(isOpen, effect.IsOpen);
     }
 
-    /// <summary>It would lie beside its place, and its letters have made room for those of the new size.</summary>
+    /// <summary>
+    /// A panel that faded out after a resize would be drawn in the wrong place, and its glyphs have been replaced by those of the new size.
+    /// </summary>
     [Theory]
     [InlineData(false, false, true)]
     [InlineData(true, false, false)]
     [InlineData(false, true, false)]
-    public void NothingFadesInAWindowOfAnotherSize(bool isResizedBefore, bool isResizedAfter, bool fades)
+    public void Panels_do_not_fade_out_after_the_window_was_resized(bool isResizedBefore, bool isResizedAfter, bool fades)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var effect = Add<OpenEffect>("window", 50, 30, 100, 60);

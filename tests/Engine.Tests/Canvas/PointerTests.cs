@@ -5,13 +5,13 @@ namespace Engine.Tests.Canvas;
 
 public class PointerTests : CanvasFixture
 {
-    /// <summary>Frames after which a second click at the same place is one of its own.</summary>
+    /// <summary>Frames after which a second click in the same place no longer counts as a double click.</summary>
     private const int DoubleClick = 30;
 
     private readonly List<string> seen = [];
 
     [Fact]
-    public void OnlyTheTopmostUsableControlIsClicked()
+    public void A_click_reaches_only_the_topmost_touch_target()
     {
         var below = AddButton("below", 500, 500);
         var above = AddButton("above", 520, 500);
@@ -33,7 +33,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void AClickThatFailsIsReportedAndTheNextOneCounts()
+    public void A_failing_click_handler_is_reported_and_the_next_click_works()
     {
         var world = new World(new WorldOptions { FixedStep = 0.02f });
         var camera = new SceneObject("camera").AddComponent<Camera>();
@@ -58,7 +58,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void GroupsAndClipsTakeTouchesAway()
+    public void Buttons_in_a_disabled_group_or_outside_a_clip_get_no_clicks()
     {
         var group = Add<CanvasGroup>("group", 500, 500, 400, 400);
         var button = AddButton("button", 200, 200, group.Object);
@@ -79,7 +79,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void ADragIsNoClickAndNamesWhatLiesUnderThePointer()
+    public void A_drag_is_no_click_and_reports_the_object_under_the_pointer()
     {
         var target = Add<Image>("target", 900, 500, 100, 100);
         var source = Add<Image>("source", 500, 500, 100, 100).Object.AddComponent<Probe>(probe => probe.Seen = seen);
@@ -95,7 +95,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void ADragIsDroppedNowhereWhenTheWindowLosesTheFocus()
+    public void A_dragged_object_is_dropped_on_nothing_when_the_window_loses_focus()
     {
         Add<Image>("target", 900, 500, 100, 100);
         Add<Image>("source", 500, 500, 100, 100).Object.AddComponent<Probe>(probe => probe.Seen = seen);
@@ -109,7 +109,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void ALiftedFingerHoversOverNothing()
+    public void A_button_looks_normal_again_after_the_finger_is_lifted()
     {
         var button = AddButton("button", 500, 500);
         var texture = new Texture("skins", 1, 1, () => new byte[4]);
@@ -124,7 +124,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void DraggingAListLetsGoOfTheButtonInIt()
+    public void Dragging_a_list_releases_the_pressed_button_without_a_click()
     {
         var list = Add<TouchArea>("list", 500, 500, 300, 500).Object.AddComponent<Scroll>();
         list.Content = Add<Image>("content", 0, 0, 300, 900, list.Object).Rect;
@@ -144,7 +144,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void WhatIsRaisedToTheUpperLayerIsDrawnAndTouchedAboveTheDarkening()
+    public void Objects_on_the_upper_layer_are_drawn_and_clicked_above_the_darkening()
     {
         World.Scenes.FindComponent<Camera>()!.LayerMask = 1 << Layers.UI;
         new SceneObject("over").AddComponent<Camera>(camera => (camera.LayerMask, camera.Order) = (1 << Layers.OverUI, 1));
@@ -167,7 +167,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void TabWalksThroughTheControlsAndEnterPresses()
+    public void Tab_walks_through_the_controls_and_Enter_presses_them()
     {
         AddButton("first", 500, 500).OnClick.Add(() => seen.Add("first"));
         AddButton("second", 700, 500).OnClick.Add(() => seen.Add("second"));
@@ -180,7 +180,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void TabBringsWhatItReachesIntoSight()
+    public void Tab_scrolls_the_selected_control_into_view()
     {
         var scroll = Add<TouchArea>("list", 960, 540, 300, 500).Object.AddComponent<Scroll>();
         scroll.Content = Add<Image>("content", 0, 0, 300, 1500, scroll.Object).Rect;
@@ -194,7 +194,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void AWindowThatOpensTakesTheKeyboard()
+    public void A_window_that_opens_takes_over_the_keyboard()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));
@@ -205,7 +205,7 @@ public class PointerTests : CanvasFixture
         Input.EndFrame();
         Input.KeyDown(Key.Enter);
         Input.EndFrame();
-        Input.KeyDown(Key.Enter); // repeated while it is held
+        Input.KeyDown(Key.Enter); // Key repeat while Enter is held.
         Input.KeyUp(Key.Enter);
         Step(4);
         Assert.Equal(["buy"], seen);
@@ -221,7 +221,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void EnterPressesTheDefaultButtonOfTheWindowInFront()
+    public void Enter_presses_the_default_button_of_the_front_window()
     {
         foreach (var name in new[] { "page", "popup" })
         {
@@ -232,7 +232,7 @@ public class PointerTests : CanvasFixture
             main.OnClick.Add(() => seen.Add(name));
         }
 
-        // Nobody has seen it yet.
+        // This press is ignored, because the player can't have seen the window yet.
         Input.Press(Key.Enter);
         Step(DoubleClick);
         Assert.Empty(seen);
@@ -242,7 +242,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void EnterPressesNothingThatWasClickedOrThatAClickWouldNotReach()
+    public void Enter_ignores_buttons_that_were_clicked_or_that_a_click_could_not_reach()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         var buy = AddButton("buy", 500, 500, page);
@@ -271,14 +271,17 @@ public class PointerTests : CanvasFixture
         }
     }
 
-    /// <summary>Tapped away over what costs something. Nobody stops at once, but after a second whoever still taps there means what is there.</summary>
+    /// <summary>
+    /// The player taps a cover away that lies over a button that costs something, and keeps tapping. Players don't stop at once, so these taps count
+    /// only after about a second.
+    /// </summary>
     [Theory]
     [InlineData(20, 3)]
     [InlineData(35, 2)]
     [InlineData(48, 2)]
     [InlineData(60, 1)]
     [InlineData(35, 3, 0.5f)]
-    public void WhoTapsOnPressesWhatCostsSomethingOnceItHasLainThereForAMoment(int pace, int counts, float fading = 0)
+    public void Repeated_taps_press_a_costly_button_only_after_it_was_visible_for_a_moment(int pace, int counts, float fading = 0)
     {
         var (buy, cover) = (AddButton("buy", 500, 500), AddButton("cover", 500, 500));
         if (fading > 0) cover.Object.AddComponent<OpenEffect>(it => it.Length = fading);
@@ -293,7 +296,7 @@ public class PointerTests : CanvasFixture
     [Theory]
     [InlineData(20)]
     [InlineData(48)]
-    public void WhatDoesNotComeBackIsPressedOnlyAfterAPause(int pace)
+    public void A_button_with_a_permanent_effect_is_pressed_only_after_a_pause(int pace)
     {
         Tap(500, 500);
         AddButton("choose", 500, 500).OnClick.Add(() => seen.Add("choose"));
@@ -302,9 +305,9 @@ public class PointerTests : CanvasFixture
         Assert.Equal(1, TapsUntilSomethingIsPressed(pace: 60));
     }
 
-    /// <summary>Such as a loading picture.</summary>
+    /// <summary>The cover could be a loading picture.</summary>
     [Fact]
-    public void WhatGoesAwayByItselfIsNoLongerTappedEither()
+    public void Taps_on_a_cover_that_disappears_do_not_press_the_costly_button_below_it()
     {
         var buy = AddButton("buy", 500, 500);
         buy.OnClick.Add(() => seen.Add("buy"));
@@ -318,16 +321,16 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void WhoSlipsFromOneToItsNeighbourWaitsNoLonger()
+    public void Taps_that_slip_to_a_neighbouring_costly_button_do_not_restart_the_wait()
     {
         foreach (var x in new[] { 450, 550 }) AddButton("buy", x, 500).OnClick.Add(() => seen.Add("buy"));
         World.Service<CanvasInput>().AwaitPause(Canvas);
-        Tap(500, 535); // Just beside them.
+        Tap(500, 535); // Just beside both buttons.
         Assert.Equal(3, TapsUntilSomethingIsPressed(pace: 20, slip: 20));
     }
 
     [Fact]
-    public void TheFirstPressThatCountsEndsTheWaitForTheWholeWindow()
+    public void The_first_press_that_counts_ends_the_wait_for_the_whole_window()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));
@@ -344,7 +347,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void WhoGoesToAnotherPlaceMeansWhatIsThere()
+    public void A_tap_in_another_place_presses_a_costly_button_at_once()
     {
         AddButton("start", 900, 500).OnClick.Add(() => seen.Add("start"));
         Tap(500, 500);
@@ -354,7 +357,7 @@ public class PointerTests : CanvasFixture
         Assert.Equal(["start"], seen);
     }
 
-    /// <returns>None, if none of five presses anything.</returns>
+    /// <returns>The number of taps until a button was pressed, or 0 if none of five taps pressed one.</returns>
     private int TapsUntilSomethingIsPressed(int pace, int slip = 0)
     {
         var before = seen.Count;
@@ -392,7 +395,7 @@ public class PointerTests : CanvasFixture
     [InlineData(true, DoubleClick, 1)]
     [InlineData(false, 1, 0)]
     [InlineData(false, DoubleClick, 1)]
-    public void The_second_half_of_a_double_click_presses_nothing_that_the_first_has_brought_or_uncovered(bool isNew, int framesBetween, int paid)
+    public void A_double_click_does_not_press_a_button_that_its_first_click_revealed(bool isNew, int framesBetween, int paid)
     {
         var (below, above) = (AddButton("below", 400, 400), AddButton("above", 400, 400));
         var (open, pay) = isNew ? (below, above) : (above, below);
@@ -406,11 +409,11 @@ public class PointerTests : CanvasFixture
         Assert.Equal((true, paid), (pay.Object.IsActive, count));
     }
 
-    /// <summary>In a list that is scrolled to its end the rows above come down.</summary>
+    /// <summary>In a list that is scrolled to its end, the rows above move down when one disappears.</summary>
     [Theory]
     [InlineData(10, 0)]
     [InlineData(20, 1)]
-    public void A_row_that_has_slipped_under_the_hand_takes_any_press_but_a_double_click(int framesBetween, int pressed)
+    public void A_button_that_moved_under_the_pointer_ignores_only_double_clicks(int framesBetween, int pressed)
     {
         var (gone, next) = (AddButton("gone", 400, 400), AddButton("next", 400, 600));
         gone.OnClick.Add(() =>
@@ -427,11 +430,11 @@ public class PointerTests : CanvasFixture
         Assert.Equal(pressed, seen.Count);
     }
 
-    /// <summary>A result that an answer of the server brings between two slow clicks, and a window that opens by itself.</summary>
+    /// <summary>The cases are a result that a response shows between two slow clicks, and a window that opens by itself.</summary>
     [Theory]
     [InlineData(100, 400)]
     [InlineData(1920, 1500)]
-    public void What_has_only_just_come_is_pressed_by_nobody_who_means_what_was_there(float width, float nextX)
+    public void A_window_that_has_only_just_opened_ignores_presses(float width, float nextX)
     {
         AddButton("claim", 400, 400);
         var window = Add<Image>("window", 960, 540, 1920, 1080).Object;
@@ -450,7 +453,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Presses_reach_nothing_while_they_rest()
+    public void Presses_are_ignored_while_the_canvas_input_rests()
     {
         var count = 0;
         AddButton("pay", 400, 400).OnClick.Add(() => count++);

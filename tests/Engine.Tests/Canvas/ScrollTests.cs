@@ -5,11 +5,11 @@ namespace Engine.Tests.Canvas;
 
 public class ScrollTests
 {
-    /// <summary>For a hand that lets go while it moves, and for one that rests before.</summary>
+    /// <summary>The cases are a finger that is lifted while it moves, and one that rests first.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void AListGlidesOnAlikeAtEveryFrameRate(int sixthsOfRest)
+    public void A_thrown_list_glides_equally_far_at_every_frame_rate(int sixthsOfRest)
     {
         var way = new Thrower(60).Throw(sixthsOfRest);
         Assert.All(way, static step => Assert.True(step > 10));
@@ -19,11 +19,11 @@ public class ScrollTests
 
     private sealed class Thrower(int frameRate) : CanvasFixture(1f / frameRate)
     {
-        /// <summary>In sixths of a second: pulls for three, rests, and lets go.</summary>
-        /// <returns>How far the list goes on in each of the next three.</returns>
+        /// <summary>Drags the list for three sixths of a second, rests for <paramref name="rest"/> sixths, and lets go.</summary>
+        /// <returns>The distances that the list moves in each of the next three sixths.</returns>
         public List<float> Throw(int rest)
         {
-            const float Speed = 900; // Pixels a second.
+            const float Speed = 900; // Pixels per second.
             var list = Add<TouchArea>("list", 500, 500, 300, 500).Object.AddComponent<Scroll>();
             list.Content = Add<Image>("content", 0, 0, 300, 9000, list.Object).Rect;
             var (sixth, hand) = (frameRate / 6, new Vector2(500, 300));

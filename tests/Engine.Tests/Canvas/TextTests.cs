@@ -10,7 +10,7 @@ public class TextTests : CanvasFixture
     [InlineData("对附近最多三名敌人造成伤害，并使其减速。", 4)]
     [InlineData("สร้างความเสียหายแก่ศัตรูที่อยู่ใกล้เคียง", 4)]
     [InlineData("Unbreakablewordthatislongerthanaline", 4)]
-    public void TextsOfAllScriptsBreakWithinTheWidth(string text, int atLeast)
+    public void Texts_of_all_scripts_wrap_within_their_width(string text, int atLeast)
     {
         var label = AddLabel(text, 160);
         (label.Wraps, label.Align) = (true, Align.Left);
@@ -23,12 +23,12 @@ public class TextTests : CanvasFixture
         Assert.False(LineBreaks.Between('5', '\u00A0') || LineBreaks.Between('\u00A0', 'ว') || LineBreaks.Between('\u00A0', '秒'));
     }
 
-    /// <summary>Smaller letters come before a word in two pieces.</summary>
+    /// <summary>The text must shrink before a word is split.</summary>
     [Theory]
     [InlineData("Unbreakable word", 140, "Unbreakable ", 1)]
     [InlineData("รวม\u200Bอัตโนมัติ", 110, "รวม\u200B", 1)]
     [InlineData("เปลี่ยนฮีโร่", 105, "เปลี่ยน", 1)]
-    public void LinesEndBetweenWords(string text, float width, string firstLine, int breaks)
+    public void Lines_break_between_words(string text, float width, string firstLine, int breaks)
     {
         var label = AddLabel(text, width);
         (label.Wraps, label.Align, label.SmallestSize) = (true, Align.Left, 12);
@@ -38,7 +38,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void TagsColourAndUnknownOnesAreShown()
+    public void Colour_tags_are_applied_and_unknown_tags_are_shown_as_text()
     {
         var label = AddLabel("a<#FF0000>b<#00FF0080>c</color>d</color>e<$no_such_keyword_1>\n<#0000FF>x", 1000);
         var colors = label.Layout.Placed.Take(5).Select(sign => sign.Color?.ToString());
@@ -54,7 +54,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void LettersWrittenWithoutAStringAreReadAsOne()
+    public void A_text_written_without_a_string_can_be_read_as_one()
     {
         var label = AddLabel("", 200);
         foreach (var number in (string[])["1200", "7", "35"])
@@ -65,7 +65,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void ATextThatIsTooLongShrinks()
+    public void A_text_that_is_too_long_shrinks()
     {
         var label = AddLabel("A rather long name for a button", 200);
         Assert.False(label.Fits);
@@ -76,12 +76,12 @@ public class TextTests : CanvasFixture
         Assert.Equal(30, label.ShownSize);
     }
 
-    /// <summary>On half a screen 20 units are 10 pixels.</summary>
+    /// <summary>At half the screen size, 20 units are 10 pixels.</summary>
     [Theory]
     [InlineData("Short", 24, 24)]
     [InlineData("Somewhat longer text", 20, 23.9f)]
     [InlineData("Long enough to need smaller letters anyway", 8, 19)]
-    public void SmallTextsGrowOnSmallScreensWhereThereIsRoom(string text, float least, float most)
+    public void Small_texts_grow_on_small_screens_if_there_is_room(string text, float least, float most)
     {
         var label = AddLabel(text, 210);
         (label.FontSize, label.SmallestSize) = (20, 8);
@@ -96,7 +96,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void ALabelGrowsWithItsTextAndThenRests()
+    public void A_fitted_label_is_resized_only_when_its_text_changes()
     {
         var label = AddLabel("Short", 10);
         label.Wraps = true;
@@ -112,11 +112,11 @@ public class TextTests : CanvasFixture
         Assert.True(label.Rect.Height > 60);
     }
 
-    /// <summary>A card that turns over squeezes the text on it like everything else.</summary>
+    /// <summary>While a card turns over, the text on it is squeezed with everything else.</summary>
     [Theory]
     [InlineData(0.5f, 1)]
     [InlineData(1, 0.5f)]
-    public void LettersAreAsNarrowAndAsFlatAsTheirCard(float width, float height)
+    public void A_text_is_squeezed_like_the_card_it_lies_on(float width, float height)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var label = AddLabel("Wide", 200);
@@ -131,9 +131,9 @@ public class TextTests : CanvasFixture
         static MeshRun RunOf(IPictured label) => label.LastPicture.Mesh.Runs[0];
     }
 
-    /// <summary>Somebody drags its border, there and back.</summary>
+    /// <summary>The player may drag the window's border back and forth.</summary>
     [Fact]
-    public void LettersForEachSizeOfTheWindowLieInTheSameTextureAndNoOthers()
+    public void Resizing_the_window_reuses_the_same_glyph_texture()
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         IPictured label = AddLabel("Wide", 200);
@@ -152,7 +152,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void LettersStayWhenOthersOfTheSameFrameFillAllTextures()
+    public void Glyphs_stay_visible_when_others_of_the_same_frame_fill_all_textures()
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         IPictured label = AddLabel("Wide", 200);

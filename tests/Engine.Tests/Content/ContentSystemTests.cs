@@ -14,7 +14,7 @@ public sealed class ContentSystemTests : IDisposable
     [InlineData("/etc/hostname", null)]
     [InlineData("Assets/Sound/hit.wav", null)]
     [InlineData("Hall.txt", "hall")]
-    public void KeysAreExactAndTyped(string key, string? text)
+    public void Content_is_found_only_by_its_exact_key_and_type(string key, string? text)
     {
         Write("a/keys.txt", "bare Assets/Scenes/");
         Write("a/Assets/Data/Info.json", "\uFEFFwritten");
@@ -26,7 +26,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void AFolderLaidOverAnotherWinsAndChangesAreSeenAfterRefresh()
+    public void A_later_content_folder_overrides_an_earlier_one_after_a_refresh()
     {
         Write("a/Assets/x.txt", "old");
         Write("a/Assets/y.txt", "kept");
@@ -41,7 +41,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void ABorrowedAssetGoesUnlessSomebodyHasLoadedItToStay()
+    public void A_released_asset_is_unloaded_unless_it_was_also_loaded_permanently()
     {
         Write("a/Assets/x.txt", "");
         var content = new ContentSystem(world, new ContentIndex(root + "/a"));
@@ -58,7 +58,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void TheLongestStartGivesTheLabel()
+    public void The_longest_matching_prefix_gives_a_key_its_label()
     {
         Write("a/keys.txt", "label all Assets/\nlabel ui Assets/Images/UI_");
         Write("a/Assets/Images/UI_b.txt", "");
@@ -70,9 +70,9 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsDamagedIsMissing()
+    public void Corrupt_assets_count_as_missing_and_are_logged()
     {
-        // One table, far behind the end.
+        // A font with a single table, whose offset lies far behind the end of the file.
         const string Font = "\0\u0001\0\0\0\u0001\0\0\0\0\0\0cmap\0\0\0\0\u007F\0\0\0\0\0\0\u0001";
         foreach (var (name, text) in new[] { ("a.png", "PNG"), ("b.ogg", "OggS"), ("c.wav", "RIFF"), ("d.ttf", Font), ("e.atlas", "size"), ("f.asset", "{") })
             Write("a/Assets/" + name, text);
@@ -87,9 +87,9 @@ public sealed class ContentSystemTests : IDisposable
         Assert.Equal(6, log.Count);
     }
 
-    /// <summary>The library would follow a wrong number to any place in memory.</summary>
+    /// <summary>The font library would follow a wrong offset to any place in memory.</summary>
     [Fact]
-    public void AFontWithOneWrongByteIsMissing()
+    public void A_font_with_one_wrong_byte_counts_as_missing()
     {
         const string Thai = "Assets/Resources_moved/Object/Fonts/NotoSansThai-SemiBold SDF.asset";
         Assert.True(SharedContent.Library.Index.TryFind(Thai, out var whole));
@@ -105,7 +105,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsDamagedIsToldOnceAndReadAgainWhenItIsMended()
+    public void A_corrupt_asset_is_logged_once_and_loaded_after_its_repair()
     {
         Write("a/Assets/a.atlas", "size");
         File.SetLastWriteTimeUtc(root + "/a/Assets/a.atlas", DateTime.UnixEpoch);
@@ -117,12 +117,12 @@ public sealed class ContentSystemTests : IDisposable
         Assert.NotNull(content.Load<Atlas>("Assets/a"));
     }
 
-    /// <summary>It breaks off, has no data, or was replaced by another since it was found.</summary>
+    /// <summary>The picture is truncated, has no data, or was replaced by another one after its header was read.</summary>
     [Theory]
     [InlineData("")]
     [InlineData("\0\0\0\u0001\u0008\u0006\0\0\0\0\0\0\0\0\0\0\0IDAT\0\0\0\0")]
     [InlineData("", OnePixel)]
-    public void ADamagedPictureIsNotSeenAndToldOnce(string end, string? replacement = null)
+    public void A_corrupt_picture_is_transparent_and_logged_once(string end, string? replacement = null)
     {
         WriteBytes("a.png", PictureOf("\0\0\0\u0002", end));
         var picture = new ContentSystem(world, new ContentIndex(root + "/a")).Load<Texture>("Assets/a.png")!;
@@ -138,7 +138,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void APictureLargerThanAnyDeviceShowsIsDamaged()
+    public void A_picture_larger_than_any_device_supports_counts_as_corrupt()
     {
         WriteBytes("a.png", PictureOf("\u0001\0\0\u0002"));
         using var log = new LogEntries();
@@ -147,7 +147,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void AResourceOfAnotherKindIsAFailure()
+    public void Loading_a_resource_as_the_wrong_type_throws()
     {
         Write("a/keys.txt", "resource Data/Hit Assets/hit.wav");
         Write("a/Assets/hit.ogg", "");
@@ -157,7 +157,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void ASceneIsMadeFromContentAndBearsItsPlainName()
+    public void A_scene_is_loaded_from_content_and_named_after_its_file()
     {
         Write("a/keys.txt", "bare Assets/Scenes/");
         Write("a/Assets/Scenes/Hall.scene", "<Scene><Object name=\"door\"/></Scene>");
@@ -172,7 +172,7 @@ public sealed class ContentSystemTests : IDisposable
 
     private const string OnePixel = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
 
-    /// <summary>One pixel high.</summary>
+    /// <summary>Returns a PNG file of a picture that is one pixel high.</summary>
     private static byte[] PictureOf(string width, string end = "") =>
         [137, .. System.Text.Encoding.Latin1.GetBytes($"PNG\r\n\u001A\n\0\0\0\rIHDR{width}\0\0\0\u0001{end}")];
 

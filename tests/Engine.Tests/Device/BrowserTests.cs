@@ -10,7 +10,7 @@ public class BrowserTests
     [InlineData("javascript:alert(1)", false)]
     [InlineData("-version", false)]
     [InlineData("mailto:help@example.com", false)]
-    public void OnlyHarmlessAddressesOpen(string address, bool opens)
+    public void Only_safe_addresses_are_opened(string address, bool opens)
     {
         var browser = new World().Service<Browser>();
         Assert.Equal(opens, browser.Open(address));
@@ -22,7 +22,7 @@ public class BrowserTests
     [InlineData("opens", false)]
     [InlineData("refuses", true)]
     [InlineData("is missing", true)]
-    public void WhatNothingOpensIsTold(string program, bool isTold)
+    public void An_address_that_no_program_opens_is_reported(string program, bool isTold)
     {
         var world = new World();
         var browser = world.Service<Browser>();
@@ -35,7 +35,7 @@ public class BrowserTests
     }
 
     [Fact]
-    public void Who_waits_for_the_page_is_told_that_it_comes()
+    public void The_player_is_told_when_a_page_takes_long_to_open()
     {
         var world = new World();
         var (told, opening) = (0, new TaskCompletionSource<bool>());

@@ -7,7 +7,7 @@ public sealed class IdentityTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void AnAccountIsTheSameAfterARestartAndItsTokensAreChecked()
+    public void An_account_survives_a_restart_and_forged_or_expired_tokens_are_refused()
     {
         var world = Open();
         var identity = world.Service<IdentityService>();
@@ -29,7 +29,7 @@ public sealed class IdentityTests : IDisposable
     }
 
     [Fact]
-    public void ACancelledChoiceChangesNothing()
+    public void Cancelling_the_account_choice_changes_nothing()
     {
         var world = Open();
         var identity = world.Service<IdentityService>();

@@ -15,7 +15,7 @@ public class ParticleTests
     }
 
     [Fact]
-    public void ParticlesComeAfterTheirDelayAndEnd()
+    public void Particles_appear_after_their_delay_and_disappear_after_their_life()
     {
         var system = Play(new() { Delay = 0.25f, Rate = 0, Burst = 3, Duration = 0.1f, Life = 0.3f });
         Assert.Equal([0, 0, 3, 3, 3, 0], Enumerable.Range(0, 6).Select(_ => Step().Count));
@@ -23,14 +23,14 @@ public class ParticleTests
     }
 
     [Fact]
-    public void ALoopGoesOnWithoutAGap()
+    public void A_looping_particle_effect_has_no_gap()
     {
         Play(new() { Rate = 0, Burst = 2, Duration = 0.5f, Life = 0.5f, Loops = true });
         for (var i = 0; i < 40; i++) Assert.Equal(2, Step().Count);
     }
 
     [Fact]
-    public void SpacedParticlesCircleRoundTheMiddle()
+    public void Evenly_spaced_particles_orbit_the_centre()
     {
         Play(new()
         {
@@ -41,7 +41,7 @@ public class ParticleTests
     }
 
     [Fact]
-    public void SparksFadeInAndOutWithTheWindowTheyLieIn()
+    public void Particles_fade_in_and_out_with_their_window()
     {
         var canvas = new SceneObject("canvas");
         canvas.AddComponent<UI.Canvas>(it => it.Camera = world.Scenes.FindComponent<Camera>());
@@ -69,7 +69,8 @@ public class ParticleTests
         return new SceneObject("effect", parent).AddComponent<ParticleSystem>(it => it.Settings = settings);
     }
 
-    /// <summary>The middles of the pictures after one frame, counted from the middle of the screen.</summary>
+    /// <summary>Runs a frame.</summary>
+    /// <returns>The centres of the drawn pictures, relative to the centre of the screen.</returns>
     private List<(int X, int Y)> Step()
     {
         graphics.Middles.Clear();
@@ -82,7 +83,7 @@ public class ParticleTests
     {
         public List<Vector2> Middles { get; } = [];
 
-        /// <summary>Of what was drawn last, of 255.</summary>
+        /// <summary>The alpha of the picture that was drawn last, from 0 to 255.</summary>
         public uint Alpha { get; set; }
 
         public void Clear(Color color) { }

@@ -10,7 +10,7 @@ public class InputTests
     public InputTests() => input = world.Service<Input>();
 
     [Fact]
-    public void AQuickClickBeginsInOneFrameAndEndsInTheNext()
+    public void A_quick_click_begins_in_one_frame_and_ends_in_the_next()
     {
         input.TouchDown(new(5, 6));
         input.TouchMove(new(5, 6));
@@ -21,7 +21,7 @@ public class InputTests
     }
 
     [Fact]
-    public void MovesOfAFrameAddUpAndAQuickDragIsNoTap()
+    public void Touch_moves_of_a_frame_add_up_and_a_quick_drag_is_no_tap()
     {
         input.TouchDown(new(0, 0));
         input.TouchMove(new(1, 0));
@@ -34,7 +34,7 @@ public class InputTests
     }
 
     [Fact]
-    public void ATouchHeldStillIsStationary()
+    public void A_touch_held_still_is_stationary()
     {
         input.TouchDown(new(1, 1));
         Frame();
@@ -43,7 +43,7 @@ public class InputTests
     }
 
     [Fact]
-    public void TheMouseWithControlIsFourFingers()
+    public void The_mouse_with_Control_simulates_four_fingers()
     {
         input.KeyDown(Key.Control);
         input.Drag(new(1, 1), new(9, 1), frames: 1);
@@ -58,7 +58,7 @@ public class InputTests
     }
 
     [Fact]
-    public void LosingTheFocusCancelsTouchesAndReleasesKeys()
+    public void Losing_focus_cancels_touches_and_releases_keys()
     {
         input.TouchDown(new(1, 1));
         input.KeyDown(Key.Escape);
@@ -72,7 +72,7 @@ public class InputTests
     }
 
     [Fact]
-    public void KeysGoDownOnceRepeatForTextFieldsAndKeepTheirOrderWithText()
+    public void Keys_go_down_once_repeat_in_text_fields_and_keep_their_order_with_text()
     {
         input.Type("ab");
         input.KeyDown(Key.Backspace);

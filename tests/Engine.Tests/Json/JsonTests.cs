@@ -30,7 +30,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Record_form_writes_fields_only_and_empties_for_unset_texts_and_lists()
+    public void RecordJson_writes_only_fields_and_writes_null_texts_and_lists_as_empty()
     {
         Assert.Equal(
             """{"uid":0,"name":"","items":[],"best":null,"kind":0,"value":0,"times":{}}""",
@@ -38,7 +38,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void General_form_writes_properties_after_fields_and_null_for_unset()
+    public void GeneralJson_writes_properties_after_fields_and_keeps_null()
     {
         Assert.Equal(
             """{"uid":0,"name":null,"items":null,"best":null,"kind":0,"value":0,"times":null,"Uid":0,"Count":0}""",
@@ -46,7 +46,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Record_form_reads_exact_names_and_fills_what_is_missing_or_null()
+    public void RecordJson_matches_exact_names_and_fills_in_missing_or_null_values()
     {
         var bag = RecordJson.Read<Bag>("""{"uid":18446744073709551615,"Name":"no","items":null,"kind":3,"other":[{}],"value":0.1}""");
 
@@ -60,7 +60,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void General_form_prefers_the_exact_name_and_else_ignores_case()
+    public void GeneralJson_prefers_the_exact_name_and_otherwise_ignores_case()
     {
         var bag = GeneralJson.Read<Bag>("""{"Uid":1,"uid":2,"NAME":"x","Count":5,"scratch":1}""");
 
@@ -68,7 +68,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Both_forms_carry_lists_maps_and_infinities()
+    public void Both_JSON_forms_preserve_lists_maps_and_infinities()
     {
         var bag = Bag.Create();
         bag.items = [new Item { uid = ulong.MaxValue, name = "검 \"1\"" }];
@@ -90,7 +90,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void A_value_that_only_reads_is_not_taken_for_the_field_beside_it()
+    public void A_read_only_property_does_not_overwrite_the_field_of_the_same_name()
     {
         var text = GeneralJson.Write(new Pass { isBuyPremium = 2 });
         Assert.Equal("""{"isBuyPremium":2,"IsBuyPremium":true}""", text);
@@ -103,14 +103,14 @@ public class JsonTests
     [InlineData("[]")]
     [InlineData("""{"uid":"x"}""")]
     [InlineData("""{"uid":1""")]
-    public void Text_that_does_not_fit_fails_in_a_way_that_can_be_caught(string text)
+    public void Invalid_JSON_throws_a_JsonException(string text)
     {
         Assert.ThrowsAny<JsonException>(() => RecordJson.Read<Bag>(text));
         Assert.ThrowsAny<JsonException>(() => GeneralJson.Read<Bag>(text));
     }
 
     [Fact]
-    public void Nesting_without_end_is_refused()
+    public void Extremely_deep_JSON_is_refused()
     {
         var text = string.Concat(Enumerable.Repeat("""{"best":""", 5000));
 

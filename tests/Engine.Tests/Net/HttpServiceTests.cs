@@ -34,7 +34,7 @@ public class HttpServiceTests
     }
 
     [Fact]
-    public void Answers_come_in_the_order_of_their_requests()
+    public void Responses_arrive_in_the_order_of_their_requests()
     {
         using var host = new TestHost(request =>
         {
@@ -50,7 +50,7 @@ public class HttpServiceTests
     }
 
     [Fact]
-    public void A_proxy_of_the_machine_does_not_stand_before_the_servers_inside_the_program()
+    public void Servers_on_this_machine_are_reached_without_the_system_proxy()
     {
         var usual = HttpClient.DefaultProxy;
         HttpClient.DefaultProxy = new WebProxy($"http://127.0.0.1:{TestHost.FreePort()}");
@@ -66,7 +66,7 @@ public class HttpServiceTests
     }
 
     [Fact]
-    public void Error_status_redirect_silence_and_dead_server_are_failures()
+    public void Error_statuses_redirects_timeouts_and_dead_servers_count_as_failures()
     {
         var paths = new ConcurrentQueue<string>();
         using var host = new TestHost(request =>
@@ -96,7 +96,7 @@ public class HttpServiceTests
     [InlineData("http://127.0.0.1.example.com", false)]
     [InlineData("file:///etc/passwd", false)]
     [InlineData("no address", false)]
-    public void Plain_http_stays_on_this_machine(string address, bool safe)
+    public void Plain_HTTP_is_allowed_only_on_this_machine(string address, bool safe)
     {
         Assert.Equal(safe, WebAddress.IsSafe(address));
         if (!safe) Assert.False(world.Service<HttpService>().Post(address, "{}", "secret", 1).Succeeded);

@@ -27,7 +27,7 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
-    public void Events_come_in_order_as_records_or_texts_and_go_out_with_all_arguments()
+    public void Socket_events_arrive_in_order_and_are_sent_with_all_arguments()
     {
         var (manager, socket) = Open();
         socket.Emit("chat", "too early");
@@ -53,7 +53,7 @@ public sealed class SocketTests : IDisposable
     [InlineData("42[]")]
     [InlineData("42{}")]
     [InlineData("""0{"pingInterval":2147483647,"pingTimeout":2147483647}""")]
-    public void A_lost_connection_comes_back_by_itself(string? nonsense)
+    public void A_lost_or_corrupted_connection_is_restored_automatically(string? nonsense)
     {
         var (manager, socket) = Open();
         world.StepUntil(() => socket.IsOpen);
@@ -65,12 +65,12 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
-    public void No_handler_runs_after_a_close()
+    public void No_handler_runs_after_the_socket_is_closed()
     {
         var (manager, socket) = Open();
         world.StepUntil(() => socket.IsOpen);
         host.Send("""42["notice","late"]""");
-        // Answered when all before it has been heard.
+        // The client responds to this ping after it has received all earlier packets.
         host.Send("2");
         Assert.True(SpinWait.SpinUntil(() => host.Pongs == 1, 60_000));
         manager.Close();

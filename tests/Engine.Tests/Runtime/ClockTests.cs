@@ -5,7 +5,7 @@ public class ClockTests
     private readonly World world = new(new WorldOptions { ThrowFaults = true });
 
     [Fact]
-    public void AHitchCountsLittleAndASceneLoadOneFrame()
+    public void A_long_frame_counts_only_partly_and_loading_a_scene_counts_as_one_frame()
     {
         world.Scenes.Register("A", _ => { });
         world.Clock.TargetFrameRate = 30;
@@ -20,7 +20,7 @@ public class ClockTests
     }
 
     [Fact]
-    public void ANewTimeScaleCountsFromTheNextFrame()
+    public void A_new_time_scale_applies_from_the_next_frame()
     {
         var scales = new List<float>();
         var changer = new SceneObject("changer").AddComponent<Changer>();
@@ -30,9 +30,9 @@ public class ClockTests
         Assert.Equal(0.1f, world.Clock.UnscaledDelta);
     }
 
-    /// <summary>Whatever the time scale makes of it.</summary>
+    /// <summary>The limit applies to game time, so a higher time scale makes a frame longer.</summary>
     [Fact]
-    public void A_frame_longer_than_allowed_counts_as_several_of_which_one_is_drawn()
+    public void A_frame_longer_than_LongestStep_is_split_and_drawn_once()
     {
         var (lived, drawn) = (new List<float>(), 0);
         world.On(FramePhase.Contacts, () => lived.Add(world.Clock.Delta));

@@ -6,7 +6,7 @@ public class DelayedCallTests
     private readonly Caller caller = new SceneObject("caller").AddComponent<Caller>();
 
     [Fact]
-    public void CallsComeByDueTimeThenAsScheduledAndNeverInTheirOwnFrame()
+    public void Delayed_calls_run_by_due_time_then_in_order_and_never_in_their_own_frame()
     {
         caller.CallLater("B", 0.15f);
         caller.CallLater("A", 0);
@@ -20,7 +20,7 @@ public class DelayedCallTests
     }
 
     [Fact]
-    public void NothingIsDueWhileGameTimeStandsStill()
+    public void Delayed_calls_wait_while_game_time_stands_still()
     {
         world.Clock.TimeScale = 0;
         caller.CallLater("A", 0);
@@ -33,7 +33,7 @@ public class DelayedCallTests
     }
 
     [Fact]
-    public void ARunningCallMayCancelItselfAndScheduleAnew()
+    public void A_delayed_call_may_cancel_and_reschedule_itself()
     {
         caller.CallLater("Renew", 0, 0.1f);
         Frames(5);
@@ -44,7 +44,7 @@ public class DelayedCallTests
     }
 
     [Fact]
-    public void CancellingANameLeavesOtherNamesAndOtherComponents()
+    public void Cancelling_a_delayed_call_affects_only_its_name_and_component()
     {
         var other = caller.Object.AddComponent<Caller>();
         foreach (var one in new[] { caller, other })
@@ -60,7 +60,7 @@ public class DelayedCallTests
     }
 
     [Fact]
-    public void CallsOutliveHidingAndDieWithTheirComponent()
+    public void Delayed_calls_survive_hiding_and_end_with_their_component()
     {
         caller.CallLater("A", 0, 0.1f);
         caller.Object.IsActive = false;
@@ -71,7 +71,7 @@ public class DelayedCallTests
     }
 
     [Fact]
-    public void AnUnknownMethodIsReported()
+    public void A_delayed_call_to_an_unknown_method_is_reported()
     {
         using var errors = new LogEntries();
         caller.CallLater("Nothing", 0);

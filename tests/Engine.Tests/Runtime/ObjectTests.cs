@@ -7,7 +7,7 @@ public class ObjectTests
     public ObjectTests() => Probe.Seen.Clear();
 
     [Fact]
-    public void CreationRunsAtOnceUnderAHiddenParentToo()
+    public void OnCreate_runs_at_once_even_under_a_hidden_parent()
     {
         var parent = new SceneObject("parent") { IsActive = false };
         new SceneObject("child", parent).AddComponent<Probe>();
@@ -19,7 +19,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void LookupsGoInTreeOrderWithOrWithoutHiddenOnes()
+    public void Component_lookups_follow_the_tree_and_can_include_hidden_objects()
     {
         var root = new SceneObject("root");
         var branch = new SceneObject("branch", root) { IsActive = false };
@@ -32,7 +32,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void ACopyBearsItsTemplatesName()
+    public void A_clone_keeps_the_name_and_tag_of_its_template()
     {
         var source = new SceneObject("spark") { Tag = "Projectile", Position = new(1, 2, 0) };
         var copy = source.Clone(new SceneObject("pool"));
@@ -40,7 +40,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void WhoeverIsDestroyedAgainByItsOwnCallbackEndsOnce()
+    public void An_object_that_destroys_itself_again_in_its_callback_ends_once()
     {
         var thing = new SceneObject("thing");
         thing.AddComponent<Probe>();
@@ -54,7 +54,7 @@ public class ObjectTests
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 4)]
-    public void ADelayedEndCountsGameTimeOrUnscaledTime(bool unscaled, int endsIn)
+    public void A_delayed_destruction_counts_game_time_or_unscaled_time(bool unscaled, int endsIn)
     {
         var thing = new SceneObject("thing");
         world.Clock.TimeScale = 2;
@@ -66,7 +66,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void AFaultyCallbackIsReportedAndTheFrameGoesOn()
+    public void A_failing_callback_is_reported_and_the_frame_goes_on()
     {
         using var errors = new LogEntries();
         new SceneObject("bad").AddComponent<Faulty>();

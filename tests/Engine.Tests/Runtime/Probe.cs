@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Notes each of its callbacks.</summary>
+/// <summary>Records each of its callbacks.</summary>
 internal sealed class Probe : Component, IStep, ILateStep
 {
     public static readonly List<string> Seen = [];

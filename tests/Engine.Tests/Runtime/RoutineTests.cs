@@ -16,7 +16,7 @@ public class RoutineTests
     };
 
     [Theory, MemberData(nameof(Waits))]
-    public void OnlyGameTimeStandsStillAtTimeScale0(string what, Wait wait, bool goesOn)
+    public void Only_waits_for_game_time_stop_at_time_scale_0(string what, Wait wait, bool goesOn)
     {
         world.Clock.TimeScale = 0;
         owner.StartRoutine(Await(what, wait));
@@ -25,7 +25,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void ARoutineEndsWhenItsObjectIsHiddenOrItsSceneGoes()
+    public void A_routine_ends_when_its_object_is_hidden_or_its_scene_ends()
     {
         world.Scenes.Register("next", _ => { });
         var kept = new SceneObject("kept").AddComponent<Owner>();
@@ -43,7 +43,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void AFaultEndsOnlyItsRoutine()
+    public void An_exception_ends_only_its_own_routine()
     {
         using var errors = new LogEntries();
         owner.StartRoutine(Await("condition", Wait.Until(static () => throw new InvalidOperationException("no"))));
@@ -56,7 +56,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void ARoutineWaitsForOthersAndForTasksOfTheMainThread()
+    public void A_routine_can_wait_for_other_routines_and_for_tasks()
     {
         owner.StartRoutine(Chain());
         Frames(2);
@@ -66,7 +66,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void WorkForTheMainThreadIsNeverDoneOnTheThreadThatSendsIt()
+    public void Work_for_the_main_thread_never_runs_on_the_calling_thread()
     {
         Exception? refusal = null;
         var other = new Thread(() => refusal = Record.Exception(() => world.MainThread.Send(_ => seen.Add("sent"), null)));
@@ -77,7 +77,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void StepsWithinARoutineLoseNoFrameAndEndWithIt()
+    public void Nested_routines_lose_no_frame_and_stop_with_the_outer_one()
     {
         var (isOver, routine) = (false, owner.StartRoutine(Outer("a", () => false)));
         owner.StartRoutine(Outer("b", () => isOver));
@@ -119,7 +119,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void ARoutineThatIsStoppedByItsInnermostStepsIsOver()
+    public void A_routine_stopped_by_its_nested_routine_does_not_continue()
     {
         Routine? routine = null;
         routine = owner.StartRoutine(Outer());

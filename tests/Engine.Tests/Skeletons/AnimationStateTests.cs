@@ -16,7 +16,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void A_long_step_tells_every_event_and_loop_end_in_order()
+    public void A_long_step_reports_every_event_and_loop_end_in_order()
     {
         Play("strike", loop: true);
         state.Advance(2.5f);
@@ -24,16 +24,16 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void Small_steps_tell_the_same_as_a_long_one()
+    public void Small_steps_report_the_same_events_as_a_long_one()
     {
         Play("strike", loop: true);
         for (var i = 0; i < 25 * 16; i++) state.Advance(1 / 160f);
         Assert.Equal(["start strike", "hit", "back", "complete strike", "hit", "back", "complete strike", "hit"], told);
     }
 
-    /// <summary>A shot starts where the hand is then, not where it will be at the end of the step.</summary>
+    /// <summary>A projectile must start where the hand is at the event, not where it is at the end of the step.</summary>
     [Fact]
-    public void At_an_event_the_figure_stands_as_at_that_moment()
+    public void Event_handlers_see_the_animation_at_the_time_of_the_event()
     {
         var moments = new List<float>();
         state.Occurred += _ => moments.Add(state.TrackAt(0)!.Time);
@@ -44,7 +44,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void What_does_not_loop_completes_once_and_holds_its_last_frame()
+    public void An_animation_without_loop_completes_once_and_holds_its_last_frame()
     {
         Play("turn", loop: false);
         state.Advance(5);
@@ -64,7 +64,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void Nothing_more_is_told_of_an_animation_that_a_handler_replaced()
+    public void An_animation_replaced_by_an_event_handler_reports_nothing_more()
     {
         state.Occurred += e => { if (e.Name == "hit") Play("turn", loop: true); };
         Play("strike", loop: true);
@@ -74,7 +74,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void A_silent_one_takes_calls_but_never_tells_of_them()
+    public void A_silent_animation_state_accepts_calls_but_reports_nothing()
     {
         state.IsSilent = true;
         Play("strike", loop: true);
@@ -85,7 +85,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void Silence_from_within_a_handler_stops_the_step()
+    public void Silencing_the_animation_state_in_an_event_handler_stops_the_step()
     {
         state.Occurred += _ => state.IsSilent = true;
         Play("strike", loop: true);

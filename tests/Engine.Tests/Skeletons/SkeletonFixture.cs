@@ -1,6 +1,6 @@
 namespace Engine.Tests.Skeletons;
 
-/// <summary>An arm with a hand that turns, swings and strikes.</summary>
+/// <summary>A skeleton with an arm and a hand, and animations that turn, ease and strike.</summary>
 internal static class SkeletonFixture
 {
     public const string Json = """

@@ -8,7 +8,7 @@ public class SkeletonPlayerTests
     private readonly List<string> told = [];
 
     [Fact]
-    public void Only_the_shown_one_of_a_set_advances_and_tells()
+    public void Only_the_visible_one_of_several_skeleton_players_advances_and_reports_events()
     {
         var (front, side) = (Create("front"), Create("side"));
         side.Object.IsActive = false;
@@ -21,7 +21,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void A_handler_may_throw_the_figure_away()
+    public void An_event_handler_may_destroy_the_skeleton()
     {
         var player = Create("one");
         player.Completed += _ => player.Object.Destroy();
@@ -32,7 +32,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void Switched_off_it_holds_its_pose_and_time_scale_0_does_too()
+    public void A_disabled_or_stopped_skeleton_player_holds_its_pose()
     {
         var player = Create("one");
         player.AnimationName = "turn";
@@ -47,7 +47,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void The_name_of_what_plays_already_does_not_start_it_again()
+    public void Setting_the_name_of_the_current_animation_does_not_restart_it()
     {
         var player = Create("one");
         player.AnimationName = "strike";
@@ -58,7 +58,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void What_is_named_before_there_is_a_figure_plays_as_soon_as_there_is_one()
+    public void An_animation_set_before_the_skeleton_data_plays_once_the_data_is_there()
     {
         var player = new SceneObject("template")
             .AddComponent<SkeletonPlayer>(made => (made.AnimationName, made.Data) = ("turn", SkeletonFixture.Data));
@@ -68,7 +68,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void A_follower_changes_to_another_figure_at_once_and_keeps_upright()
+    public void A_point_follower_switches_skeletons_at_once_and_stays_upright()
     {
         var (right, left) = (Create("right"), Create("left", flipped: true));
         left.Object.LocalPosition = new(10, 0, 0);
@@ -80,7 +80,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void A_point_stands_where_the_whole_pose_has_it()
+    public void FindPoint_returns_the_current_pose_even_before_any_bone_was_queried()
     {
         var player = Create("one");
         player.AnimationName = "turn";
@@ -92,7 +92,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void A_steady_step_allocates_nothing()
+    public void A_playing_skeleton_allocates_nothing()
     {
         var player = new SceneObject("one").AddComponent<SkeletonPlayer>(p => p.Data = SkeletonFixture.Data);
         player.AnimationName = "strike";

@@ -15,14 +15,14 @@ public class SkeletonTests
     [InlineData("eased", 1f, 3f, 7f)]
     [InlineData("eased", 1.9f, 3f, 7f)]
     [InlineData("eased", 2f, 5f, 2f)]
-    public void Bones_follow_their_keys(string animation, float time, float x, float y)
+    public void Bones_follow_their_keyframes(string animation, float time, float x, float y)
     {
         Pose(animation, time);
         Near(new(x, y), skeleton.FindBone("hand"));
     }
 
     [Fact]
-    public void A_curve_bends_the_way_between_two_keys()
+    public void A_curve_bends_the_motion_between_two_keyframes()
     {
         Pose("eased", 0.5f);
         var arm = skeleton.FindBone("arm")!.Value - new Vector2(1, 2);
@@ -31,7 +31,7 @@ public class SkeletonTests
     }
 
     [Fact]
-    public void A_flipped_figure_gives_mirrored_places()
+    public void A_flipped_skeleton_returns_mirrored_positions()
     {
         skeleton.IsFlipped = true;
         skeleton.PlaceBones();
@@ -40,7 +40,7 @@ public class SkeletonTests
     }
 
     [Fact]
-    public void None_is_an_answer()
+    public void Unknown_bones_and_points_return_null()
     {
         Assert.Null(skeleton.FindBone("tail"));
         Assert.Null(skeleton.FindPoint("mark", "fist"));
@@ -48,7 +48,7 @@ public class SkeletonTests
     }
 
     [Fact]
-    public void Slots_change_pictures_and_order_and_return_to_their_setup()
+    public void Slots_switch_pictures_and_draw_order_and_return_to_their_setup()
     {
         Pose("strike", 0.6f);
         Assert.Equal("palm", skeleton.AttachmentIn(0)!.Name);
@@ -59,7 +59,7 @@ public class SkeletonTests
     }
 
     [Fact]
-    public void A_skin_outlives_the_setup_pose()
+    public void A_skin_survives_a_reset_to_the_setup_pose()
     {
         skeleton.SkinName = "red";
         skeleton.SetSlotsToSetupPose();
@@ -68,7 +68,7 @@ public class SkeletonTests
     }
 
     [Fact]
-    public void A_new_animation_takes_over_gently()
+    public void A_new_animation_is_blended_in_gradually()
     {
         state.MixTime = 0.2f;
         Pose("turn", 1);
@@ -83,7 +83,7 @@ public class SkeletonTests
     [InlineData("""{ "bones": [ { "name": "a" } ], "slots": [ { "name": "s", "bone": "a", "color": "blue" } ] }""", "x/slots[0]: 'blue'")]
     [InlineData("""{ "bones": [ { "name": "a" } ], "animations": { "go": { "ik": {} } } }""", "x/animations/go/ik: expected")]
     [InlineData("""{ "bones": [ }""", "x: line 1")]
-    public void A_broken_file_is_refused_with_its_place(string json, string message) =>
+    public void A_malformed_skeleton_file_is_refused_with_the_position_of_the_fault(string json, string message) =>
         Assert.StartsWith(message, Assert.Throws<InvalidDataException>(() => SkeletonReader.Read("x", json)).Message);
 
     private void Pose(string animation, float time)

@@ -7,7 +7,7 @@ public sealed class KeyValueStoreTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void ValuesComeBackWithTheirKind()
+    public void Stored_values_keep_their_type()
     {
         var store = Open().Service<KeyValueStore>();
         store.Set("volume", 1f);
@@ -22,7 +22,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void UnflushedChangesAreWrittenSoonAndWhenTheProgramEnds()
+    public void Unflushed_settings_are_written_soon_and_when_the_program_ends()
     {
         var world = Open();
         world.Service<KeyValueStore>().Set("a", 1);
@@ -34,7 +34,7 @@ public sealed class KeyValueStoreTests : IDisposable
         world.Service<KeyValueStore>().Set("a", 2);
         world.Service<KeyValueStore>().Hurry();
         world.Step(0);
-        // Another store would mend what is only half written yet.
+        // Read the file directly, because another store would repair a file that is only half written.
         Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(Path.Combine(folder, "settings.json")).Contains("\"a\": 2"), 10_000));
 
         world.Service<KeyValueStore>().Set("a", 3);
@@ -43,7 +43,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void WhatCouldNotBeWrittenIsWrittenWhenTheProgramEnds()
+    public void Settings_that_could_not_be_written_are_written_when_the_program_ends()
     {
         var world = Open();
         var blocks = new[] { "settings.json.new", "secrets.json.new" }.Select(name => Directory.CreateDirectory(Path.Combine(folder, name))).ToList();
@@ -60,9 +60,9 @@ public sealed class KeyValueStoreTests : IDisposable
         Assert.Equal((1, "abc"), (Open().Service<KeyValueStore>().GetInt("a"), Open().Service<SecretStore>().Get("guest")));
     }
 
-    /// <summary>The program may be killed long after that.</summary>
+    /// <summary>Waiting for the end of the program isn't enough, because the program may be killed long after the disk has recovered.</summary>
     [Fact]
-    public void WhatTheDiskHasRefusedIsWrittenAsSoonAsItTakesIt()
+    public void Settings_that_the_disk_refused_are_written_as_soon_as_it_accepts_them()
     {
         string[] files = ["secrets.json", "settings.json"];
         var world = Open();
@@ -86,7 +86,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void AFlushWritesOnlyWhatIsNotYetOnTheDisk()
+    public void Flush_writes_only_changes_that_are_not_on_the_disk_yet()
     {
         var path = Path.Combine(folder, "settings.json");
         var store = Open().Service<KeyValueStore>();
@@ -112,7 +112,7 @@ public sealed class KeyValueStoreTests : IDisposable
     [InlineData("""{ "Integers": null }""")]
     [InlineData("""{ "Texts": { "a": null } }""")]
     [InlineData(null)]
-    public void ADamagedOrMissingFileIsMendedWithItsCopy(string? damage)
+    public void A_corrupt_or_missing_file_is_restored_from_its_backup(string? damage)
     {
         Open().Service<SecretStore>().Set("guest", "abc");
         foreach (var file in new[] { "secrets.json", "secrets.json.copy" })
@@ -125,7 +125,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void WithoutACopyDamageIsToldAndKeptUntilSomethingNewIsSet()
+    public void Corrupt_files_without_a_backup_are_reported_and_preserved()
     {
         Damage("secrets.json", "?");
         Damage("secrets.json.copy", "!");
@@ -140,7 +140,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void DamagedFilesMayBeClearedAwayBeforeSomethingNewIsSet()
+    public void Corrupt_files_may_be_deleted_before_a_value_is_set()
     {
         Damage("secrets.json", "?");
         Damage("secrets.json.copy", "!");
@@ -151,9 +151,9 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void WhatCannotBeReadAtTheMomentIsNeverWrittenOver()
+    public void A_locked_file_is_never_overwritten()
     {
-        // Like a file that somebody else holds, a folder of this name cannot be opened.
+        // A folder with this name can't be opened, like a file that another program has locked.
         Directory.CreateDirectory(Path.Combine(folder, "secrets.json"));
         var store = Open().Service<SecretStore>();
         Assert.Equal(FileCondition.Locked, store.Condition);
@@ -167,7 +167,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void SecretsLieInAFileThatOnlyTheUserCanRead()
+    public void Secrets_are_stored_in_a_file_that_only_the_user_can_read()
     {
         Open().Service<SecretStore>().Set("guest", "abc");
         Assert.Equal("abc", Open().Service<SecretStore>().Get("guest"));

@@ -19,7 +19,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void NamesEventsAndValuesAreInPlaceBeforeCreation()
+    public void Template_names_events_and_values_are_set_before_OnCreate()
     {
         files["Shop.prefab"] = """
             <Shop at="fill" speed="1.5" mode="Fast" levels="3, 5">
@@ -48,7 +48,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void StylesGiveSettingsPartsAndAPlaceForTheContent()
+    public void Styles_provide_settings_children_and_a_place_for_the_content()
     {
         files["theme.xml"] = """
             <Theme>
@@ -91,7 +91,7 @@ public class TemplateTests
     [InlineData("<Node><Include src='Slot/None'/></Node>", 1, "There is no template 'Slot/None' to include.")]
     [InlineData("<Node>\n<Include src='Assets/Part' tint='blue'/></Node>", 2, "color=\"#blue\" is wrong")]
     [InlineData("<Node>\n<Words></Node>", 2, "The 'Words' start tag on line 2 position 2 does not match the end tag of 'Node'. Line 2, position 10.")]
-    public void AFaultIsOneLineWithItsPlace(string text, int line, string expected, string file = "Broken.prefab")
+    public void A_template_fault_is_reported_in_one_line_with_its_position(string text, int line, string expected, string file = "Broken.prefab")
     {
         files["theme.xml"] = "<Theme><Style name='loop' base='loop'/></Theme>";
         templates.LoadTheme("theme.xml");
@@ -101,7 +101,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void ABrokenThemeLeavesTheLastOneInPlace()
+    public void A_malformed_theme_keeps_the_previous_one()
     {
         files["theme.xml"] = "<Theme><Color name='ink' value='#102030'/></Theme>";
         templates.LoadTheme("theme.xml");
@@ -111,7 +111,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void ACopyIsWiredWithinItself()
+    public void A_clone_is_connected_to_its_own_parts()
     {
         files["Shop.prefab"] = "<Shop><Press name='buyBtn' onClick='OnClick_Buy'/><Words name='title'/></Shop>";
         var shop = templates.Create("Shop.prefab", Canvas())!.GetComponent<Shop>()!;
@@ -124,7 +124,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void ADropDownKeepsItsChoiceFromTheTemplateAndInACopy()
+    public void A_drop_down_keeps_its_choice_from_the_template_and_in_a_clone()
     {
         files["Sort.prefab"] = "<DropDown texts='Level, Grade, Power' index='1'/>";
         var sort = templates.Create("Sort.prefab", Canvas())!.GetComponent<DropDown>()!;
@@ -135,7 +135,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void AListIsNotTakenForWhatItsStyleAdds()
+    public void The_scroll_bar_of_a_list_template_is_not_mistaken_for_its_rows()
     {
         files["List.prefab"] = "<RecyclingList size='300x500' Scroll.thumb='thumb'><Node name='track' at='right tall' width='14'><Image name='thumb'/></Node></RecyclingList>";
         var list = templates.Create("List.prefab", Canvas())!;
@@ -144,7 +144,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void ASceneFileMakesAllItsRootsBeforeTheFirstCreation()
+    public void A_scene_file_creates_all_its_roots_before_the_first_OnCreate()
     {
         files["Lobby.scene"] = """
             <Scene>
@@ -160,7 +160,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void ASceneMayBeEmpty()
+    public void A_scene_may_be_empty()
     {
         files["Empty.scene"] = "<Scene/>";
         var load = world.Scenes.Load("Empty.scene");
@@ -170,7 +170,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void CreationCallbacksSeeThePlaceInTheWorld()
+    public void OnCreate_sees_the_final_position_and_rotation()
     {
         files["mark.prefab"] = "<Object><Starter/></Object>";
         var parent = new SceneObject("parent") { Position = new(10, 0, 0) };

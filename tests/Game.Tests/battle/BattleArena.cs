@@ -2,14 +2,14 @@ using Karvex.Battle;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>A skirmish in long steps, for tests that care where units stand and seldom which ones they are.</summary>
+/// <summary>A skirmish with long frames, for tests that depend on positions and seldom on the kind of unit.</summary>
 internal sealed class BattleArena() : Skirmish(step: 0.05f)
 {
-    /// <param name="x">Column, from the left.</param>
-    /// <param name="z">Row, from below.</param>
+    /// <param name="x">The column, counted from the left.</param>
+    /// <param name="z">The row, counted from the bottom.</param>
     public BattlePlayer Add(TeamType team, int x, int z, int characterId = 1) => Add(characterId, team, x, z);
 
-    /// <summary>One that takes and suffers everything, but does nothing by itself. For boards that have started.</summary>
+    /// <summary>Adds a unit that takes damage and effects but never acts by itself. Use this only on boards that have started.</summary>
     public BattlePlayer AddDummy(TeamType team, int x, int z, int characterId = 1)
     {
         var unit = Add(team, x, z, characterId);

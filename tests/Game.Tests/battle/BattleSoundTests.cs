@@ -5,16 +5,16 @@ using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>What leaves the loudspeaker, with both volumes at their highest.</summary>
+/// <summary>Checks the mixed sound that reaches the loudspeaker, with both volumes at their maximum.</summary>
 public class BattleSoundTests
 {
     private const int Frame = SoundMix.Rate / 60;
 
-    /// <summary>Above this the mix begins to bend what it adds up.</summary>
+    /// <summary>Up to 0.9 of the full volume, the mix barely distorts the sum of all sounds.</summary>
     [Theory]
     [InlineData(new[] { 5, 1, 12, 16 }, new[] { 7, 3, 14, 17 })]
     [InlineData(new[] { 18, 19, 24, 15 }, new[] { 10, 22, 13, 2 })]
-    public void Eight_fighting_units_and_their_music_stay_below_full_volume(int[] blue, int[] red)
+    public void Eight_fighting_units_and_music_stay_below_full_volume(int[] blue, int[] red)
     {
         var skirmish = new Skirmish();
         for (var i = 0; i < 4; i++)
@@ -41,7 +41,7 @@ public class BattleSoundTests
         Assert.InRange(loudest / (float)short.MaxValue, 0.1f, 0.9f);
     }
 
-    /// <summary>A click is a sharp bend of the wave, sharper than nearly everything around it.</summary>
+    /// <summary>A click is a sharp bend of the waveform, sharper than 95 % of all bends around it.</summary>
     [Theory]
     [InlineData("Fantasy_Lobby_Main.wav", 90)]
     [InlineData("Login_Main.wav", 60)]
@@ -52,7 +52,7 @@ public class BattleSoundTests
     [InlineData("Battle_Dungeon.wav", 60)]
     [InlineData("Battle_Boss.wav", 60)]
     [InlineData("Battle_PvP.wav", 60)]
-    public void Music_goes_on_from_its_start_without_a_click(string name, int shortest)
+    public void Music_loops_without_a_click(string name, int shortest)
     {
         _ = new World(new WorldOptions { FixedStep = 1 / 60f, ThrowFaults = true });
         var music = StartMusic(name);
@@ -76,7 +76,10 @@ public class BattleSoundTests
         return music;
     }
 
-    /// <summary>The fight goes by much faster than in the game. Sounds that waited for their files would begin together, and louder.</summary>
+    /// <summary>
+    /// Waits until all sound files have been read, because this fight runs much faster than a real one. Delayed sounds would start together and be
+    /// louder.
+    /// </summary>
     private static void WaitForFiles()
     {
         foreach (var clip in World.Current.Scenes.FindComponents<AudioSource>().Select(static source => source.Clip).OfType<AudioClip>())
@@ -93,11 +96,11 @@ public class BattleSoundTests
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "get_Length")]
     private static extern int LengthOf([UnsafeAccessorType("Engine.ClipSamples, Engine")] object samples);
 
-    /// <summary>Files are read in the background, and are silent until then.</summary>
+    /// <summary>Waits until the end of the file has been read in the background. Until then, it is silent.</summary>
     private static void WaitForEnd(AudioSource music)
     {
         music.Time = music.Clip!.Length - 0.001f;
-        Render(Frame); // the voice that began at the start is still heard once
+        Render(Frame); // The playback that began at the start is still audible once.
         Assert.True(SpinWait.SpinUntil(() => Render(Frame).Any(sample => sample != 0), TimeSpan.FromSeconds(30)));
         music.Stop();
         Render(Frame);

@@ -3,7 +3,7 @@ using Karvex.Battle;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>A world with fresh battle services and the templates that a test writes.</summary>
+/// <summary>A world with new battle services, and with templates that a test defines.</summary>
 internal sealed class BattleStage
 {
     private readonly Dictionary<string, string> templates = [];

@@ -24,9 +24,9 @@ public class ProjectileTests
         foe = arena.AddDummy(TeamType.Red, 7, 3, 2);
     }
 
-    /// <summary>Launched as skills and normal attacks launch it, it reaches whom it is meant for.</summary>
+    /// <summary>Fires each projectile as skills and normal attacks do, and checks that it hits its target.</summary>
     [Fact]
-    public void EveryProjectileOfTheTablesHits()
+    public void Every_projectile_in_the_tables_hits_its_target()
     {
         var store = ClientDataStore.Instance;
         var shots = new List<(string Name, ClientSkillData Row)>();
@@ -44,7 +44,7 @@ public class ProjectileTests
     }
 
     [Fact]
-    public void AHomingShotLeavesOthersAlone()
+    public void A_homing_projectile_hits_only_its_target()
     {
         var between = arena.AddDummy(TeamType.Red, 5, 3);
         var hits = CountHits(between, foe);
@@ -56,9 +56,9 @@ public class ProjectileTests
         Assert.Equal([1, 1], hits);
     }
 
-    /// <summary>It hits on the way out and on the way back, where its thrower catches it.</summary>
+    /// <summary>The boomerang hits on the way out and on the way back, until its thrower catches it.</summary>
     [Fact]
-    public void ABoomerangComesBack()
+    public void A_boomerang_hits_twice_and_returns_to_its_thrower()
     {
         var hits = CountHits(foe);
         var boomerang = Fire("Projectile_Returner");
@@ -70,7 +70,7 @@ public class ProjectileTests
     }
 
     [Fact]
-    public void LightningLeapsFromFoeToFoe()
+    public void Lightning_jumps_between_nearby_enemies()
     {
         var second = arena.AddDummy(TeamType.Red, 8, 4);
         var far = arena.AddDummy(TeamType.Red, 13, 0);
@@ -82,7 +82,7 @@ public class ProjectileTests
     }
 
     [Fact]
-    public void AShotJumpsOnAsOftenAsItMay()
+    public void A_projectile_bounces_as_often_as_its_limit_allows()
     {
         var second = arena.AddDummy(TeamType.Red, 8, 5);
         var hits = CountHits(foe, second);
@@ -94,7 +94,7 @@ public class ProjectileTests
     }
 
     [Fact]
-    public void BurningGroundTicksForItsTimeAndForgetsItsLastUse()
+    public void Burning_ground_deals_damage_for_its_duration_and_resets_when_reused()
     {
         var hits = CountHits(foe);
         foreach (var (duration, ticks) in new[] { (2f, 4), (0, 8) })
@@ -108,7 +108,7 @@ public class ProjectileTests
     }
 
     [Fact]
-    public void AnAuraLastsAsLongAsOneStaysInIt()
+    public void An_aura_affects_a_unit_only_while_it_stands_inside()
     {
         var row = ClientDataStore.Instance.GetSkillData(60001)!;
         var property = ProjectileFactory.Instance.CreateProjectileProperty(row, hero);
@@ -125,12 +125,12 @@ public class ProjectileTests
         Assert.False(Has(friend, row.ProjectileStatusEffectList[0]));
     }
 
-    /// <summary>The shooter's own target comes first, and gets them in any case.</summary>
+    /// <summary>The owner's own attack target comes first, and gets the effects in any case.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void ABlastGivesItsEffectsToAsManyAsItsSkillHasTargets(int count, bool isNextReached)
+    public void A_blast_applies_its_effects_to_as_many_units_as_its_skill_has_targets(int count, bool isNextReached)
     {
         BattlePlayer[] foes = [foe, arena.AddDummy(TeamType.Red, 8, 4), arena.AddDummy(TeamType.Red, 8, 2)];
         var hits = CountHits(foes);
@@ -176,7 +176,7 @@ public class ProjectileTests
         var target = isForAllies ? friend : foe;
         target.SetStatusValue(CharacterStatusType.MaxHp, 1e6f);
         target.SetStatusValue(CharacterStatusType.HP, 1e5f);
-        // What other shots have left on it, such as poison, is no hit of this one.
+        // Remove the effects of earlier projectiles, such as poison, because their damage would count as a hit.
         target.RemoveAllStatusEffect();
         var isHit = false;
         target.onChangeHp += Note;
@@ -190,7 +190,7 @@ public class ProjectileTests
         void Note(int change, float rate) => isHit |= isForAllies ? change > 0 : change < 0;
     }
 
-    /// <summary>Shots start at the weapon, everything else where it shall work.</summary>
+    /// <summary>Fires a projectile. Straight projectiles and lightning start at the weapon, all others at the target.</summary>
     private void Launch(string name, ClientSkillData row, BattlePlayer target)
     {
         var property = ProjectileFactory.Instance.CreateProjectileProperty(row, hero);

@@ -8,13 +8,13 @@ public class SpawnLayoutTests
 {
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
 
-    /// <summary>From each of the player's cells there is a way to every enemy, around rocks and over fields.</summary>
+    /// <summary>Checks that each cell of the player has a path to every enemy, around rocks and across effect fields.</summary>
     [Theory]
     [InlineData("BattleStage_01")]
     [InlineData("BattleStage_04")]
     [InlineData("BattleStage_07")]
     [InlineData("BattleStage_09")]
-    public void EverybodyCanReachEverybody(string scene)
+    public void Every_cell_of_the_player_has_a_path_to_every_enemy(string scene)
     {
         world.Service<Templates>().Kinds.Add(typeof(BattleSpawn).Assembly);
         var grid = new SceneObject("grid").AddComponent<PathGrid>(it => (it.Width, it.Depth) = (14, 7));

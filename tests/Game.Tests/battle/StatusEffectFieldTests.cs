@@ -8,7 +8,7 @@ public class StatusEffectFieldTests
     private readonly BattleStage stage = new();
 
     [Fact]
-    public void NeighbouringFieldsOfOneEffectAreOneShape()
+    public void Adjacent_fields_with_the_same_status_effect_act_as_one()
     {
         stage.AddEffect("Fields", """
             <StatusEffectFieldArea>

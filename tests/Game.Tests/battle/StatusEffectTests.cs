@@ -17,9 +17,9 @@ public class StatusEffectTests
 
     private readonly BattleArena arena = new();
 
-    /// <summary>It shows and lasts as long as its row says, and leaves nothing behind.</summary>
+    /// <summary>Checks that each effect is visible, lasts as long as its table row states, and leaves nothing behind.</summary>
     [Fact]
-    public void EveryEffectOfTheTablesEnds()
+    public void Every_status_effect_in_the_tables_ends_without_a_trace()
     {
         var faults = new List<string>();
         foreach (var row in Rows)
@@ -28,7 +28,7 @@ public class StatusEffectTests
     }
 
     [Fact]
-    public void TheStrongestControlHolds()
+    public void A_stronger_crowd_control_effect_replaces_a_weaker_one()
     {
         var (unit, caster) = AddDummies();
         Apply(unit, caster, StatusEffectType.Stun);
@@ -47,9 +47,9 @@ public class StatusEffectTests
         Assert.False(unit.HasAliveStatusEffect(StatusEffectType.Confusion) || unit.HasAliveStatusEffect(StatusEffectType.Stun));
     }
 
-    /// <summary>What ends here would send a free unit to look for a target.</summary>
+    /// <summary>When such an effect ends, a free unit searches for a target.</summary>
     [Fact]
-    public void WhoeverIsHeldStaysSoWhenSomethingElseEnds()
+    public void A_unit_held_by_one_effect_stays_held_when_another_one_ends()
     {
         var (unit, caster) = AddDummies();
         Apply(unit, caster, StatusEffectType.WheelWind);
@@ -66,7 +66,7 @@ public class StatusEffectTests
     }
 
     [Fact]
-    public void OneSkillStacksAnEffectUpToItsLimit()
+    public void One_skill_stacks_an_effect_only_up_to_its_limit()
     {
         var (unit, caster) = AddDummies();
         var poison = Row(StatusEffectType.Poison);
@@ -77,7 +77,7 @@ public class StatusEffectTests
     }
 
     [Fact]
-    public void PoisonBitesOncePerSecondAndDebuffsCanBeReleased()
+    public void Poison_deals_damage_once_per_second_and_debuffs_can_be_removed()
     {
         var (unit, caster) = AddDummies();
         var poison = Row(StatusEffectType.Poison);
@@ -95,9 +95,11 @@ public class StatusEffectTests
         Assert.True(unit.GetTotalNormalShieldHp() > 0);
     }
 
-    /// <summary>An accessory gives its skill's effect a value of its own; the table and other units keep theirs.</summary>
+    /// <summary>
+    /// An accessory can override the value of the effect that its skill applies. The table and other units must keep their own value.
+    /// </summary>
     [Fact]
-    public void AnOwnValueStaysWithItsUnit()
+    public void An_effect_value_overridden_for_one_unit_does_not_affect_others()
     {
         var (unit, other) = AddDummies();
         var option = ClientDataStore.Instance.GetSkillData(63001)!;
@@ -156,7 +158,7 @@ public class StatusEffectTests
         }
     }
 
-    /// <summary>By the first skill that hits.</summary>
+    /// <summary>Whether the effect may end early, because the first skill that hits uses it up.</summary>
     private static bool IsUsedUp(ClientStatusEffectData row) => row.GetEffectType() == StatusEffectType.ForceSkillCriticalOne;
 
     private static List<(CharacterStatusType, float)> Stats(BattlePlayer unit) =>

@@ -19,7 +19,7 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void AnEffectEndsAfterItsDurationAndLeavesItsUnit()
+    public void A_visual_effect_ends_after_its_duration_and_leaves_its_unit()
     {
         var unit = stage.AddUnit(3);
         var effect = unit.PlayVisualEffectPointFollow("Effect_Hit")!;
@@ -32,7 +32,7 @@ public class VisualEffectTests
 
         Assert.Equal(1, effect.Object.Find("soul")!.LocalPosition.Y);
 
-        // All of it starts over, but the scale is applied only once, and the old unit has no hold on it any more.
+        // The reused effect starts over, its scale is applied only once, and its previous unit can no longer remove it.
         var second = stage.AddUnit();
         Assert.Same(effect, second.PlayVisualEffectOwner("Effect_Hit"));
         Assert.Equal((0, new(0.5f)), (effect.Object.Find("soul")!.LocalPosition.Y, effect.Object.LocalScale));
@@ -41,7 +41,7 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void AnEffectCollectedByThePoolBelongsToItsNextUnitOnly()
+    public void A_reused_visual_effect_belongs_only_to_its_new_unit()
     {
         var (first, second) = (stage.AddUnit(), stage.AddUnit());
         first.PlayVisualEffectOwner("Effect_Hit")!.IsPlayedStatusEffect = true;
@@ -54,7 +54,7 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void EffectsAreRemovedByPartOfTheirNameByKindAndAtDeath()
+    public void Visual_effects_can_be_removed_by_name_by_kind_and_at_death()
     {
         var unit = stage.AddUnit();
         var player = new VisualEffectPlayer();
@@ -75,7 +75,7 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void SwitchedOffEffectsOfTheBattleAreNotMadeThoseOfScreensAre()
+    public void Disabled_battle_effects_are_not_created_but_window_effects_are()
     {
         ClientLocalDataStore.Instance.SkillEffectVisible = false;
         Assert.Null(factory.CreateEffect("Effect_UI", null, isPlay: false, isUIEffect: false));
@@ -89,7 +89,7 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void LightningRunsFromItsObjectToTheChestOfTheUnit()
+    public void Lightning_is_drawn_from_its_origin_to_the_chest_of_its_target()
     {
         var effect = new SceneObject("effect");
         var flash = new SceneObject("flash", effect) { LocalPosition = new(1, 0, 0) }.AddComponent<LighteningScript>();

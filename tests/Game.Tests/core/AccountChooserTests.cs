@@ -22,7 +22,7 @@ public class AccountChooserTests
     private UIAccountChooser Chooser => connector.accountChooser!;
 
     [Fact]
-    public void ANewAccountIsOfferedTheNextTime()
+    public void A_new_account_is_offered_at_the_next_sign_in()
     {
         connector.OnSignInGoogle();
         Steps();
@@ -47,7 +47,7 @@ public class AccountChooserTests
     }
 
     [Fact]
-    public void WhoeverFindsNoRoomInTheListComesBackByName()
+    public void An_account_missing_from_the_list_can_be_found_by_name()
     {
         foreach (var name in (string[])["Mia", "Tom", "Ida", "Ben", "Ann", "tom"]) SignIn(name);
         Assert.Equal(Id(tokens[1].Item2), Id(tokens[5].Item2));
@@ -58,9 +58,9 @@ public class AccountChooserTests
         Assert.Equal(Id(tokens[1].Item2), Id(tokens[6].Item2));
     }
 
-    /// <summary>Earlier versions have made two accounts of them.</summary>
+    /// <summary>Earlier versions created two accounts for such names.</summary>
     [Fact]
-    public void NamesThatDifferOnlyInCapitalsLeadEachToItsOwnAccount()
+    public void Account_names_that_differ_only_in_case_stay_separate()
     {
         SignIn("Ida");
         SignIn("Ben");
@@ -72,7 +72,7 @@ public class AccountChooserTests
     }
 
     [Fact]
-    public void CancellingTellsNothing()
+    public void Cancelling_the_account_choice_returns_no_token()
     {
         connector.SignInApple();
         Steps();

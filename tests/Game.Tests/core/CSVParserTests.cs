@@ -12,7 +12,7 @@ public class CSVParserTests
     [InlineData("Value|Name|Other\n5|\"\"hi\"\"|x", "\"hi\"", 5)]
     [InlineData("Name|Value|Name\nfirst|1|last", "last", 1)]
     [InlineData("name|Value\nlost|1", "unset", 1)]
-    public void Cells_reach_the_property_of_their_header(string text, string name, int value)
+    public void Cells_are_assigned_to_the_property_of_their_header(string text, string name, int value)
     {
         var row = Assert.Single(Read(text));
         Assert.Equal((name, value), (row.Name, row.Value));
@@ -20,7 +20,7 @@ public class CSVParserTests
     }
 
     [Fact]
-    public void A_bad_cell_is_reported_and_its_row_stays()
+    public void An_invalid_cell_is_reported_and_its_row_is_kept()
     {
         var rows = Read("Name|Value|Rate|Names\n\na|1.5|1,500.5|b\nc||x\nd|2|1|");
         Assert.Equal([("a", 0, 1500.5f), ("c", 0, 0f), ("d", 2, 1f)], rows.Select(row => (row.Name, row.Value, row.Rate)));
@@ -31,21 +31,21 @@ public class CSVParserTests
     }
 
     [Fact]
-    public void A_blank_line_of_a_file_from_Windows_is_a_record()
+    public void A_blank_line_counts_as_a_record_in_files_with_Windows_line_endings()
     {
         var rows = Read("Name|Value\r\na\\,b###c|1\r\n\r\nd|2\r\n");
         Assert.Equal([("a,b,c", 1), ("", 0), ("d", 2)], rows.Select(row => (row.Name, row.Value)));
     }
 
     [Fact]
-    public void A_line_that_ends_early_leaves_texts_unset()
+    public void Missing_cells_at_the_end_of_a_line_become_null_or_empty_texts()
     {
         var row = Assert.Single(Read("Value|Note|Name\n1"));
         Assert.Equal((null, ""), (row.Note, row.Name));
     }
 
     [Fact]
-    public void The_grid_has_one_empty_column_and_line_more()
+    public void The_parsed_grid_has_one_extra_empty_column_and_line()
     {
         var grid = CSVParser.SplitCsvGrid("a,b\n\nc\\,d,", ",");
         Assert.Equal((3, 3), (grid.GetLength(0), grid.GetLength(1)));

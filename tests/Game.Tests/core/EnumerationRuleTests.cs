@@ -4,7 +4,7 @@ namespace Karvex.Tests;
 
 public class EnumerationRuleTests
 {
-    /// <summary>Scene types by number for which a rule holds, None included.</summary>
+    /// <summary>The numbers of the scene types for which each rule holds, including 0 for None.</summary>
     public static TheoryData<string, Func<SceneType, bool>, int[]> SceneRules => new()
     {
         { "speed-up", SceneTypeExtension.IsUserCanSpeedUp, [1, 2, 5, 6, 8, 11, 15, 16, 17, 18] },
@@ -18,13 +18,13 @@ public class EnumerationRuleTests
 
     [Theory]
     [MemberData(nameof(SceneRules))]
-    public void A_scene_rule_holds_for_its_types(string rule, Func<SceneType, bool> holds, int[] expected)
+    public void Each_scene_rule_holds_for_the_right_scene_types(string rule, Func<SceneType, bool> holds, int[] expected)
     {
         Assert.True(expected.SequenceEqual(Enumerable.Range(0, 20).Where(type => holds((SceneType)type))), rule);
     }
 
     [Fact]
-    public void Preset_modes_know_their_squads()
+    public void Preset_modes_know_whether_they_use_presets_or_saved_formations()
     {
         var modes = Enumerable.Range(0, 18).Select(number => (PresetBattleMode)number).ToList();
         Assert.Equal([1, 2, 7, 9, 12, 13, 14, 17], modes.Where(mode => mode.IsShowPresetDropDown()).Cast<int>());
@@ -32,7 +32,7 @@ public class EnumerationRuleTests
     }
 
     [Fact]
-    public void Shared_names_join_stats_and_effects()
+    public void The_types_of_stats_and_effects_are_complete_and_share_names()
     {
         Assert.Equal(60, Enum.GetValues<Karvex.Data.Client.CharacterStatusType>().Length);
         Assert.Equal(146, Enum.GetValues<StatusEffectType>().Length);

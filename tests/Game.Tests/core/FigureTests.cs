@@ -55,7 +55,7 @@ public sealed class FigureTests : IDisposable
     [InlineData(-0.5f, -0.8f, AnimDirection.FRONT)]
     [InlineData(-0.8f, -0.5f, AnimDirection.LEFT)]
     [InlineData(0, 0, AnimDirection.RIGHT)]
-    public void AFigureLooksWhereItGoes(float x, float y, AnimDirection facing)
+    public void A_unit_faces_the_direction_it_moves_in(float x, float y, AnimDirection facing)
     {
         controller.ChangeAnim(new(x, y, 0), "run");
         Assert.Equal(facing, controller.LastAnimDirection);
@@ -64,7 +64,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void AFigureThatWasTurnedRestsAsItStands()
+    public void A_turned_unit_keeps_its_direction_when_idle()
     {
         controller.ChangeAnim(new(1, 0, 0), "run");
         controller.ChangeSkeletonAnimDirection(AnimDirection.BACK, "jump");
@@ -74,7 +74,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void TheLeftSideIsTheRightOneMirrored()
+    public void The_left_side_mirrors_the_right_one()
     {
         controller.ChangeAnim(new(-1, 0, 0), "idle");
         Assert.Equal(-1, controller.GetSlotPosition("effect_point").X);
@@ -83,7 +83,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void TenAttacksLandTenHitsInTurnWhereverTheFigureTurns()
+    public void Attacks_alternate_and_each_hits_once_even_if_the_unit_turns()
     {
         controller.SetAttackNameList(["attack", "attack2"]);
         controller.ChangeAnim(new(1, 0, 0), "attack");
@@ -105,7 +105,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverSpinsStrikesAsOften()
+    public void A_spinning_unit_hits_as_often_as_any_other()
     {
         controller.ChangeAnim(new(1, 0, 0), "attack");
         for (var step = 0; step < 50; step++)
@@ -120,7 +120,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void ANewSpeedCountsForEveryAttack()
+    public void A_new_attack_speed_applies_to_every_attack_animation()
     {
         controller.SetAttackNameList(["attack", "attack2"]);
         controller.ChangeAnim(new(1, 0, 0), "attack");
@@ -131,7 +131,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void TheGhostFollowsTheSkillThroughATurn()
+    public void The_ghost_trail_follows_a_skill_when_the_unit_turns()
     {
         controller.ChangeAnim(new(1, 0, 0), "skill");
         Assert.True(Info.right!.GetComponent<GhostTrail>()!.Enabled);

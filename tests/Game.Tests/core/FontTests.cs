@@ -26,7 +26,7 @@ public sealed class FontTests : IDisposable
     }
 
     [Fact]
-    public void ThaiGetsItsFontAndEnglishGivesItBack()
+    public void Thai_texts_use_the_Thai_font_and_English_releases_it()
     {
         Apply(SystemLanguage.English, "korea");
         Assert.Null(label.Font);
@@ -41,7 +41,7 @@ public sealed class FontTests : IDisposable
     }
 
     [Fact]
-    public void OnTheGlobalServerEveryScriptCanBeRead()
+    public void The_global_server_has_fallback_fonts_for_every_script()
     {
         Apply(SystemLanguage.English, "Global");
         Assert.Null(label.Font);
@@ -49,7 +49,7 @@ public sealed class FontTests : IDisposable
     }
 
     [Fact]
-    public async Task AFontThatIsMissingLeavesNothingBehind()
+    public async Task A_missing_font_leaves_no_reference_behind()
     {
         Assert.Null(await ContentFontProvider.AcquireFontForKeyAsync("no font.asset"));
         Assert.Equal(0, ContentFontProvider.GetRefCount("no font.asset"));

@@ -27,7 +27,7 @@ public class InputControlTests
     private Input Input => world.Service<Input>();
 
     [Fact]
-    public void ATapIsReportedWhereItBegan()
+    public void A_tap_is_reported_where_it_began()
     {
         Press(100);
         Release(100);
@@ -35,7 +35,7 @@ public class InputControlTests
     }
 
     [Fact]
-    public void AnyMovementMakesADragAgainstTheFinger()
+    public void A_moving_finger_drags_the_view_in_the_opposite_direction()
     {
         Press(100);
         Move(292);
@@ -46,7 +46,7 @@ public class InputControlTests
     [Theory]
     [InlineData(5, "")]
     [InlineData(0, "drag 292 -0.1")]
-    public void OnlyAnEmptySlotLetsTheBoardBeDragged(int hero, string expected)
+    public void The_board_can_be_dragged_only_from_an_empty_slot(int hero, string expected)
     {
         var slot = new SceneObject("slot").AddComponent<Slot>(one => one.characterId = hero);
         Press(100);
@@ -57,7 +57,7 @@ public class InputControlTests
     }
 
     [Fact]
-    public void AWindowEndsTheGesture()
+    public void Disabling_the_input_ends_the_current_gesture()
     {
         Press(100);
         control.Disable();
@@ -65,9 +65,9 @@ public class InputControlTests
         Assert.Equal(["start 100"], seen);
     }
 
-    /// <summary>Else the next tap would be one at the old place.</summary>
+    /// <summary>Without this rule, the next tap would be reported at the old position.</summary>
     [Fact]
-    public void WhatIsHeldWhenTheWindowLosesTheFocusIsNoTap()
+    public void A_press_held_while_the_window_loses_focus_is_no_tap()
     {
         Press(100);
         Report(Input.LoseFocus);

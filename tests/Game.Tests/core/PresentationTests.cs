@@ -24,7 +24,7 @@ public class PresentationTests
     [InlineData(0, 0, TooltipAnchorType.TopCenter)]
     [InlineData(0, 500, TooltipAnchorType.BottomCenter)]
     [InlineData(900, 530, TooltipAnchorType.BottomLeft)]
-    public void ATooltipTakesTheFirstSideWithRoom(float x, float y, TooltipAnchorType side)
+    public void A_tooltip_is_placed_on_the_first_side_with_enough_room(float x, float y, TooltipAnchorType side)
     {
         var slot = MakeRect(canvas, new(100), new(x, y));
         var tooltip = MakeRect(slot, new(300, 60), default);
@@ -37,7 +37,7 @@ public class PresentationTests
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(960, 540)]
-    public void ATooltipWithoutRoomIsPushedBack(int width, int height)
+    public void A_tooltip_without_enough_room_is_pushed_back_onto_the_screen(int width, int height)
     {
         world.Service<Screen>().Resize(width, height);
         var tooltip = MakeRect(MakeRect(canvas, new(100), new(900, 0)), new(600, 60), default);
@@ -48,7 +48,7 @@ public class PresentationTests
     [Theory]
     [InlineData(2400, 1000, 0.4f)]
     [InlineData(2160, 1080, 1)]
-    public void VeryWideScreensShowMoreHeight(int width, int height, float match)
+    public void Very_wide_screens_show_more_height(int width, int height, float match)
     {
         world.Service<Screen>().Resize(width, height);
         var scaler = canvas.GetComponent<CanvasScaler>()!;
@@ -61,13 +61,13 @@ public class PresentationTests
     [InlineData(10, 3, 4, 2 / 3f)]
     [InlineData(10, 3, 9, 0)]
     [InlineData(3, 3, 2, 1)]
-    public void AListScrollsToItsCell(int count, int perRow, int cell, float position) =>
+    public void A_list_scrolls_to_the_row_of_a_cell(int count, int perRow, int cell, float position) =>
         Assert.Equal(position, CodeHelper.GetScrollPosition(count, perRow, cell));
 
     [Theory]
     [InlineData(0.5f, -1.25f, 1300)]
     [InlineData(-0.5f, 0, -50)]
-    public void LowerUnitsStandInFront(float x, float y, int order) =>
+    public void Lower_units_are_drawn_in_front(float x, float y, int order) =>
         Assert.Equal(order, CodeHelper.GetBattleSpineSortOrder(new SceneObject("unit") { Position = new(x, y, 0) }));
 
     private static RectNode MakeRect(RectNode parent, Vector2 size, Vector2 place)

@@ -17,7 +17,7 @@ public sealed class ServerTimeTests : IDisposable
     [InlineData("2024-03-09 14:59:59", "2024-03-09 15:00:00", true)]
     [InlineData("2024-03-09 15:00:00", "2024-03-09 23:00:00", false)]
     [InlineData("2024-03-09 15:00:00", "2024-03-10 15:00:00", true)]
-    public void TheDayChangesAtMidnightOfTheServer(string stamp, string now, bool isDue)
+    public void A_new_day_starts_at_midnight_server_time(string stamp, string now, bool isDue)
     {
         SetTime(now);
         var milliseconds = (long)(Utc(stamp) - DateTime.UnixEpoch).TotalMilliseconds;
@@ -25,7 +25,7 @@ public sealed class ServerTimeTests : IDisposable
     }
 
     [Fact]
-    public void ResetsAreGivenInServerTime()
+    public void Reset_times_are_given_in_server_time()
     {
         SetTime("2024-03-09 15:30:00");
         Assert.Equal("2024-03-10 00:30", Text(CodeHelper.GetServerTime()));
@@ -43,11 +43,11 @@ public sealed class ServerTimeTests : IDisposable
     [InlineData("a😀b", 3, "a")]
     [InlineData("a😀b", 5, "a😀")]
     [InlineData("ab", 9, "ab")]
-    public void InputIsCutByItsWeight(string text, int limit, string kept) =>
+    public void Text_input_is_cut_by_its_weighted_length(string text, int limit, string kept) =>
         Assert.Equal(kept, CodeHelper.TrimStringWithLengthOfByte(text, limit));
 
     [Fact]
-    public void NumbersAndNoncesLookAlikeEverywhere()
+    public void Numbers_and_nonces_have_the_same_format_in_every_culture()
     {
         Assert.Equal(("1,234,567", "-12", "0"), (CodeHelper.GetCommaDigit(1234567), CodeHelper.GetCommaDigit(-12), CodeHelper.GetCommaDigit(0)));
         Assert.Equal("ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad", CodeHelper.GenerateSHA256NonceFromRawNonce("abc"));

@@ -15,7 +15,7 @@ public class SingletonTests
     private sealed class Open : Singleton<Open>;
 
     [Fact]
-    public void One_instance_until_it_is_destroyed()
+    public void A_singleton_keeps_its_instance_until_it_is_destroyed()
     {
         Store.Instance.count = 3;
         Assert.Equal(3, Store.Instance.count);
@@ -25,7 +25,7 @@ public class SingletonTests
     }
 
     [Fact]
-    public void A_new_world_finds_nothing_of_the_last_one()
+    public void A_new_world_creates_new_singletons()
     {
         _ = new World();
         Store.Instance.count = 3;
@@ -34,7 +34,7 @@ public class SingletonTests
     }
 
     [Fact]
-    public void A_public_constructor_is_refused_at_every_use()
+    public void A_singleton_with_a_public_constructor_is_refused_at_every_use()
     {
         for (var i = 0; i < 2; i++)
         {

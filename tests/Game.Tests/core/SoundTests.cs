@@ -10,7 +10,7 @@ public class SoundTests
     private readonly SoundPlayer player = new();
 
     [Fact]
-    public void FourCopiesOfAnEffectShareItsVolumeAndAFifthIsRefused()
+    public void Four_copies_of_a_sound_effect_share_its_volume_and_a_fifth_is_refused()
     {
         ClientLocalDataStore.Instance.EffectVolume = 0.5f;
         var sources = Enumerable.Range(0, 5).Select(_ => MakeSource()).ToList();
@@ -26,7 +26,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void NothingPlaysWhereNothingCan()
+    public void Nothing_plays_without_a_sound_a_source_or_volume()
     {
         var source = MakeSource();
         player.PlayUISoundEffect(source, UISoundEffectType.None);
@@ -45,7 +45,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void EveryInterfaceSoundExists()
+    public void Every_interface_sound_exists()
     {
         foreach (var kind in Enum.GetValues<UISoundEffectType>())
         {
@@ -55,9 +55,9 @@ public class SoundTests
         }
     }
 
-    /// <summary>As when a lesson hands a touch on to the control below it.</summary>
+    /// <summary>This happens when a tutorial passes a touch on to the control below it.</summary>
     [Fact]
-    public void OneTouchSoundsOnceAndDoesNotCutWhatElseItStarts()
+    public void One_touch_plays_a_sound_once_without_cutting_off_others()
     {
         var mix = world.Service<AudioSystem>().Mix;
         mix.IsHeard = true;
@@ -77,7 +77,7 @@ public class SoundTests
             return heard.Max(sample => Math.Abs((int)sample));
         }
 
-        // Files are read in the background, and are silent until then.
+        // Sound files are read in the background, and are silent until then.
         void WaitUntilRead(UISoundEffectType kind)
         {
             player.PlayUISoundEffect(source, kind);

@@ -24,7 +24,7 @@ public class CharacterStatusDataTests
     [InlineData(Stat.AttackSpeed, 2.9, Kind.Value, 1, 3)]
     [InlineData(Stat.MoveSpeed, 2, Kind.None, 0.5, 3)]
     [InlineData(Stat.DamageReduce, 0.1, Kind.None, 0.1, 0.1)]
-    public void A_modifier_works_by_its_kind_and_stat(Stat stat, float start, Kind kind, float amount, float expected)
+    public void A_stat_change_is_applied_by_its_kind_and_stat(Stat stat, float start, Kind kind, float amount, float expected)
     {
         var block = Block((stat, start));
         block.ChangeStatus([new() { statType = stat, statValue = amount, changeStatusType = kind }]);
@@ -32,7 +32,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void Percents_come_before_amounts_and_refill_the_HP()
+    public void Percentages_are_applied_before_amounts_and_refill_the_HP()
     {
         var block = Block((Stat.MaxHp, 1000), (Stat.HP, 1));
         block.ChangeStatus(
@@ -50,7 +50,7 @@ public class CharacterStatusDataTests
     [InlineData(StatusEffectType.AttackSpeed, Stat.AttackSpeed, 1, -0.95, 0.1)]
     [InlineData(StatusEffectType.AttackDistance, Stat.AttackDistance, 4, -2, 2)]
     [InlineData(StatusEffectType.MaxHpPercent, Stat.MaxHp, 1000, 0.5, 1500)]
-    public void Live_effects_feed_the_stat_of_their_name(
+    public void Active_status_effects_change_the_stat_of_the_same_name(
         StatusEffectType effect, Stat stat, float start, float amount, float expected)
     {
         var block = Block((stat, start));
@@ -74,7 +74,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void Shields_take_damage_newest_first()
+    public void Shields_absorb_damage_newest_first()
     {
         var block = Block((Stat.MaxHp, 1000), (Stat.HP, 1000));
         block.AddShield(1, 100);
@@ -87,7 +87,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void A_fatal_hit_tells_all_in_order_and_only_once()
+    public void A_fatal_hit_raises_all_events_in_order_and_only_once()
     {
         var block = Block((Stat.MaxHp, 100), (Stat.HP, 40));
         block.onDead += () => owner.IsDead = true;
@@ -100,7 +100,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void Damage_of_a_dead_attacker_is_dropped()
+    public void Damage_by_a_dead_attacker_is_ignored()
     {
         var block = Block((Stat.MaxHp, 100), (Stat.HP, 40));
         attacker.IsValid = false;
@@ -112,7 +112,7 @@ public class CharacterStatusDataTests
     [Theory]
     [InlineData(false, 450, 1000, "hp 100 1", "heal 100")]
     [InlineData(true, 0, 900)]
-    public void A_heal_gives_back_what_does_not_fit(bool isBanned, float rest, float hp, params string[] told)
+    public void Healing_returns_the_amount_that_exceeds_the_maximum(bool isBanned, float rest, float hp, params string[] told)
     {
         var block = Block((Stat.MaxHp, 1000), (Stat.HP, 900), (Stat.IncreaseHpRecovery, 0.1f));
         owner.HasHealBan = isBanned;
@@ -122,7 +122,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void MP_stay_within_the_base_maximum()
+    public void MP_never_exceed_the_base_maximum()
     {
         var block = Block((Stat.MaxMp, 100), (Stat.MP, 90), (Stat.MpIncrement, 20), (Stat.DecreaseMpIncrement, 0.5f));
         Assert.Equal(10, block.ChangeMp(30));

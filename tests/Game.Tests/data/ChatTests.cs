@@ -24,7 +24,7 @@ public sealed class ChatTests : IDisposable
     [Theory]
     [InlineData("a bad BAD day", "a *** *** day")]
     [InlineData("a BAD day", "a BAD day")]
-    public void Words_are_masked_where_their_own_spelling_occurs(string said, string kept)
+    public void All_spellings_of_a_prohibited_word_are_masked_if_its_exact_spelling_occurs(string said, string kept)
     {
         Store.AddChatMessage(new ServerChatMessage { msg = said });
         Store.AddGuildChatMessage(new ServerChatMessage { msg = said });
@@ -33,7 +33,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Queues_keep_50_lines_but_the_whole_guild_history()
+    public void The_chat_keeps_50_messages_but_the_whole_guild_history()
     {
         var lines = Enumerable.Range(1, 60).Select(i => new ServerChatMessage { accountId = (ulong)i }).ToList();
         lines.ForEach(Store.AddChatMessage);
@@ -43,7 +43,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Blocked_players_are_not_heard()
+    public void Messages_of_blocked_players_are_hidden()
     {
         Store.AddChatMessage(new ServerChatMessage { accountId = 1 });
         Store.AddGuildChatMessage(new ServerChatMessage { accountId = 1 });

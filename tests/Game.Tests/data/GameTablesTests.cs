@@ -8,7 +8,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Tests.Data;
 
-/// <summary>The tables that the game ships with.</summary>
+/// <summary>Checks the tables that the game ships with.</summary>
 public sealed class GameTablesTests : IDisposable
 {
     private readonly List<string> errors = [];
@@ -23,10 +23,10 @@ public sealed class GameTablesTests : IDisposable
     public void Dispose() => Log.Written -= Note;
 
     [Fact]
-    public void Every_cell_can_be_read() => errors.MustBeNone();
+    public void Every_cell_of_the_shipped_tables_can_be_read() => errors.MustBeNone();
 
     [Fact]
-    public void Every_class_can_fight_on_both_sides()
+    public void Every_class_has_positive_stats_on_both_sides()
     {
         foreach (var side in Enum.GetValues<CharacterGrowthTargetType>())
             foreach (var kind in Enum.GetValues<CharacterClassType>())
@@ -40,7 +40,7 @@ public sealed class GameTablesTests : IDisposable
     }
 
     [Fact]
-    public void A_player_can_own_everything_and_ask_for_every_dot()
+    public void Every_notification_dot_can_be_checked_for_a_player_who_owns_everything()
     {
         var player = ServerDataStore.Instance;
         player.SetAccountResponse(new() { account = new() { id = 1, exp = int.MaxValue } });
@@ -56,9 +56,9 @@ public sealed class GameTablesTests : IDisposable
         Assert.Equal([1], player.GetDirtyBattlePowerInfos().Select(info => info.presetId));
     }
 
-    /// <summary>Cheaper pieces trade one thing for another; only fights tell what that is worth.</summary>
+    /// <summary>Cheaper equipment trades one bonus for another, and only fights can tell what that is worth.</summary>
     [Fact]
-    public void The_best_equipment_gives_all_that_the_one_before_it_gives()
+    public void The_best_equipment_includes_all_bonuses_of_the_grade_below()
     {
         foreach (var best in ClientDataStore.Instance.GetBattleEquipmentGrade(4))
         {
@@ -70,7 +70,7 @@ public sealed class GameTablesTests : IDisposable
     }
 
     [Fact]
-    public void The_game_info_names_the_usual_servers() => Assert.Equal(
+    public void The_game_info_names_the_default_servers() => Assert.Equal(
         (ServerAddresses.GameServer, ServerAddresses.ChatServer),
         (ClientDataStore.Instance.GetGameServerIpAddress(), ClientDataStore.Instance.GetChatServerIpAddress()));
 

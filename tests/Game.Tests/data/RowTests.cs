@@ -12,7 +12,7 @@ public class RowTests
     [InlineData("3@x@5", 2, "3 5")]
     [InlineData("", 0, "")]
     [InlineData("2@", 1, "2")]
-    public void Whole_numbers_leave_out_what_is_none(string cell, int count, string expected)
+    public void Invalid_entries_are_left_out_of_number_lists(string cell, int count, string expected)
     {
         var row = new ClientSkillData { ProjectileStatusEffectIds = cell };
         Assert.Equal(count, row.ProjectileStatusEffectList.Count);
@@ -20,7 +20,7 @@ public class RowTests
     }
 
     [Fact]
-    public void Strict_numbers_keep_those_before_the_bad_one()
+    public void A_strict_number_list_keeps_only_the_entries_before_an_invalid_one()
     {
         var errors = TestTables.Load(("Skill.csv", "Id|StatusEffectIds\n1|101@x@102\n2|101@102"));
         Assert.Single(errors);
@@ -29,7 +29,7 @@ public class RowTests
     }
 
     [Fact]
-    public void Members_are_read_by_exact_name_or_number()
+    public void Enumeration_values_are_read_only_by_exact_name_or_number()
     {
         var row = new ClientBattleScene { BuffSynergies = "Brave@Knight", SceneType = "7" };
         Assert.Equal(SceneType.InfiniteTowerFormation, row.ESceneType);
@@ -39,7 +39,7 @@ public class RowTests
     }
 
     [Fact]
-    public void Dates_are_taken_as_written_or_in_server_time()
+    public void Dates_are_read_as_written_or_converted_from_server_time()
     {
         var product = new ClientShopData { SellStartDate = "2023-01-01 05:00:00" };
         Assert.Equal(new DateTime(2022, 12, 31, 20, 0, 0), product.SellStartDateUtcTime);
@@ -49,7 +49,7 @@ public class RowTests
     }
 
     [Fact]
-    public void Uneven_lists_give_the_modifiers_that_are_whole()
+    public void Lists_of_unequal_length_give_only_complete_stat_changes()
     {
         var row = new ClientAlchemistDungeonBuff
         {
@@ -65,7 +65,7 @@ public class RowTests
     }
 
     [Fact]
-    public void A_hero_row_takes_stats_and_drops_empty_skills()
+    public void A_hero_row_provides_stats_and_drops_empty_skills()
     {
         TestTables.Load(("Character.csv", "Id|OpenSkillId|MaxHp|PhysicalArmorPenetration|IsUseMana\n1|1101@0@1102|250|0.3|false"));
         var hero = Store.GetCharacterData(1)!;
@@ -76,7 +76,7 @@ public class RowTests
     }
 
     [Fact]
-    public void A_skill_level_changes_only_the_copy()
+    public void A_skill_level_changes_only_the_copied_table_row()
     {
         TestTables.Load(
             ("Skill.csv", "Id|Power|StatusEffectIds|SkillCastCondition1|SkillCastConditionValue1|ProjectileName\n1|2.5|101|UseSkill||Arrow"),

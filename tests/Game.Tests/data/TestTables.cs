@@ -3,11 +3,12 @@ using Karvex.Data;
 
 namespace Karvex.Tests.Data;
 
-/// <summary>Small tables written in the test, loaded into the store.</summary>
+/// <summary>Loads small tables that a test defines.</summary>
 internal static class TestTables
 {
-    /// <summary>Loads these tables and leaves all others empty. Gives the errors of the log.</summary>
-    /// <param name="tables">File name and text; the lines may be indented.</param>
+    /// <summary>Loads these tables into the store and leaves all others empty.</summary>
+    /// <param name="tables">File names and texts. The lines may be indented.</param>
+    /// <returns>The errors that were logged.</returns>
     public static List<string> Load(params (string File, string Text)[] tables)
     {
         var errors = new List<string>();

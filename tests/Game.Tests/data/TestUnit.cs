@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tests.Data;
 
-/// <summary>A unit without a board, which notes what it is told.</summary>
+/// <summary>A unit without a board that records its notifications.</summary>
 internal sealed class TestUnit : IBattleUnit
 {
     public Dictionary<CharacterStatusType, float> Stats { get; } = [];

@@ -25,7 +25,7 @@ public class AudioManagerTests : DemoFixture
     [InlineData(0.5f, -6.02f, true)]
     [InlineData(0, -80, false)]
     [InlineData(2, 0, true)]
-    public void AVolumeIsKeptInDecibelsAndSwitchesItsChannel(float volume, float decibels, bool isOn)
+    public void A_volume_is_stored_in_decibels_and_0_turns_its_channel_off(float volume, float decibels, bool isOn)
     {
         audio.SfxVolume = volume;
         Assert.Equal(decibels, audio.Mixer!.GetFloat("SfxVolume"), 2);
@@ -34,7 +34,7 @@ public class AudioManagerTests : DemoFixture
     }
 
     [Fact]
-    public void AVolumeThatTheMixerDoesNotKnowReadsAsFull()
+    public void A_volume_that_the_mixer_lacks_counts_as_full()
     {
         audio.sfxVolumeParam = "Missing";
         audio.SfxVolume = 0.3f;
@@ -43,7 +43,7 @@ public class AudioManagerTests : DemoFixture
     }
 
     [Fact]
-    public void MusicFadesIntoTheNextAlsoWhileTheGameStandsStill()
+    public void Music_crossfades_even_while_the_game_is_paused()
     {
         World.Clock.TimeScale = 0;
         audio.PlayMusic(title, 1, null);
@@ -67,7 +67,7 @@ public class AudioManagerTests : DemoFixture
     }
 
     [Fact]
-    public void OnlyALoopingEffectCanBeMutedAndStopped()
+    public void Only_looping_sound_effects_can_be_muted_and_stopped()
     {
         Assert.Null(audio.PlaySfx(click, false, null));
         var loop = audio.PlaySfx(click, true, null)!;

@@ -8,7 +8,7 @@ using User = Brenmoor.Roulette.Model.User;
 
 namespace Karvex.Tests.Demo;
 
-/// <summary>A world with frames of 0.05 s, which takes the demo's own objects away at its end.</summary>
+/// <summary>A world with frames of 0.05 s. Destroys the objects of the demo at the end of a test.</summary>
 public abstract class DemoFixture : IDisposable
 {
     protected const float Frame = 0.05f;

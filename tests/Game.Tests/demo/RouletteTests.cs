@@ -8,7 +8,7 @@ using User = Brenmoor.Roulette.Model.User;
 
 namespace Karvex.Tests.Demo;
 
-/// <summary>The demo as it is played, from its title on.</summary>
+/// <summary>Plays the demo from its title screen on.</summary>
 public class RouletteTests : DemoFixture
 {
     private static Manager Game => Manager.Instance!;
@@ -16,11 +16,11 @@ public class RouletteTests : DemoFixture
     private static User.Player Player => User.Manager.Instance!.player;
 
     [Fact]
-    public void ItsTemplatesAreWithoutFault() => Assert.DoesNotContain(World.Service<Templates>().CheckAll(),
+    public void The_templates_of_the_demo_have_no_faults() => Assert.DoesNotContain(World.Service<Templates>().CheckAll(),
         fault => fault.File.Contains("/Demo/") && !fault.Text.Contains("sprite as Atlas/sprite"));
 
     [Fact]
-    public void TheWheelStopsAtThePrizeAndItsCoinsReachTheirCounter()
+    public void The_wheel_stops_at_the_prize_and_its_coins_reach_the_counter()
     {
         StartGame();
         Assert.Equal(["x5", "x3", "x1", "x10", "x6", "x2", "x20", "x12"], WedgeTexts());
@@ -35,7 +35,7 @@ public class RouletteTests : DemoFixture
             Assert.Equal(before, Shown());
 
             Tap("take");
-            // The roll begins 1.1 s after the tap and takes 1 s.
+            // The counters begin to change 1.1 s after the tap, and take 1 s.
             Run(0.9);
             Assert.Equal(before, Shown());
             Run(1.3);
@@ -46,7 +46,7 @@ public class RouletteTests : DemoFixture
     }
 
     [Fact]
-    public void ATapWhileTheWheelTurnsChangesNothing()
+    public void A_tap_while_the_wheel_is_spinning_changes_nothing()
     {
         StartGame();
         Tap("spin");
@@ -62,7 +62,7 @@ public class RouletteTests : DemoFixture
     [InlineData(Outcome.FailsAtOnce)]
     [InlineData(Outcome.FailsLater)]
     [InlineData(Outcome.IsCancelled)]
-    public void WithoutAPrizeTheNextTapWorks(Outcome outcome)
+    public void After_a_spin_without_a_prize_the_next_tap_works(Outcome outcome)
     {
         StartGame();
         Game.logic = new BadLogic(outcome);
@@ -77,7 +77,7 @@ public class RouletteTests : DemoFixture
     }
 
     [Fact]
-    public void TheWheelTurnsTwiceAndThenToTheMiddleOfTheWedge()
+    public void The_wheel_turns_twice_and_then_to_the_middle_of_the_wedge()
     {
         var axis = new SceneObject("axis");
         var wheel = axis.AddComponent<Wheel>(w => (w.spinAxis, w.center) = (axis, axis));
@@ -92,7 +92,7 @@ public class RouletteTests : DemoFixture
     }
 
     [Fact]
-    public void TheLastFiveScenesAreRemembered()
+    public void The_last_five_scenes_are_remembered()
     {
         foreach (var scene in new[] { Place.Result, Place.Demo, Place.Game, Place.Result, Place.Game, Place.Global }) Places.PushScene(scene);
         var popped = Enumerable.Range(0, 6).Select(_ => Places.PopScene());
@@ -100,7 +100,7 @@ public class RouletteTests : DemoFixture
     }
 
     [Fact]
-    public void EveryBadWedgeIsReportedWithItsLine()
+    public void Every_invalid_wedge_is_reported_with_its_line()
     {
         var path = Path.GetTempFileName();
         File.WriteAllText(path, "1 BlueCoin 5\n3 PinkCoin 1\n3 None 1\n4 BlueCoin 200\n");
@@ -125,7 +125,7 @@ public class RouletteTests : DemoFixture
     private int[] Shown() =>
         [.. World.Scenes.FindComponents<ItemDisplay>().OrderBy(display => display.itemId).Select(display => int.Parse(display.count.Text[1..]))];
 
-    /// <summary>The one whose art stands upright.</summary>
+    /// <summary>Returns the id of the wedge whose picture stands upright.</summary>
     private static int WedgeAtPointer() => 1 + Game.wheel.center.GetComponentsInChildren<Wedge>()
         .FindIndex(wedge => MathF.Abs(MathF.IEEERemainder(wedge.center.Rotation, 360)) < 1);
 

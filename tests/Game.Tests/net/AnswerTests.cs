@@ -6,7 +6,7 @@ using Karvex.Tests.Data;
 
 namespace Karvex.Tests;
 
-/// <summary>What single kinds do besides calling their scene.</summary>
+/// <summary>Checks what some responses do besides calling the scene.</summary>
 public sealed class AnswerTests : IDisposable
 {
     private readonly ConnectorBench bench = new();
@@ -16,7 +16,7 @@ public sealed class AnswerTests : IDisposable
     private IEnumerable<string> Events => bench.World.Service<Analytics>().Product.Events.Select(one => one.Name);
 
     [Fact]
-    public void Only_squad_updates_and_dice_rolls_tell_their_scene_of_a_refusal()
+    public void Only_squad_updates_and_dice_rolls_report_a_refusal_to_the_scene()
     {
         bench.Answer = _ => """{"isSuccess":false,"errorCode":302}""";
         bench.Connector.DiceCharacterStatus(1);
@@ -29,7 +29,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void Sign_in_sends_the_code_twice_and_describes_the_device()
+    public void The_sign_in_request_sends_the_code_twice_and_describes_the_device()
     {
         bench.World.Service<Application>().Version = "1.2.3";
         bench.Connector.SignIn(PlatformType.GUEST, "guest", "code");
@@ -42,7 +42,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void An_account_answer_starts_the_analytics_session_only_for_an_account()
+    public void The_analytics_session_starts_only_for_an_existing_account()
     {
         bench.Answer = _ => """{"isSuccess":true,"isExistAccount":false}""";
         bench.Connector.GetAccount();
@@ -61,7 +61,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void Skipped_tutorials_replace_the_stored_ones_only_when_they_changed()
+    public void Skipping_tutorials_replaces_the_stored_progress_only_if_it_changed()
     {
         var before = ServerDataStore.Instance.tutorialProgresses = [new() { tutorialId = 9 }];
         bench.Answer = _ => """{"isSuccess":true,"tutorialProgress":[]}""";
@@ -76,7 +76,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_squad_update_reports_the_members_of_its_preset()
+    public void A_squad_update_reports_the_members_of_its_preset_to_the_analytics()
     {
         bench.Answer = _ => """
             {"isSuccess":true,"presetId":2,"characterId":7,"battleFormations":[
@@ -90,7 +90,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void Battle_powers_are_reported_when_they_change_and_again_when_the_report_was_lost()
+    public void Changed_battle_power_is_reported_until_the_server_confirms_it()
     {
         TestTables.Load(("GameConfig.csv", "Key|Value\nMaxSquadPresetCount|2"));
         const string rest = "\"isSuccess\":false,\"errorCode\":0,\"changeHavingResults\":[],\"serverMaintenance\":null";
@@ -107,7 +107,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_stage_start_tells_preset_and_battle_power()
+    public void A_stage_start_sends_the_preset_and_the_battle_power()
     {
         ClientLocalDataStore.Instance.LastSelectedPresetId = 3;
         ClientLocalDataStore.Instance.LastPresetBattleMode = PresetBattleMode.Stage;

@@ -69,7 +69,7 @@ public sealed class AssetDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void Finds_the_servers_of_the_first_entry_for_this_system_and_version()
+    public void The_servers_of_the_first_matching_system_and_version_are_used()
     {
         answers["/info/version.gvs"] = Versions;
         answers["/info/server.gvs"] = """[{"kind":"live","servers":[{"type":"global","country":"KR,US"}]}]""";
@@ -82,7 +82,7 @@ public sealed class AssetDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void An_unlisted_version_is_told_once_and_asked_for_patiently()
+    public void An_unlisted_version_is_reported_once_and_checked_again_at_intervals()
     {
         world.Service<Application>().Version = "9.9";
         answers["/info/version.gvs"] = Versions;
@@ -96,7 +96,7 @@ public sealed class AssetDownloaderTests : IDisposable
     [Theory]
     [InlineData("/info/version.gvs")]
     [InlineData("/info/server.gvs")]
-    public void A_document_that_fails_or_cannot_be_read_is_fetched_again(string broken)
+    public void A_document_that_fails_or_cannot_be_read_is_requested_again(string broken)
     {
         answers["/info/version.gvs"] = Versions;
         answers["/info/server.gvs"] = "[]";
@@ -114,7 +114,7 @@ public sealed class AssetDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_size_query_does_not_read_as_complete()
+    public void A_failed_size_query_does_not_count_as_complete()
     {
         downloader.GetDownloadSize();
         Step(2);

@@ -5,7 +5,7 @@ using Karvex.Server;
 
 namespace Karvex.Tests;
 
-/// <summary>A connector with its scene, and a server that answers as told.</summary>
+/// <summary>A connector with a recording scene, and a server whose responses a test sets.</summary>
 public sealed class ConnectorBench : IDisposable
 {
     public const string Success = """{"isSuccess":true}""";

@@ -14,7 +14,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     public void Dispose() => bench.Dispose();
 
     [Fact]
-    public void One_request_at_a_time_the_others_in_order_and_without_copies()
+    public void Requests_are_sent_one_at_a_time_in_order_and_without_duplicates()
     {
         var open = 0;
         var most = 0;
@@ -40,7 +40,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void Blocker_shows_for_each_exchange_and_every_code_is_told()
+    public void Every_request_shows_the_blocker_and_reports_its_result_code()
     {
         var blocker = "";
         Connector.onRequested = () => blocker += "[";
@@ -60,7 +60,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     [InlineData(true, true, ServerErrorCode.CANNOT_CONNECT_SERVER)]
     [InlineData(true, false, ServerErrorCode.NO_REACHABLE_NETWORK)]
     [InlineData(false, true, ServerErrorCode.NO_REACHABLE_NETWORK)]
-    public void A_failure_is_blamed_on_the_server_or_the_network(bool hasNetwork, bool isProbeUp, ServerErrorCode expected)
+    public void A_failure_is_attributed_to_the_server_or_to_the_network(bool hasNetwork, bool isProbeUp, ServerErrorCode expected)
     {
         bench.World.Clock.TimeScale = 0;
         bench.World.Service<HttpService>().IsNetworkReachable = () => hasNetwork;
@@ -77,7 +77,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void After_a_failure_the_queue_goes_on_in_order()
+    public void Queued_requests_continue_in_order_after_a_failure()
     {
         bench.Answer = request => request.Path.EndsWith("getQuest") ? 500 : ConnectorBench.Success;
         Connector.GetQuest();
@@ -85,7 +85,7 @@ public sealed class HttpServerConnectorTests : IDisposable
         Connector.LevelUpCharacter(2);
         bench.Step(10);
 
-        // While the probes run the connector is free, and this one goes first.
+        // The connector is free while the network is probed, so this request goes first.
         Connector.GetShop();
         bench.Step(60);
 
@@ -97,7 +97,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     [InlineData("<html>")]
     [InlineData("[]")]
     [InlineData("")]
-    public void An_answer_that_is_no_record_counts_as_a_server_fault(string answer)
+    public void A_malformed_response_counts_as_a_server_error(string answer)
     {
         bench.Answer = request => request.Path.EndsWith("getQuest") ? answer : ConnectorBench.Success;
         Connector.GetQuest();
@@ -109,7 +109,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void The_end_of_a_session_takes_its_token_and_its_waiting_requests_along()
+    public void Ending_a_session_removes_its_token_and_its_waiting_requests()
     {
         Connector.SetAccessToken("secret");
         Connector.GetQuest();
@@ -125,7 +125,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void A_wish_whose_answer_was_lost_is_the_same_request_until_it_is_granted()
+    public void A_request_whose_response_was_lost_keeps_its_key_until_it_succeeds()
     {
         foreach (var answer in (TestAnswer[])[500, """{"errorCode":11}""", ConnectorBench.Success, ConnectorBench.Success])
         {
@@ -139,7 +139,7 @@ public sealed class HttpServerConnectorTests : IDisposable
         Assert.Equal([keys[0], keys[0], keys[0], keys[3]], keys);
         Assert.NotEqual(keys[0], keys[3]);
 
-        // What else was missed is not known yet.
+        // The client doesn't know yet what else it has missed.
         Assert.True(Connector.HasLostAnswers);
         Connector.GetAccount();
         bench.Step(10);
@@ -147,7 +147,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void An_answer_after_a_change_of_scene_brings_only_its_change_list()
+    public void After_a_scene_change_a_late_response_only_applies_its_change_list()
     {
         var (lobby, heard) = SceneRecorder.Create<ILobbyScene>();
         Connector.ClearStageBattle(new() { sceneId = 1 }, Misc.StageBattleMode.NormalMode, true, 1, 20, 0, [], 1);
@@ -159,7 +159,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void Maintenance_is_stored_before_its_code_is_told()
+    public void Maintenance_data_is_stored_before_its_code_is_reported()
     {
         bench.Answer = _ => """{"errorCode":11,"serverMaintenance":{"startDate":1735689600000,"endDate":1735693200000}}""";
         DateTime? start = null;

@@ -8,7 +8,7 @@ public class NoticeScheduleTests
 {
     private static readonly DateTime Start = new(2026, 1, 5, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>One frame a second, from the arrival of the notice on.</summary>
+    /// <summary>Runs one frame per second, and starts when the notice arrives.</summary>
     private readonly World world = new(new WorldOptions { FixedStep = 1, FixedStart = Start, ThrowFaults = true });
     private readonly List<(int Minute, string Text)> shown = [];
 
@@ -27,7 +27,7 @@ public class NoticeScheduleTests
     }
 
     [Fact]
-    public void Show_times_count_from_the_end_and_past_ones_are_dropped()
+    public void Show_times_count_back_from_the_end_of_a_notice_and_past_ones_are_skipped()
     {
         var notice = $$"""{"endDate":{{Minute(20)}},"activated":1,"showTimes":[10,30],"languages":"In {0} minutes"}""";
         Play(notice + "," + notice, 25);
@@ -37,7 +37,7 @@ public class NoticeScheduleTests
     }
 
     [Fact]
-    public void A_notice_comes_also_while_a_battle_stands_still()
+    public void A_notice_appears_even_while_a_battle_is_paused()
     {
         world.Clock.TimeScale = 0;
         Play($$"""{"endDate":{{Minute(25)}},"activated":1,"languages":"Hello"}""", 1);
@@ -48,7 +48,7 @@ public class NoticeScheduleTests
     [Theory]
     [InlineData(10, "0 10 20")]
     [InlineData(0, "0")]
-    public void Without_show_times_a_notice_repeats_until_its_end(int period, string minutes)
+    public void A_notice_without_show_times_repeats_until_its_end(int period, string minutes)
     {
         Play($$"""{"endDate":{{Minute(25)}},"activated":1,"repeatPeriod":{{period}},"languages":"Hello"}""", 40);
 
@@ -56,7 +56,7 @@ public class NoticeScheduleTests
     }
 
     [Fact]
-    public void A_text_that_is_no_pattern_shows_as_it_is()
+    public void A_notice_with_invalid_placeholders_is_shown_unchanged()
     {
         Play($$"""{"endDate":{{Minute(2)}},"activated":1,"showTimes":[1],"languages":"{now} {9}"}""", 3);
 
@@ -64,7 +64,7 @@ public class NoticeScheduleTests
     }
 
     [Fact]
-    public void A_notice_that_is_switched_off_goes_without_showing()
+    public void A_deactivated_notice_is_removed_without_being_shown()
     {
         Play($$"""{"endDate":{{Minute(25)}},"activated":0,"languages":"Hello"}""", 0);
 
@@ -75,7 +75,7 @@ public class NoticeScheduleTests
     [Theory]
     [InlineData("no json")]
     [InlineData("""{"notices":null}""")]
-    public void A_message_that_cannot_be_read_changes_nothing(string message)
+    public void A_malformed_notice_message_changes_nothing(string message)
     {
         ServerDataStore.Instance.ReceiveNoticeMessage(message);
         Assert.Empty(ServerDataStore.Instance.GetNoticeMessageAll());

@@ -9,7 +9,7 @@ namespace Karvex.Tests;
 public class RecordTests
 {
     [Fact]
-    public void Records_carry_their_base_and_no_computed_members()
+    public void Records_include_the_members_of_their_base_but_no_computed_ones()
     {
         Assert.Equal("""{"formationId":0,"characterId":0,"presetId":3}""", RecordJson.Write(new ServerBattleSquad { presetId = 3 }));
 
@@ -21,14 +21,14 @@ public class RecordTests
     }
 
     [Fact]
-    public void A_formation_entry_belongs_to_the_first_squad_unless_it_says_otherwise()
+    public void A_formation_entry_belongs_to_the_first_squad_by_default()
     {
         Assert.Equal(1, RecordJson.Read<ServerSavedFormationCharacter>("{}").phase);
         Assert.Equal(2, RecordJson.Read<ServerSavedFormationCharacter>("""{"phase":2}""").phase);
     }
 
     [Fact]
-    public void Season_dates_are_told_in_server_time() =>
+    public void Season_dates_are_given_in_server_time() =>
         Assert.Equal(new DateTime(1970, 1, 1, 9, 0, 0), new ServerSeasonPassReward().StartDateServerTime);
 }
 
@@ -55,7 +55,7 @@ public class ServerNoticeDataTests
     }
 
     [Fact]
-    public void Shows_strictly_between_its_dates_and_never_with_a_bad_one()
+    public void A_notice_is_shown_strictly_between_its_dates_and_never_with_an_invalid_one()
     {
         Assert.Equal([false, false, false], Read(out var faults).Select(notice => notice.IsShow()));
         Assert.Equal(1, faults);
@@ -68,7 +68,7 @@ public class ServerNoticeDataTests
     [InlineData(SystemLanguage.Thai, "E K T")]
     [InlineData(SystemLanguage.Japanese, "E K K")]
     [InlineData(SystemLanguage.Korean, "K K K")]
-    public void Title_falls_back_to_English_and_then_to_Korean(SystemLanguage language, string titles)
+    public void The_title_of_a_notice_falls_back_to_English_and_then_to_Korean(SystemLanguage language, string titles)
     {
         ClientLocalDataStore.Instance.SystemLanguage = language;
         Assert.Equal(titles, string.Join(' ', Read(out _).Select(notice => notice.GetTitle())));
@@ -79,6 +79,6 @@ public class ServerNoticeDataTests
     [InlineData("\"", "\"")]
     [InlineData("\"a", "\"a")]
     [InlineData("\"a\"\"", "a\"")]
-    public void Content_loses_one_pair_of_quotes(string cell, string expected) =>
+    public void The_content_of_a_notice_loses_one_pair_of_quotes(string cell, string expected) =>
         Assert.Equal(expected, new ServerNoticeData { content_EN = cell }.GetContent());
 }

@@ -5,7 +5,7 @@ namespace Karvex.Tests;
 
 public interface IAnyScene : IServerResponseObserver, IServerLobbyResponseObserver, IServerBattleResponseObserver;
 
-/// <summary>A scene controller that only notes what it is told.</summary>
+/// <summary>A scene controller that only records its callbacks.</summary>
 public class SceneRecorder : DispatchProxy
 {
     public List<(string Callback, object? Answer)> Heard { get; } = [];

@@ -35,7 +35,7 @@ public sealed class SocketChatClientTests : IDisposable
     }
 
     [Fact]
-    public void Signs_in_with_the_token_and_shows_lines_of_both_channels()
+    public void The_chat_signs_in_with_the_token_and_shows_messages_of_both_channels()
     {
         client.SendChatMessage("too early");
         client.Connect();
@@ -53,7 +53,7 @@ public sealed class SocketChatClientTests : IDisposable
     }
 
     [Fact]
-    public void Joins_the_guild_room_after_every_connect()
+    public void The_client_joins_the_guild_chat_after_every_connection()
     {
         ServerDataStore.Instance.guild = new() { id = 3 };
         client.Connect();
@@ -72,7 +72,7 @@ public sealed class SocketChatClientTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_guild_a_guild_line_goes_nowhere()
+    public void A_player_without_a_guild_cannot_send_guild_messages()
     {
         ServerDataStore.Instance.account.guildId = 0;
         client.Connect();

@@ -14,7 +14,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.Scenes;
 
-/// <summary>What answers change in the store, and what the lobby asks for next.</summary>
+/// <summary>Checks what responses change in the store, and which requests the lobby sends next.</summary>
 public sealed class LobbyAnswerTests : IDisposable
 {
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
@@ -33,7 +33,7 @@ public sealed class LobbyAnswerTests : IDisposable
             requests.Enqueue(request.Path + request.Body);
             return """{"isSuccess":false}""";
         });
-        // A hidden scene does not start: nobody has signed in.
+        // The scene is hidden so that it doesn't start, because no player has signed in.
         lobby = new SceneObject("Lobby") { IsActive = false }
             .AddComponent<LobbyMain>(it => it.uiCanvas = new SceneObject("canvas").AddComponent<Canvas>());
         CommonObject.FindOrCreate().serverConnector.SetIpAddress(host.Address);
@@ -44,7 +44,7 @@ public sealed class LobbyAnswerTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void ReceivedGoodsAreShownUntilGoodsAreSpentAgain()
+    public void The_reward_window_stays_open_until_goods_are_spent_again()
     {
         var canvas = new SceneObject("Canvas").AddComponent<Canvas>();
         canvas.Object.AddComponent<CanvasScaler>();
@@ -65,7 +65,7 @@ public sealed class LobbyAnswerTests : IDisposable
     }
 
     [Fact]
-    public void TheLastTutorialThatIsDueBegins()
+    public void The_last_tutorial_that_is_due_starts()
     {
         TestTables.Load(("Tutorial.csv", """
             Id|Group|Order|StartEventType|PrerequisiteId
@@ -88,8 +88,8 @@ public sealed class LobbyAnswerTests : IDisposable
     [InlineData(1, 1)]
     [InlineData(11, 2)]
     [InlineData(5, null)]
-    [InlineData(17, null)] // Registered before.
-    public void SomePromotionsBringAnOffer(int grade, int? product)
+    [InlineData(17, null)] // This offer has been registered before.
+    public void Some_promotions_trigger_an_offer(int grade, int? product)
     {
         TestTables.Load(("ShopData.csv", """
             Id|OutbreakType|OutbreakId|PackageId
@@ -106,7 +106,7 @@ public sealed class LobbyAnswerTests : IDisposable
     }
 
     [Fact]
-    public void ASummonKeepsTheHeroesThatItDidNotTouch()
+    public void A_summon_keeps_the_heroes_that_it_did_not_change()
     {
         Store.characters = [new() { characterId = 1, card = 4 }, new() { characterId = 2 }];
         lobby.OnDrawCharacter(new() { characters = [new() { characterId = 2, card = 9 }, new() { characterId = 3 }] });
@@ -114,7 +114,7 @@ public sealed class LobbyAnswerTests : IDisposable
     }
 
     [Fact]
-    public void ABanishedPlayerHasNoGuildLeft()
+    public void A_player_removed_from_a_guild_has_no_guild_left()
     {
         lobby.OnCreateGuild(new() { guild = new() { id = 5 }, guildMembers = [new()] });
         Assert.Equal((true, 5), (Store.HasGuild(), Store.account.guildId));
@@ -125,7 +125,7 @@ public sealed class LobbyAnswerTests : IDisposable
     [Theory]
     [InlineData(PvPType.Normal, "Duel")]
     [InlineData(PvPType.None, null)]
-    public void ADuelBeginsInTheSceneOfItsKind(PvPType type, string? scene)
+    public void A_duel_starts_in_the_scene_of_its_type(PvPType type, string? scene)
     {
         TestTables.Load(("BattleScene.csv", "Id|SceneType|SceneName\n1|PvPBattleTotalWar|War\n2|PvPBattleNormal|Duel"));
         var before = world.Scenes.Active.Name;
@@ -136,7 +136,7 @@ public sealed class LobbyAnswerTests : IDisposable
     }
 
     [Fact]
-    public void ADeletedAccountLeavesNothingToSignInWith()
+    public void A_deleted_account_leaves_no_sign_in_data_on_the_device()
     {
         var device = ClientLocalDataStore.Instance;
         (device.IsAutoLogin, device.LastLoginPlatformType, device.LastLoginGuestId) = (true, PlatformType.GUEST, "secret");
@@ -152,7 +152,7 @@ public sealed class LobbyAnswerTests : IDisposable
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "windowController")]
     private static extern ref readonly UIWindowController Windows(GameMain scene);
 
-    /// <summary>The numbers under this name in all requests so far.</summary>
+    /// <summary>Returns the numbers in this field of all requests so far.</summary>
     private List<int> Sent(string field)
     {
         for (var i = 0; i < 12; i++) world.Step(0);

@@ -9,17 +9,17 @@ namespace Karvex.Tests.State;
 public class AccountTests : StoreTests
 {
     [Fact]
-    public void AFreshStoreAnswersEveryQuestion()
+    public void A_new_store_can_handle_every_query()
     {
         Assert.Equal((int.MinValue, 0, 0), (Store.GetMyBattlePowerRanking(), Store.GetItemStackCount(1), Store.PrevAccountLevel));
         Assert.False(Store.IsAlreadySignIn() || Store.IsAlreadyLogin() || Store.HasGuild());
         Assert.Equal((1, 1), (Store.GetNextBattleStageSceneId().worldDifficulty, Store.GetNextBattleStageSceneId().sceneId));
         Assert.Empty(Enum.GetValues<ContentsAlarmType>().Where(Store.CheckContentsAlarm)
-            .Except([ContentsAlarmType.Squad, ContentsAlarmType.ShopFreeProduct])); // A mastery point and a free product.
+            .Except([ContentsAlarmType.Squad, ContentsAlarmType.ShopFreeProduct])); // A new account has an unspent mastery point and a free product.
     }
 
     [Fact]
-    public void EveryPartOfTheAccountAnswerIsKept()
+    public void Every_part_of_the_account_response_is_stored()
     {
         var answer = new GetAccountResponse
         {
@@ -40,14 +40,14 @@ public class AccountTests : StoreTests
     [Theory]
     [InlineData(1, 0)]
     [InlineData(7, 1)]
-    public void TheFirstAccountRisesFromLevelOne(int level, int before)
+    public void The_first_account_counts_as_risen_from_level_1(int level, int before)
     {
         Store.SetAccountResponse(new() { account = AtLevel(level) });
         Assert.Equal((level, before), (Store.GetAccountLevel(), Store.PrevAccountLevel));
     }
 
     [Fact]
-    public void OnlyARiseChangesThePreviousLevel()
+    public void Only_a_level_up_changes_the_previous_account_level()
     {
         Store.SetAccount(AtLevel(5));
         Store.UpdateHavingChange([new() { account = AtLevel(6) }, new() { account = AtLevel(7) }]);
@@ -60,7 +60,7 @@ public class AccountTests : StoreTests
     [Theory]
     [InlineData(PlatformType.GUEST, "me")]
     [InlineData(PlatformType.GOOGLE, "")]
-    public void TheDeviceRemembersHowToSignInAgain(PlatformType type, string guestId)
+    public void The_device_remembers_how_to_sign_in_again(PlatformType type, string guestId)
     {
         Store.SetPlatform(new() { accountId = 1 }, new() { platformType = (int)type, platformId = "me" });
         var settings = ClientLocalDataStore.Instance;

@@ -6,7 +6,9 @@ namespace Karvex.Tests.State;
 
 public class AlarmTests : StoreTests
 {
-    /// <summary>What happens, and all dots that show then besides those of the mastery point and the free product.</summary>
+    /// <summary>
+    /// Pairs of a change and all notification dots that it shows. The dots of the mastery point and the free product are cleared first.
+    /// </summary>
     public static TheoryData<string, Action, ContentsAlarmType[]> Dots => new()
     {
         { "achievement", () => Store.contentsAlarm.isAchievementAlarm = true, [ContentsAlarmType.Quest] },
@@ -56,7 +58,7 @@ public class AlarmTests : StoreTests
 
     [Theory]
     [MemberData(nameof(Dots), DisableDiscoveryEnumeration = true)]
-    public void DotsShowWhereSomethingIsToDo(string what, Action happen, ContentsAlarmType[] expected)
+    public void Notification_dots_appear_where_there_is_something_to_do(string what, Action happen, ContentsAlarmType[] expected)
     {
         Store.SetMastery([new() { presetId = 1, level = 1 }]);
         Store.ChangeBuyShopProduct(new() { productId = 2, buyCount = 1 });
@@ -68,7 +70,7 @@ public class AlarmTests : StoreTests
     [Theory]
     [InlineData(12, false)]
     [InlineData(15, true)]
-    public void RoundsPayOnce(int clearedRound, bool canReward)
+    public void Each_stage_round_pays_its_reward_once(int clearedRound, bool canReward)
     {
         var scene = new ServerBattleScene { sceneId = 1, worldDifficulty = 2, mode = Normal, clearedRound = clearedRound };
         var doubled = new ServerBattleScene { sceneId = 1, worldDifficulty = 1, mode = (int)StageBattleMode.TwoXMode, clearedRound = 20 };
@@ -83,7 +85,7 @@ public class AlarmTests : StoreTests
     [InlineData(0, 1, false)]
     [InlineData(3, 2, true)]
     [InlineData(3, 3, false)]
-    public void MissionsPayOnce(int succeeded, int rewarded, bool isShown)
+    public void Each_battle_mission_pays_its_reward_once(int succeeded, int rewarded, bool isShown)
     {
         Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1 }]);
         Store.ChangeStageBattleMissions([.. Enumerable.Range(0, 3).Select(i => new ServerStageBattleMission
@@ -98,7 +100,7 @@ public class AlarmTests : StoreTests
     [InlineData(7, "1 5", false)]
     [InlineData(5, "1", true)]
     [InlineData(10, "1 5", true)]
-    public void TheBookPaysUpToTheGradeOfTheHero(int grade, string claimed, bool isShown)
+    public void The_collection_pays_up_to_the_grade_of_the_hero(int grade, string claimed, bool isShown)
     {
         Store.SetCharacters([new() { characterId = 1, grade = grade }]);
         foreach (var needed in claimed.Split(' '))
@@ -108,7 +110,7 @@ public class AlarmTests : StoreTests
     }
 
     [Fact]
-    public void AContentOpensWithItsStageOrItsTutorial()
+    public void A_mode_unlocks_with_its_stage_or_its_tutorial()
     {
         Assert.True(Store.CheckContentsOpen(ContentsOpenType.AlchemistDungeon, out _));
         Assert.False(Store.CheckContentsOpen(ContentsOpenType.PvP, out _));
@@ -127,7 +129,7 @@ public class AlarmTests : StoreTests
     [InlineData(1, 6, false)]
     [InlineData(1, 7, true)]
     [InlineData(2, 99, false)]
-    public void TheNextArtifactCostsMore(int owned, int items, bool canDraw)
+    public void Each_artifact_makes_the_next_one_more_expensive(int owned, int items, bool canDraw)
     {
         Store.SetArtifact([.. Enumerable.Range(1, owned).Select(did => new ServerArtifactData { did = did })]);
         Store.ChangeItem(new() { itemDid = 9, stackCount = items });
@@ -138,7 +140,7 @@ public class AlarmTests : StoreTests
     [InlineData(0, false, false)]
     [InlineData(1, true, false)]
     [InlineData(5, true, true)]
-    public void StoriesPayFromTheirGradeOn(int grade, bool isFirstShown, bool isSecondShown)
+    public void Hero_stories_pay_from_their_grade_on(int grade, bool isFirstShown, bool isSecondShown)
     {
         Store.SetCharacters([new() { characterId = 1, grade = grade }]);
         Assert.Equal((isFirstShown, isSecondShown), (Store.CheckCharacterStoryAlarm(1, 1), Store.CheckCharacterStoryAlarm(1, 5)));

@@ -6,7 +6,7 @@ namespace Karvex.Tests.State;
 public class ChangeListTests : StoreTests
 {
     [Fact]
-    public void GoodsTakeThePlaceOfOldOnesAndNewOnesComeLast()
+    public void Received_goods_replace_old_entries_and_new_ones_come_last()
     {
         Store.SetItems([new() { itemDid = 1, stackCount = 5 }, new() { itemDid = 2, stackCount = 1 }]);
         Store.SetCharacterSkins([new() { characterId = 1, skinId = 1 }]);
@@ -28,7 +28,7 @@ public class ChangeListTests : StoreTests
     }
 
     [Fact]
-    public void PointsAndCardsAreAddedToWhatIsHeld()
+    public void Received_points_and_cards_are_added_to_the_existing_ones()
     {
         Store.SetSeasonPassReward([new() { passType = 1, questPoint = 100 }]);
         Store.SetCharacters([new() { characterId = 1, card = 3 }]);
@@ -47,7 +47,7 @@ public class ChangeListTests : StoreTests
     }
 
     [Fact]
-    public void ClearingEmptiesTheListOfTheAnswer()
+    public void Clearing_the_change_list_empties_the_list_of_the_response()
     {
         List<ChangeHavingResult> answer = [new()];
         Store.UpdateHavingChange(answer);
@@ -57,7 +57,7 @@ public class ChangeListTests : StoreTests
     }
 
     [Fact]
-    public void Presents_of_several_days_can_be_shown_once_after_other_answers()
+    public void Attendance_rewards_of_several_days_can_be_shown_once_after_other_responses()
     {
         List<ChangeHavingResult> presents =
         [

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tests.State;
 
-/// <summary>Artifacts and mastery.</summary>
+/// <summary>Checks artifacts and masteries.</summary>
 public class GrowthTests : StoreTests
 {
     [Theory]
@@ -11,7 +11,7 @@ public class GrowthTests : StoreTests
     [InlineData(0, ArtifactEffectType.FreeRefreshChance, SceneType.None, false)]
     [InlineData(1, ArtifactEffectType.Scarecrow, SceneType.TrialDungeon, true)]
     [InlineData(1, ArtifactEffectType.Scarecrow, SceneType.Stage, false)]
-    public void AnArtifactActsAsAtItsGrade(int grade, ArtifactEffectType effect, SceneType scene, bool acts)
+    public void An_artifact_is_active_only_with_the_right_grade_and_scene(int grade, ArtifactEffectType effect, SceneType scene, bool acts)
     {
         Store.SetArtifact([new() { did = 1, grade = grade }, new() { did = 2, grade = 1 }]);
         Store.SetBattleFormationArtifact([SquadTests.Slot(1, 0, 2), SquadTests.Slot(1, 1, 0), SquadTests.Slot(1, 2, 1), SquadTests.Slot(2, 0, 1)]);
@@ -20,7 +20,7 @@ public class GrowthTests : StoreTests
     }
 
     [Fact]
-    public void AnOpponentBringsItsOwnArtifacts()
+    public void A_duel_opponent_uses_only_its_own_artifacts()
     {
         Store.SetPvPOpponent(new() { artifacts = [new() { did = 2, grade = 1 }], savedFormationArtifact = [new() { did = 2 }, new() { did = 1 }] });
         Assert.Equal([2], Store.GetFormationArtifactsByType(1, ArtifactEffectType.MapSkill, BattleSpawnType.PvPOpponent).Select(row => row.Id));
@@ -29,9 +29,9 @@ public class GrowthTests : StoreTests
 
     [Theory]
     [InlineData(0, false, false)]
-    [InlineData(2, false, true)] // The third has no level for its second condition, so any will do.
+    [InlineData(2, false, true)] // The third mastery states no level for its second condition, so any level will do.
     [InlineData(3, true, true)]
-    public void AMasteryNeedsThoseBeforeIt(int first, bool isSecondOpen, bool isThirdOpen)
+    public void A_mastery_requires_the_ones_before_it(int first, bool isSecondOpen, bool isThirdOpen)
     {
         Store.SetMastery([new() { presetId = 1, did = 11, level = first }]);
         Assert.Equal((true, isSecondOpen, isThirdOpen), (
@@ -40,7 +40,7 @@ public class GrowthTests : StoreTests
     }
 
     [Fact]
-    public void EveryPresetSpendsThePointsOfTheAccount()
+    public void Every_preset_can_spend_all_mastery_points_of_the_account()
     {
         Store.SetAccount(AccountTests.AtLevel(3));
         Store.SetMastery([new() { presetId = 2, did = 12 }, new() { presetId = 1, did = 12, level = 4 },

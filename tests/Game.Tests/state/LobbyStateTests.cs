@@ -4,18 +4,18 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.State;
 
-/// <summary>Quests, events, friends, guild and notices.</summary>
+/// <summary>Checks the stored quests, events, friends, guild and notices.</summary>
 public class LobbyStateTests : StoreTests
 {
     [Fact]
-    public void TheLowestOpenGuideQuestIsTheCurrentOne()
+    public void The_open_guide_quest_with_the_lowest_id_is_the_current_one()
     {
         Store.SetQuests([new() { id = 1 }, new() { id = 3, rewarded = 1 }, new() { id = 5 }, new() { id = 4 }]);
         Assert.Equal(4, Store.GetLastGuideQuest()?.id);
     }
 
     [Fact]
-    public void AttendanceOfAllKindsIsMerged()
+    public void Attendance_days_of_all_types_are_merged()
     {
         Store.SetEventAttendance([new() { attendanceType = AttendanceType.Daily, attendanceDay = 1 }]);
         Store.ChangeEventAttendance(
@@ -26,9 +26,9 @@ public class LobbyStateTests : StoreTests
 
     [Theory]
     [InlineData(-24 * 60, true)]
-    [InlineData(-21 * 60 - 1, true)] // It is 21:00 for the server: that was yesterday.
+    [InlineData(-21 * 60 - 1, true)] // It is 21:00 in server time, so this was yesterday.
     [InlineData(-21 * 60, false)]
-    public void PointsMayBeSentAgainOnTheNextDayOfTheServer(int minutes, bool canSend)
+    public void Friendship_points_can_be_sent_again_on_the_next_server_day(int minutes, bool canSend)
     {
         Assert.False(Store.HaveFriendSendFriendshipPoint());
         Store.SetReceivedFriendRequestList([new() { id = 5 }, new() { id = 6 }]);
@@ -43,7 +43,7 @@ public class LobbyStateTests : StoreTests
     }
 
     [Fact]
-    public void NothingOfAnEndedGuildIsLeft()
+    public void Nothing_remains_of_a_guild_after_it_has_ended()
     {
         Store.account.id = 7;
         Store.SetGuild(new() { id = 3, exp = 1 });
@@ -59,7 +59,7 @@ public class LobbyStateTests : StoreTests
     }
 
     [Fact]
-    public void AChangedCommentIsReplacedWhereItStands()
+    public void An_edited_hero_comment_is_replaced_in_place()
     {
         Store.SetHeroCommentOrderTimeList([Comment(1, "a"), Comment(2, "b")]);
         Store.SetHeroCommentOrderLikeList([Comment(2, "b")]);
@@ -70,7 +70,7 @@ public class LobbyStateTests : StoreTests
     }
 
     [Fact]
-    public void NoticesFromOutsideDoNoHarm()
+    public void Malformed_or_excessive_notices_do_no_harm()
     {
         var end = new DateTimeOffset(World.Clock.UtcNow.AddMinutes(20)).ToUnixTimeMilliseconds();
         Store.ReceiveNoticeMessage($$"""

@@ -13,7 +13,7 @@ public class SquadTests : StoreTests
     [InlineData(100, 16, true)]
     [InlineData(199, 8, false)]
     [InlineData(200, 8, true)]
-    public void TotalWarSquadsHoldTwice(int presetId, int heroes, bool isFull)
+    public void Squads_for_a_total_war_hold_twice_as_many_heroes(int presetId, int heroes, bool isFull)
     {
         ClientLocalDataStore.Instance.LastSelectedPresetId = presetId;
         Store.SetBattleFormation([.. Squad(presetId, heroes), new() { presetId = presetId }, .. Squad(presetId + 1, 16)]);
@@ -22,7 +22,7 @@ public class SquadTests : StoreTests
     }
 
     [Fact]
-    public void ReleasedSlotsStayAndRemovedPresetsGo()
+    public void Released_squad_slots_remain_and_removed_presets_disappear()
     {
         Store.SetBattleFormation([.. Squad(1, 3), .. Squad(300, 2)]);
         Store.ReleaseSquadMember(1, 2);
@@ -33,7 +33,7 @@ public class SquadTests : StoreTests
     }
 
     [Fact]
-    public void ASavedFormationIsReadyWithOneHero()
+    public void A_saved_formation_is_ready_with_one_hero()
     {
         Store.SetSavedFormation(new() { savedFormationPreset = [new() { battleMode = 2 }, new() { battleMode = 3, characterId = 1 }] });
         Assert.Equal((false, true, false), (Store.IsFullSavedSquadMember(2), Store.IsFullSavedSquadMember(3), Store.IsFullSavedSquadMember(4)));
@@ -42,7 +42,7 @@ public class SquadTests : StoreTests
     }
 
     [Fact]
-    public void AnArtifactNeedsAFreeSlotAndMustNotBeInOneAlready()
+    public void An_artifact_can_be_equipped_only_once_and_only_in_a_free_slot()
     {
         Store.SetArtifact([new() { did = 1 }, new() { did = 2 }]);
         Store.SetBattleFormationArtifact([Slot(1, 0, 1), Slot(1, 2, 1)]);
@@ -57,7 +57,7 @@ public class SquadTests : StoreTests
     }
 
     [Fact]
-    public void ARenamedPresetHasANewRecord()
+    public void Renaming_a_preset_creates_a_new_record()
     {
         Store.ChangePresetName(1, "old");
         var old = Store.GetBattlePresetNames()[0];
@@ -73,7 +73,7 @@ public class SquadTests : StoreTests
     [InlineData(BattleSpawnType.PvPFormation, 1, 12, 21)]
     [InlineData(BattleSpawnType.PvPOpponent, 2, 13, 22)]
     [InlineData(BattleSpawnType.PvPOtherFormation, 0, 0, 0)]
-    public void ASideHasItsOwnGoodsAndFormation(BattleSpawnType side, int petGrade, int artifact, int mastery)
+    public void Each_side_uses_its_own_items_and_formation(BattleSpawnType side, int petGrade, int artifact, int mastery)
     {
         Store.SetPets([new() { did = 1, grade = 1 }]);
         Store.SetBattleFormationArtifact([Slot(1, 0, 11), Slot(2, 0, 99)]);
@@ -89,9 +89,9 @@ public class SquadTests : StoreTests
         Assert.Equal(mastery, Store.GetMastery(side, 1).SingleOrDefault()?.did ?? 0);
     }
 
-    /// <summary>Also of one that had learned nothing when the formation was asked for, and of one that has forgotten all in between.</summary>
+    /// <summary>This includes squads that had no masteries when the formation was requested, and squads that have reset theirs since.</summary>
     [Fact]
-    public void SavedFormationsLearnWithTheirSquads()
+    public void Saved_formations_follow_the_masteries_of_their_squads()
     {
         const int Attack = 11;
         Store.SetSavedFormation(new() { savedFormationMastery = [new() { presetId = 2, battleMode = 2 }, new() { presetId = 3, battleMode = 101 }] });

@@ -12,7 +12,7 @@ public class StageTests : StoreTests
     [InlineData("2:1", 1, 2)]
     [InlineData("12:3 7:3 30:2", 1, 4)]
     [InlineData("2:8", 2, 8)]
-    public void AfterTheHighestClearedStageComesTheNext(string cleared, int sceneId, int difficulty)
+    public void The_next_stage_follows_the_highest_cleared_one(string cleared, int sceneId, int difficulty)
     {
         foreach (var scene in cleared.Split(' ').Select(one => one.Split(':')))
             Store.ChangeBattleScene(Scene(int.Parse(scene[0]), int.Parse(scene[1]), 20));
@@ -25,7 +25,7 @@ public class StageTests : StoreTests
     }
 
     [Fact]
-    public void ContentsOpenOnceWithTheLastRound()
+    public void Clearing_the_last_round_unlocks_each_mode_once()
     {
         Store.ChangeBattleScene(Scene(1, 1, 19));
         Assert.Empty(Store.OpenedContents);
@@ -34,7 +34,7 @@ public class StageTests : StoreTests
         Store.RemoveOpenedContentsOpen(ContentsOpenType.PvP);
         Store.ChangeBattleScene(Scene(1, 1, 20));
         Assert.Equal([ContentsOpenType.BattleGround], Store.OpenedContents.Select(row => row.EContentsOpenType));
-        Store.ChangeBattleScene(Scene(2, 1, 20)); // Opens nothing, but what was opened before it is past.
+        Store.ChangeBattleScene(Scene(2, 1, 20)); // Unlocks nothing, but forgets what was unlocked before.
         Assert.Empty(Store.OpenedContents);
 
         Store.ChangeBattleScene(new() { sceneId = 1, worldDifficulty = 1, mode = (int)StageBattleMode.TwoXMode, clearedRound = 20 });
@@ -46,7 +46,7 @@ public class StageTests : StoreTests
     }
 
     [Fact]
-    public void ADifficultyOpensWithTheLastSceneBeforeIt()
+    public void A_difficulty_unlocks_with_the_last_stage_before_it()
     {
         Assert.Equal((true, false), (Store.IsOpenStageDifficulty(Normal, 1), Store.IsOpenStageDifficulty(Normal, 2)));
         Store.ChangeBattleScene(Scene(2, 1, 20));
@@ -55,7 +55,7 @@ public class StageTests : StoreTests
     }
 
     [Fact]
-    public void RankersAreNumberedInTheirOrder()
+    public void Battle_ground_rankings_are_numbered_in_order()
     {
         Store.SetBattleGroundRankingReward();
         Store.ChangeBattleGroundScore(1, 2, 3);
@@ -67,7 +67,7 @@ public class StageTests : StoreTests
     }
 
     [Fact]
-    public void ModesChangeOnlyWhatTheyHave()
+    public void Changes_to_modes_without_a_record_are_ignored()
     {
         Store.ChangeDailyDungeonEntranceCount(DailyDungeonType.BattleGround, -1);
         Store.ChangeDailyDungeon(new() { entranceType = (int)DailyDungeonType.BattleGround, entranceCount = 3 });

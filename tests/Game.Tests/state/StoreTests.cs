@@ -5,7 +5,7 @@ using Karvex.Tests.Data;
 
 namespace Karvex.Tests.State;
 
-/// <summary>A fresh player and small tables.</summary>
+/// <summary>The base class for tests of the player's state: a new player and small tables.</summary>
 public abstract class StoreTests
 {
     protected const int Normal = (int)StageBattleMode.NormalMode;

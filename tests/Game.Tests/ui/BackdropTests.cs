@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>What lies behind all windows.</summary>
+/// <summary>Checks the darkening behind all windows.</summary>
 public class BackdropTests : ScreenTests
 {
     private readonly UIWindowController windows = new();
@@ -27,7 +27,7 @@ public class BackdropTests : ScreenTests
     [InlineData(typeof(UISetNicknameWindow), typeof(UITutorialWindow), null)]
     [InlineData(null, typeof(UITutorialWindow), typeof(UISetNicknameWindow))]
     [InlineData(null, typeof(UISetNicknameWindow), typeof(UICommonMessageWindow))]
-    public void It_stays_equally_dark_while_one_window_follows_on_another(Type? below, Type? closing, Type? opening)
+    public void The_screen_stays_equally_dark_while_one_window_replaces_another(Type? below, Type? closing, Type? opening)
     {
         Open(below);
         Open(closing);
@@ -54,10 +54,10 @@ public class BackdropTests : ScreenTests
         if (window != null) windows.OpenWindow(windows.GetWindowType(window.Name));
     }
 
-    /// <summary>Of the screen, where no panel lies.</summary>
+    /// <summary>Measures a corner of the screen that no panel covers.</summary>
     private sealed class Corner : IGraphics
     {
-        /// <summary>The share that comes through.</summary>
+        /// <summary>The share of light that passes through everything drawn there.</summary>
         public float Light { get; private set; }
 
         public void Clear(Color color) => Light = 1;

@@ -45,13 +45,13 @@ public class DescriptionTests
         "<$status_effect_value_0><$status_effect_value_3><$status_effect_value><$status_effect_value_99999999999>")]
     [InlineData("<$projectile_status_effect_value_1> <$second_projectile_status_effect_value_1>", "25 150")]
     [InlineData("<$grade_zero_ability_status_effect_1> <$grade_zero_ability_status_effect_2>", "25 <$grade_zero_ability_status_effect_2>")]
-    public void A_skill_tells_its_numbers(string text, string expected) => Assert.Equal(expected,
+    public void A_skill_description_shows_the_numbers_of_its_skill(string text, string expected) => Assert.Equal(expected,
         UIHelper.AutoSetValuesSkillDesc(dataStore.GetCharacterData(1), text, dataStore.GetSkillData(7)!, dataStore));
 
     [Theory]
     [InlineData(3, "1.5 20 3 40")]
     [InlineData(4, "2 3 50 4")]
-    public void Some_effects_show_only_some_values_in_percent(int effect, string expected)
+    public void Some_status_effects_show_only_some_values_as_percentages(int effect, string expected)
     {
         var row = new ClientCharacterGradeAbility { CharacterId = 2, StatusEffectIds = effect.ToString() };
         const string text = "<$ability_status_effect_value_1> <$ability_status_effect_value_two_1> "
@@ -63,7 +63,7 @@ public class DescriptionTests
     [InlineData("PhysicalAttackPower", "Value", "30", "30")]
     [InlineData("PhysicalAttackPower", "Percent", "-0.3", "30")]
     [InlineData("CriticalRate", "Value", "0.05", "5")]
-    public void Stats_are_whole_or_in_percent(string stat, string change, string value, string expected)
+    public void Stats_are_shown_as_whole_numbers_or_percentages(string stat, string change, string value, string expected)
     {
         var item = new ClientBattleItem { StatusTypes = stat, ChangeStatusType = change, StatusValues = value, SkillIds = "7@8" };
         Assert.Equal($"{expected} 40 <$skill_status_effect_rate_1>", UIHelper.AutoSetValuesBattleItemDesc(
@@ -71,7 +71,7 @@ public class DescriptionTests
     }
 
     [Fact]
-    public void An_artifact_reads_the_same_number_for_skill_and_effect()
+    public void An_artifact_description_uses_one_number_for_both_skill_and_effect()
     {
         var artifact = new ClientArtifactData { SkillIds = "7@8" };
         Assert.Equal("150 2 0 30", UIHelper.AutoSetValuesGradeArtifactDesc(
@@ -81,7 +81,7 @@ public class DescriptionTests
     [Theory]
     [InlineData(2, "350 25 9")]
     [InlineData(1, "35 150 3")]
-    public void A_pet_without_a_skill_level_tells_the_skill_itself(int level, string expected)
+    public void A_guardian_without_a_skill_level_shows_the_numbers_of_the_skill_itself(int level, string expected)
     {
         var pet = new ClientPetData { SkillId = 7, SkillLevel = level };
         Assert.Equal(expected, UIHelper.AutoSetValuesGradePetSkillDesc(

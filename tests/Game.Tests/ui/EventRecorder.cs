@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Stands for a relay or an observer, and notes what it is told.</summary>
+/// <summary>Takes the place of a relay or an observer, and records all calls.</summary>
 public class EventRecorder : DispatchProxy
 {
     public List<(string Name, object?[] Arguments)> Calls { get; } = [];

@@ -7,7 +7,7 @@ namespace Karvex.Tests.UI;
 public class EventRelayTests
 {
     [Fact]
-    public void AllObserversHearAWishInOrderAndTheLastOneAnswers()
+    public void All_observers_receive_an_event_in_order_and_the_last_one_decides_the_result()
     {
         var relay = new UIBattleEventHandler();
         Assert.False(relay.OnClick_BattleStart());
@@ -26,7 +26,7 @@ public class EventRelayTests
     }
 
     [Fact]
-    public void ArgumentsArriveAsTheyWereGiven()
+    public void The_arguments_of_an_event_arrive_unchanged()
     {
         var relay = new UILobbyEventHandler();
         var (observer, heard) = EventRecorder.Create<IUILobbyEventHandlerObserver>();
@@ -38,7 +38,7 @@ public class EventRelayTests
     }
 
     [Fact]
-    public void SomeWishesReachNobody()
+    public void Some_events_are_not_passed_on_to_observers()
     {
         var login = new UILoginEventHandler();
         var (loginObserver, heardAtLogin) = EventRecorder.Create<IUILoginEventHandlerObserver>();

@@ -29,7 +29,7 @@ public sealed class GameMainTests : IDisposable
     [Theory]
     [InlineData(101, false)]
     [InlineData(102, true)]
-    public void LaterTutorialsCanBeSkippedAllAtOnce(int tutorialId, bool canSkipAll)
+    public void Later_tutorials_can_all_be_skipped_at_once(int tutorialId, bool canSkipAll)
     {
         scene.OnClick_TutorialSkipBtn(tutorialId, 1);
         var question = scene.Windows.GetWindowType<UIOptionalConfirmWindow>()!;
@@ -43,7 +43,7 @@ public sealed class GameMainTests : IDisposable
     [Theory]
     [InlineData(4, false)]
     [InlineData(10, true)]
-    public void ALessonStaysWhenTheServerHasHeardOfTheOneBefore(int tutorialId, bool isOpen)
+    public void An_open_tutorial_stays_when_the_server_confirms_another_one(int tutorialId, bool isOpen)
     {
         TestTables.Load(("Tutorial.csv", "Id|Group|Order\n4|1|1\n10|1|1"));
         scene.Windows.OpenWindowType<UITutorialWindow>(window => window.tutorialId = 4);
@@ -52,7 +52,7 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
-    public void OnlyOthersHaveACardInTheChat()
+    public void Only_other_players_have_an_info_window_in_the_chat()
     {
         ServerDataStore.Instance.account.id = 5;
         scene.OnClick_ChatUserPortraitImg(new ServerChatMessage { accountId = 5 });
@@ -62,7 +62,7 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
-    public void ANewNoticeTakesThePlaceOfTheOneBefore()
+    public void A_new_notice_replaces_the_previous_one()
     {
         scene.AddNotice("One");
         bench.Step(300);
@@ -75,7 +75,7 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
-    public void NoticesOfOneMomentAreSeenOneAfterTheOther()
+    public void Notices_received_together_are_shown_one_after_the_other()
     {
         scene.AddNotice("One");
         scene.AddNotice("Two");
@@ -90,7 +90,7 @@ public sealed class GameMainTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void NoticesAreSeenEquallyLongAtEverySpeedOfABattle(float speed)
+    public void Notices_are_shown_equally_long_at_every_game_speed(float speed)
     {
         bench.World.Clock.TimeScale = speed;
         scene.AddNotice("One");
@@ -104,7 +104,7 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
-    public void TheNextSceneGoesOnWithNoticesThatWereNotSeenLongEnough()
+    public void The_next_scene_continues_with_notices_that_were_not_shown_long_enough()
     {
         scene.AddNotice("One");
         scene.AddNotice("Two");
@@ -121,7 +121,7 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
-    public void AllFloorsOfTheTowerAreFoughtInOneScene()
+    public void All_floors_of_the_tower_use_the_same_scene()
     {
         TestTables.Load(("BattleScene.csv", "Id|SceneName|SceneType\n1|Meadow|Stage\n2|Tower|InfiniteTower\n3|Roof|InfiniteTower"));
         bench.World.Scenes.Register(CodeHelper.EmptyScene, _ => { });

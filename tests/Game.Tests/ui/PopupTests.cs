@@ -16,7 +16,7 @@ public class PopupTests
     private T Get<T>() where T : UIWindowBase => Windows.GetWindowType<T>()!;
 
     [Fact]
-    public void YesIsHeardAfterTheQuestionHasGoneAndNoBefore()
+    public void Yes_is_reported_after_the_question_has_closed_and_No_before()
     {
         var wasOpen = new List<bool>();
         void Note() => wasOpen.Add(Windows.IsOpenedWindow<UICommonConfirmWindow>());
@@ -29,7 +29,7 @@ public class PopupTests
     }
 
     [Fact]
-    public void AThirdAnswerLeavesTheQuestionOpen()
+    public void A_third_option_leaves_the_question_open()
     {
         var question = Get<UIOptionalConfirmWindow>();
         Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", null, "");
@@ -41,7 +41,7 @@ public class PopupTests
     }
 
     [Fact]
-    public void AToastGoesAfterTwoSecondsWhateverItSaysLast()
+    public void A_toast_disappears_after_two_seconds_even_if_its_text_changes()
     {
         var toast = Get<UIToastMessageWindow>();
         Windows.OpenToastMessage("One");
@@ -54,7 +54,7 @@ public class PopupTests
     }
 
     [Fact]
-    public void DuringMaintenanceOneCanOnlyQuit()
+    public void During_maintenance_the_player_can_only_quit()
     {
         var message = Get<UICommonMessageWindow>();
         Windows.OpenErrorMessagePopup(0);
@@ -78,7 +78,7 @@ public class PopupTests
     [Theory]
     [InlineData(ServerErrorCode.INVALID_CLIENT_VERSION, "To the store", 1)]
     [InlineData(ServerErrorCode.SIGN_IN_NEW_DEVICE, "OK", 0)]
-    public void SomeErrorsEndTheGame(ServerErrorCode error, string button, int openedPages)
+    public void Some_errors_end_the_game(ServerErrorCode error, string button, int openedPages)
     {
         Windows.OpenErrorMessagePopup((int)error);
         stage.Press(Get<UICommonMessageWindow>(), button);

@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>The game's own tables and templates, a fresh player and a canvas.</summary>
+/// <summary>The base class for tests of screens, with the game's own tables and templates, a new player and a canvas.</summary>
 public abstract class ScreenTests
 {
     protected ScreenTests(float step = 0.1f)

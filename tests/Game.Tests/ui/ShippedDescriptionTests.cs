@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>The descriptions of the tables that the game ships with.</summary>
+/// <summary>Checks the descriptions in the tables that the game ships with.</summary>
 public class ShippedDescriptionTests
 {
     private readonly World world = new();
@@ -22,16 +22,16 @@ public class ShippedDescriptionTests
     [InlineData(SystemLanguage.ChineseSimplified)]
     [InlineData(SystemLanguage.ChineseTraditional)]
     [InlineData(SystemLanguage.Thai)]
-    public void No_number_stays_open(SystemLanguage language)
+    public void Every_placeholder_in_the_shipped_descriptions_is_filled_in(SystemLanguage language)
     {
         LoadTables(language);
         var open = Descriptions().Where(one => one.Text.Contains("<$") || one.Text.EndsWith("_Desc")).Select(one => $"{one.Of}: {one.Text}").ToList();
         open.MustBeNone();
     }
 
-    /// <summary>Whoever pays for an enhancement gets more than the gift for owning the artifact.</summary>
+    /// <summary>A player who pays for an enhancement must get more than the bonus for owning the artifact.</summary>
     [Fact]
-    public void Every_enhancement_raises_the_number_in_the_description_of_an_artifact()
+    public void Every_artifact_enhancement_raises_the_number_in_its_description()
     {
         LoadTables(SystemLanguage.English);
         foreach (var row in dataStore.GetArtifactDataAll().Where(static row => row.Grade > 0))

@@ -11,10 +11,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Tooltips of the tables that the game ships with, in each corner of the screen and in every language.</summary>
+/// <summary>Checks the tooltips of the tables that the game ships with, all over the screen and in every language.</summary>
 public sealed class TooltipPlaceTests : IDisposable
 {
-    /// <summary>From the corners of the screen, which are 1 away, to its middle.</summary>
+    /// <summary>The tested positions on the screen. The centre is 0, and the edges are 1 away.</summary>
     private static readonly Vector2[] Places =
         [.. from x in new[] { -1, -0.5f, 0, 0.5f, 1 } from y in new[] { -1, -0.5f, 0, 0.5f, 1 } select new Vector2(x, y)];
 
@@ -43,7 +43,7 @@ public sealed class TooltipPlaceTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Screens))]
-    public void ATooltipStandsBesideWhatItIsAboutWithAllItsText(SystemLanguage language, int width, int height)
+    public void Tooltips_fit_the_screen_and_neither_cover_their_icon_nor_cut_off_text(SystemLanguage language, int width, int height)
     {
         SetUp(language, width, height);
         var reward = Make<UIRewardItemTooltip>();
@@ -95,7 +95,7 @@ public sealed class TooltipPlaceTests : IDisposable
         return window;
     }
 
-    /// <summary>Each kind, and what has a picture or a text of its own, with as many lines as it can bear.</summary>
+    /// <summary>Returns a reward of each type, and each reward with its own picture or text. Accessories have as many lines as possible.</summary>
     private IEnumerable<RewardItemTooltipInfo> Rewards()
     {
         var (runes, jewels) = (ClientDataStore.Instance.GetExclusiveWeaponRune(), ClientDataStore.Instance.GetAccessoryData());

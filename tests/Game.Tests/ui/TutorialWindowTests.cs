@@ -25,7 +25,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Each_opening_plays_a_group_and_the_end_is_reported_once()
+    public void Each_opening_plays_one_tutorial_group_and_the_end_is_reported_once()
     {
         window.PlayNext();
         window.RefreshFocus();
@@ -49,7 +49,7 @@ public class TutorialWindowTests : ScreenTests
     [Theory]
     [InlineData(TutorialStartEventType.EnterLobby, true)]
     [InlineData(TutorialStartEventType.OpenPvPWindow, false)]
-    public void The_next_group_follows_in_the_same_darkness_while_its_event_lasts(TutorialStartEventType startEvent, bool isLasting)
+    public void The_tutorial_window_stays_open_for_the_next_group_while_its_event_lasts(TutorialStartEventType startEvent, bool isLasting)
     {
         TestTables.Load(("Tutorial.csv", $"""
             Id|Group|Order|StartEventType|NextRequirement
@@ -63,7 +63,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_question_over_a_lesson_takes_over_its_darkness()
+    public void A_question_over_a_tutorial_takes_over_its_darkening()
     {
         window.OpenWindow();
         Assert.True(window.HasBlocker());
@@ -79,7 +79,7 @@ public class TutorialWindowTests : ScreenTests
     [InlineData(true, true, 1)]
     [InlineData(true, false, 0)]
     [InlineData(false, true, 0)]
-    public void The_control_that_a_lesson_points_at_works(bool isTouched, bool isUsable, int expected)
+    public void Touching_the_highlighted_control_of_a_tutorial_presses_it_if_it_is_usable(bool isTouched, bool isUsable, int expected)
     {
         var presses = 0;
         var control = new SceneObject("faster", Canvas).AddComponent<Button>();
@@ -104,7 +104,7 @@ public class TutorialWindowTests : ScreenTests
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]
-    public void The_light_follows_its_control_when_the_window_gets_another_shape(int width, int height)
+    public void The_tutorial_highlight_follows_its_control_when_the_window_is_resized(int width, int height)
     {
         var control = new SceneObject("corner", Canvas).AddComponent<Button>();
         (control.Rect.AnchorMin, control.Rect.AnchorMax) = (Vector2.One, Vector2.One);
@@ -122,7 +122,7 @@ public class TutorialWindowTests : ScreenTests
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]
     [InlineData(3840, 1080)]
-    public void Equipment_is_lit_while_it_shall_be_dragged(int width, int height)
+    public void The_tutorial_highlights_the_equipment_that_must_be_dragged(int width, int height)
     {
         Canvas.GetComponent<CanvasScaler>()!.Mode = ScaleMode.Expand;
         World.Service<Screen>().Resize(width, height);
@@ -139,7 +139,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_touch_on_what_any_lesson_lights_up_works_it()
+    public void Every_control_that_a_tutorial_highlights_can_be_pressed()
     {
         var lessons = Karvex.Data.ClientDataStore.Instance.GetTutorials()
             .Where(step => step.EFocusTargetType != TutorialFocusTargetType.None && step.EUIEvent == TutorialUIEvent.None).ToList();
@@ -148,14 +148,14 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_touch_beside_what_a_lesson_asks_for_shows_the_whole_text_and_no_more()
+    public void A_touch_beside_the_highlighted_control_only_completes_the_text()
     {
         var asked = Karvex.Data.ClientDataStore.Instance.GetTutorials()
             .First(step => step is { ShowDialog: 1, ENextRequirement: not TutorialNextRequirement.ClickBlocker });
         GoTo(asked);
         for (var i = 0; i < 10; i++) World.Step(0.1f);
         var text = window.typewriterEffect.textMeshPro;
-        // Two letters a picture: it keeps its pace on a slow machine.
+        // At least two letters have appeared per frame, because the text keeps its pace on a slow machine.
         Assert.InRange(text.VisibleCharacters, 20, text.CharacterCount - 1);
         World.Service<Input>().Tap(new(5, 5));
         for (var i = 0; i < 3; i++) World.Step(0);
@@ -164,7 +164,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void The_first_merge_is_seen_and_no_touch_spoils_it_before_the_next_step()
+    public void Touches_during_the_first_merge_do_not_skip_it()
     {
         var asked = Karvex.Data.ClientDataStore.Instance.GetTutorials()
             .First(static step => step.ENextRequirement == TutorialNextRequirement.UpgradeBattleCharacter);
@@ -215,7 +215,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void The_hole_lies_on_the_control_of_the_step()
+    public void The_tutorial_highlight_lies_on_the_control_of_its_step()
     {
         var control = new SceneObject("summon", Canvas).AddComponent<Button>();
         control.Rect.Size = new(190, 140);

@@ -8,10 +8,10 @@ using Karvex.UI;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Bars, numbers and notices over the battle, from their real templates.</summary>
+/// <summary>Checks health bars, damage numbers and skill notices above the board, using their real templates.</summary>
 public class UnitOverlayTests
 {
-    /// <summary>Width of a cell of the board on the canvas.</summary>
+    /// <summary>The width of a board cell on the canvas.</summary>
     private const float BattleCell = 108;
 
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
@@ -28,9 +28,9 @@ public class UnitOverlayTests
         canvas.AddComponent<Canvas>(it => it.Camera = camera);
     }
 
-    /// <summary>A second loss begins where the health stood, not where the gauge behind it had come to.</summary>
+    /// <summary>A second loss must start at the health before it, not where the gauge behind it had arrived.</summary>
     [Fact]
-    public void LostHealthRunsOutBehindTheRest()
+    public void Lost_health_drains_behind_the_remaining_health()
     {
         var bar = Create<UIPlayerHPBar>();
         bar.Init(TeamType.Blue);
@@ -43,12 +43,12 @@ public class UnitOverlayTests
         Assert.Equal(0.4f, bar.allyHPBarProgressAnimation.FillAmount, 1e-3f);
     }
 
-    /// <summary>While somebody buys and places, they would only hide the neighbours.</summary>
+    /// <summary>While the player buys and places heroes, the gauges would only hide neighbouring units.</summary>
     [Theory]
     [InlineData(BattleState.Ready, false)]
     [InlineData(BattleState.Battle, true)]
     [InlineData(BattleState.Clear, true)]
-    public void GaugesComeWithTheFight(BattleState state, bool areShown)
+    public void Health_gauges_are_hidden_until_the_fight_starts(BattleState state, bool areShown)
     {
         var bar = Create<UIPlayerHPBar>();
         BattleMapManager.Instance.SetForceBattleState(state);
@@ -56,11 +56,14 @@ public class UnitOverlayTests
         Assert.Equal((areShown, true), (bar.gauges.IsActive, bar.gradeImage1.Object.IsActive));
     }
 
-    /// <summary>Over the head they would lie on whoever stands behind, and be read as his; and between two who fight an item could be either's.</summary>
+    /// <summary>
+    /// Above the head, grade and item would cover the unit behind and seem to belong to it. An item between two fighting units could belong to
+    /// either.
+    /// </summary>
     [Theory]
     [InlineData(TeamType.Blue, -1)]
     [InlineData(TeamType.Red, 1)]
-    public void GradeAndItemLieOnTheirOwnFigureUntilTheFight(TeamType team, int back)
+    public void Grade_and_items_lie_on_their_own_unit_until_the_fight_starts(TeamType team, int back)
     {
         var isOnBench = false;
         var bar = Create<UIPlayerHPBar>();
@@ -87,12 +90,14 @@ public class UnitOverlayTests
         Assert.True(grade.AnchoredPosition.Y > grade.Size.Y / 2, "The grade hides what is below the brow.");
     }
 
-    /// <summary>Heroes, elites and bosses: whatever they wear, those in the rows behind show their faces.</summary>
+    /// <summary>
+    /// The scales are those of heroes, elites and bosses. However tall their hats are, the faces in the rows behind must stay visible.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(1.6f)]
     [InlineData(2)]
-    public void ABarCoversNoFaceInTheRowsBehind(float barScale)
+    public void A_health_bar_covers_no_face_in_the_rows_behind(float barScale)
     {
         for (var hat = 1f; hat < 4; hat += 0.05f)
         {
@@ -107,7 +112,7 @@ public class UnitOverlayTests
     [InlineData(0, 5, 5)]
     [InlineData(2, 3, 1)]
     [InlineData(3, 2, 0)]
-    public void TheBarShowsTheShotsThatAreLeft(int count, int maxCount, int shown)
+    public void The_health_bar_shows_the_remaining_shots(int count, int maxCount, int shown)
     {
         var bar = Create<UIPlayerHPBar>();
         bar.EnableArrow(count, maxCount);
@@ -119,7 +124,7 @@ public class UnitOverlayTests
     [InlineData(-12, DamageFloatType.MagicalDamage, "12", 26)]
     [InlineData(120, DamageFloatType.PhysicalDamage, "120", 26)]
     [InlineData(0, DamageFloatType.PhysicalDamage, null, 0)]
-    public void NumbersTellWhatHappened(int change, DamageFloatType type, string? text, float size)
+    public void Damage_numbers_show_the_amount_and_kind_of_a_hit(int change, DamageFloatType type, string? text, float size)
     {
         var number = Create<UIDamageFloater>();
         number.SetCamera(camera, camera);
@@ -130,9 +135,11 @@ public class UnitOverlayTests
         Assert.False(number.Object.IsActive);
     }
 
-    /// <summary>Also those of neighbours who stand in one square with it. Where many are hit at once some are small, and none is left out.</summary>
+    /// <summary>
+    /// This includes the numbers of neighbours in the same cell. If many units are hit at once, some numbers are small, but none is left out.
+    /// </summary>
     [Fact]
-    public void NumbersLieOnNoOther()
+    public void Damage_numbers_never_overlap()
     {
         var units = new[] { 0, 0.2f, -0.1f }.Select(x => new SceneObject("unit") { Position = new(x, 0, 0) }).ToList();
         var numbers = new Queue<UIDamageFloater>();
@@ -157,7 +164,7 @@ public class UnitOverlayTests
     }
 
     [Fact]
-    public void FiveNoticesOfSkillsShowAtMostAndLeaveAgain()
+    public void At_most_five_skill_notices_are_shown_and_they_disappear_again()
     {
         var node = new SceneObject("toasts", canvas);
         node.AddComponent<RectNode>();
@@ -170,7 +177,7 @@ public class UnitOverlayTests
     }
 
     [Fact]
-    public void NoticeOfASkillFadesAsAWhole()
+    public void A_skill_notice_fades_out_as_a_whole()
     {
         var notice = UIHelper.CreateSlot<UISkillCastSlot>(nameof(UISkillCastSlot), null, canvas)!;
         notice.PlayFadeOut();

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>A canvas with the windows that every scene has, and a controller that does what scenes do when a window asks.</summary>
+/// <summary>A canvas with the windows that every scene has, and a controller that closes windows on request, as scenes do.</summary>
 internal sealed class WindowStage
 {
     public WindowStage()
@@ -35,7 +35,7 @@ internal sealed class WindowStage
 
     public EventRecorder Heard { get; }
 
-    /// <summary>Made by code, and registered as a window of the lobby.</summary>
+    /// <summary>Creates a window without a template, and registers it as a window of the lobby.</summary>
     public T Add<T>(Action<T>? setUp = null) where T : UIWindowBase, new()
     {
         var made = new SceneObject(typeof(T).Name, Canvas.Object, World);

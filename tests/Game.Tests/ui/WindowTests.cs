@@ -14,7 +14,7 @@ public class WindowTests
     private UIWindowController Windows => stage.Windows;
 
     [Fact]
-    public void APopupGivesWayToTheWindowBelow()
+    public void Closing_a_popup_returns_to_the_window_below()
     {
         var main = stage.Add<MainScreen>();
         var list = stage.Add<ListWindow>();
@@ -34,7 +34,7 @@ public class WindowTests
         Windows.OpenToastMessage("Hello");
         Assert.Equal(0.78f, list.Darkness, 0.01f);
 
-        // The key passes by the toast. The list stood twice in the stack: both go.
+        // The back key ignores the toast. The list was in the stack twice, and both entries go.
         Windows.BackWindow(null);
         Assert.False(list.IsOpened);
         stage.Steps(2);
@@ -50,9 +50,9 @@ public class WindowTests
         Assert.True(asked);
     }
 
-    /// <summary>So does the login scene, whose questions stay outside the stack.</summary>
+    /// <summary>The login scene darkens its windows this way, because its questions stay outside the window stack.</summary>
     [Fact]
-    public void AWindowThatIsDarkenedAfterItHasOpenedHasTheSameDarkness()
+    public void A_window_darkened_after_opening_is_as_dark_as_any_other()
     {
         var question = stage.Add<DetailWindow>();
         question.OpenWindow();
@@ -62,7 +62,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void AWindowThatFindsNothingToShowLeavesNoTrace()
+    public void A_window_with_nothing_to_show_closes_without_a_trace()
     {
         var list = stage.Add<ListWindow>();
         var empty = stage.Add<EmptyWindow>();
@@ -74,7 +74,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void TheLobbyIsShownAgainAsItWasLeft()
+    public void The_lobby_windows_are_restored_as_the_player_left_them()
     {
         Windows.OpenWindow(stage.Add<MainScreen>());
         Windows.OpenWindow(stage.Add<ListWindow>());
@@ -91,7 +91,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void WhatOpensLiesOverAllButLessonsMessagesAndNotices()
+    public void A_new_window_opens_above_all_but_tutorials_messages_and_notices()
     {
         var (list, detail) = (stage.Add<ListWindow>(), stage.Add<DetailWindow>());
         Windows.OpenToastMessage("Hello");
@@ -108,7 +108,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void AWindowIsDrawnAnewWhenItIsUncoveredBelowALesson()
+    public void A_window_uncovered_below_a_tutorial_is_refreshed()
     {
         var (list, detail) = (stage.Add<ListWindow>(), stage.Add<DetailWindow>());
         Windows.OpenWindow(list);
@@ -119,7 +119,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void WhatAWindowOpensWhileItOpensLiesOverIt()
+    public void A_window_opened_by_an_opening_window_lies_above_it()
     {
         var list = stage.Add<ListWindow>();
         Windows.OpenWindow(stage.Add<NestingWindow>(window => window.opens = () => Windows.OpenWindow(list)));
@@ -129,7 +129,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void AToastLeavesTheWindowBelowAlone()
+    public void A_toast_does_not_refresh_the_window_below()
     {
         var list = stage.Add<ListWindow>();
         Windows.OpenWindow(list);
@@ -140,7 +140,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void AWindowThatIsWaitedForVanishesNeitherAtTheBackKeyNorAtATapBesideIt()
+    public void A_question_is_closed_neither_by_the_back_key_nor_by_a_tap_beside_it()
     {
         Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", null, "");
         Windows.BackWindow(null);
@@ -149,7 +149,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void ControlsSoundOnceWhenTheyAreUsed()
+    public void Controls_play_one_sound_when_they_are_used()
     {
         var window = stage.Add<ListWindow>();
         var toggle = AddControl<Toggle>(window);
@@ -167,7 +167,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void AWindowReportsItsTutorialTargetsOnce()
+    public void A_window_registers_its_tutorial_targets_once()
     {
         var window = stage.Add<ListWindow>();
         Windows.OpenWindow(window);

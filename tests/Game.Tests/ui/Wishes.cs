@@ -2,12 +2,12 @@ using System.Reflection;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Stands for a scene's controller and notes what windows ask of it, as "Name(argument, argument)".</summary>
+/// <summary>Takes the place of a scene controller, and records what windows ask of it, as "Name(argument, argument)".</summary>
 public class Wishes : DispatchProxy
 {
     private readonly List<string> heard = [];
 
-    /// <summary>What those who ask whether it was done are told.</summary>
+    /// <summary>The result of all methods that return a bool.</summary>
     public bool CanDo { get; set; } = true;
 
     public static (T Handler, List<string> Heard) Of<T>() where T : class

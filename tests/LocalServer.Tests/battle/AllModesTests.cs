@@ -8,14 +8,14 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Goes into every fight and onto every board. What is lit there can be seen, in windows of every shape, and whoever leaves is asked first: the
-/// question names all that account and counters lose, and nothing else.
+/// Enters every fight and every formation board. Lit buttons must be visible in windows of every shape. Before the player leaves, a question names
+/// everything that the account and its counters lose, and nothing else.
 /// </summary>
 public sealed class AllModesTests : ModeTests
 {
     private const string Entries = "entries", Defeat = "defeat", Score = "score", Changes = "changes of formation";
 
-    /// <summary>What a reader of the question expects to lose; of all others nothing.</summary>
+    /// <summary>The losses that each question names. Nothing else may be lost.</summary>
     private static readonly Dictionary<string, string[]> said = new()
     {
         ["RetreatDesc"] = [Entries],
@@ -57,7 +57,7 @@ public sealed class AllModesTests : ModeTests
 
     [Theory]
     [MemberData(nameof(Fights))]
-    public void A_fight_is_left_at_the_price_that_is_named(SceneType mode, bool isPractice)
+    public void Leaving_a_fight_costs_exactly_what_the_confirmation_says(SceneType mode, bool isPractice)
     {
         Arrange(mode);
         Train();
@@ -78,10 +78,10 @@ public sealed class AllModesTests : ModeTests
         Assert.Equal(said[question], before.Keys.Where(name => after[name] < before[name]).Order());
     }
 
-    /// <summary>The first formation is free, and so is a look at the board.</summary>
+    /// <summary>The first saved formation is free, and so is a look at the board.</summary>
     [Theory]
     [MemberData(nameof(Boards))]
-    public void A_board_is_left_and_saved_at_the_price_that_is_named(SavedFormationBattleMode mode, Action<LobbyMain> begin)
+    public void Leaving_or_saving_a_formation_board_costs_what_the_confirmation_says(SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
         if (mode == SavedFormationBattleMode.PvP_TotalWar) ArrangeTotalWar();
@@ -112,14 +112,14 @@ public sealed class AllModesTests : ModeTests
 
     private int Reached => ScoreOf(Battle) + DamageOf(Battle);
 
-    /// <summary>Once no banner is in the way.</summary>
+    /// <summary>Waits until no banner is in the way, and checks that no lit button is covered.</summary>
     private void Look()
     {
         for (var i = 0; i < 20 && Find<UIBattleStateWindow>() is { IsOpened: true }; i++) Wait(0.5f);
         Assert.Empty(CoveredButtons.Find(Client.World));
     }
 
-    /// <returns>The key of the question.</returns>
+    /// <returns>The text key of the question.</returns>
     private string Leave()
     {
         Battle.OnClick_BattleReturn(isRetreat: true);
@@ -128,7 +128,7 @@ public sealed class AllModesTests : ModeTests
         return said.Keys.First(key => TextManagerExtension.GetText(key) == text);
     }
 
-    /// <returns>The question before the server is told.</returns>
+    /// <returns>The question that comes before the formation is sent to the server.</returns>
     private string SetUp(SavedFormationBattleMode mode)
     {
         var isTotalWar = mode == SavedFormationBattleMode.PvP_TotalWar;

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Knights and brave heroes, whose auras strengthen whoever stands near them.</summary>
+/// <summary>The squad has knights and Brave heroes, whose auras strengthen the units near them.</summary>
 public sealed class ArrangedBoardTests : BattleTests
 {
     private const int Round = 2;
@@ -22,7 +22,7 @@ public sealed class ArrangedBoardTests : BattleTests
     }
 
     [Fact]
-    public void Whatever_was_done_in_whatever_order_the_same_board_has_the_same_auras_and_bonuses() => CompareBoards(steps: 600);
+    public void Equal_boards_have_equal_auras_and_bonuses_however_they_were_arranged() => CompareBoards(steps: 600);
 
     internal void CompareBoards(int steps)
     {
@@ -43,7 +43,7 @@ public sealed class ArrangedBoardTests : BattleTests
     }
 
     [Fact]
-    public void A_sale_that_ends_a_tier_leaves_the_tier_below_its_aura()
+    public void Selling_a_unit_that_ends_a_synergy_tier_keeps_the_aura_of_the_lower_tier()
     {
         while (PlacedBraveHeroes().Count < 4) PlaceBraveHeroes();
         Wait(1);
@@ -54,12 +54,12 @@ public sealed class ArrangedBoardTests : BattleTests
 
     private static bool IsPlaced(BattleCharacterData hero) => hero.groundPositionIndex >= 0;
 
-    /// <summary>One of each: twins count once for a synergy.</summary>
+    /// <summary>Returns one unit for each Brave hero on the board, because duplicates count only once for a synergy.</summary>
     private static List<BattleCharacterData> PlacedBraveHeroes() =>
         [.. Run.battleCharacters.FindAll(hero => IsPlaced(hero) && hero.synergies.Contains(SynergyType.Brave))
             .DistinctBy(hero => hero.characterData.characterId)];
 
-    /// <summary>Up to four different ones; whoever else is bought goes again.</summary>
+    /// <summary>Buys heroes and places up to four different Brave ones. All others are sold again.</summary>
     private void PlaceBraveHeroes()
     {
         Battle.OnDrawn_Roulette(new ClientBattleRoulette { ItemType = "BattleGold", Count = 30 });
@@ -77,7 +77,7 @@ public sealed class ArrangedBoardTests : BattleTests
         }
     }
 
-    /// <summary>The round begins anew, with new units on the places of the old ones.</summary>
+    /// <summary>Restarts the round, which puts new units in the places of the old ones.</summary>
     private void SetUpAtOnce()
     {
         Battle.SendCheat("SetBattleStageRound", [$"{Round - 1}"]);

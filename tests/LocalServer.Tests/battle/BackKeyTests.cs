@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The back key can be pressed at any moment, and never takes away what a battle waits for.</summary>
+/// <summary>The back key can be pressed at any time, and never closes anything that a battle waits for.</summary>
 public sealed class BackKeyTests : ModeTests
 {
     private const int Presses = 10;
@@ -14,7 +14,7 @@ public sealed class BackKeyTests : ModeTests
 
     [Theory]
     [MemberData(nameof(Modes))]
-    public void A_battle_leads_to_its_end_with_an_elbow_on_the_back_key(SceneType mode)
+    public void Every_battle_reaches_its_end_while_the_back_key_is_pressed_repeatedly(SceneType mode)
     {
         Arrange(mode);
         Train();
@@ -26,7 +26,7 @@ public sealed class BackKeyTests : ModeTests
 
     [Theory]
     [MemberData(nameof(Formations))]
-    public void A_formation_is_set_up_with_an_elbow_on_the_back_key(SavedFormationBattleMode mode, Action<LobbyMain> begin)
+    public void A_formation_board_opens_while_the_back_key_is_pressed_repeatedly(SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
         Start(begin);
@@ -35,7 +35,7 @@ public sealed class BackKeyTests : ModeTests
     }
 
     [Fact]
-    public void Both_squads_of_a_total_war_are_set_up_with_an_elbow_on_the_back_key()
+    public void Both_total_war_squads_can_be_saved_while_the_back_key_is_pressed_repeatedly()
     {
         ArrangeTotalWar();
         var player = new ScriptedPlayer(Client.World);
@@ -51,12 +51,12 @@ public sealed class BackKeyTests : ModeTests
         Assert.Equal(6, Store.savedFormation.savedFormation.Count);
     }
 
-    /// <summary>Also over a battle that does not expect the window just now.</summary>
+    /// <summary>Windows that the battle doesn't expect at this point are included.</summary>
     [Fact]
-    public void No_window_of_a_battle_leaves_it_stuck()
+    public void Every_window_above_a_battle_can_be_left()
     {
         var deadEnds = new List<string>();
-        // Only who has no account yet is asked for a name, and no battle begins without one.
+        // Only players without an account are asked for a name, and they can't start a battle.
         foreach (var name in SceneWindows.Battle.Concat(SceneWindows.Common).Except([nameof(UISetNicknameWindow)]))
         {
             if (Find<BattleMain>() == null) EnterStage(1);

@@ -6,8 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// A new player's battles in their real scenes, with all rules and the real server, but with hardly a window: where one would
-/// report something by itself, the test does.
+/// Battles of a new player in their real scenes, with all rules and the real server, but with hardly any windows. Where a window would report
+/// something by itself, the test does.
 /// </summary>
 public abstract class BattleTests : IDisposable
 {
@@ -16,7 +16,7 @@ public abstract class BattleTests : IDisposable
     private static readonly List<string> shownWindows =
         [nameof(UIAccountLevelUpWindow), nameof(UICommonConfirmWindow), nameof(UIOptionalConfirmWindow)];
 
-    /// <param name="shown">Further windows that the battle has.</param>
+    /// <param name="shown">The names of further windows that the battle has.</param>
     protected BattleTests(params string[] shown)
     {
         ForgetBattle();
@@ -34,13 +34,13 @@ public abstract class BattleTests : IDisposable
         templates.FindFile = key => key.StartsWith(Windows) && !shownWindows.Concat(shown).Any(key.Contains) ? null : find(key);
     }
 
-    /// <summary>UTC; a Wednesday, in the afternoon of the server.</summary>
+    /// <summary>The time in UTC: a Wednesday, afternoon on the server.</summary>
     protected DateTime Now { get; set; } = new(2026, 3, 4, 5, 0, 0);
 
-    /// <summary>Where the settings lie; null for nowhere.</summary>
+    /// <summary>The folder of the saved settings, or null to save nothing.</summary>
     protected virtual string? DataFolder => null;
 
-    /// <summary>Of the game's dice; null for others each time.</summary>
+    /// <summary>The seed of the game's random numbers, or null for different ones each time.</summary>
     protected virtual long? Seed => null;
 
     protected GameServer Server { get; }
@@ -48,7 +48,7 @@ public abstract class BattleTests : IDisposable
     protected BattleMain Battle { get; set; } = null!;
     protected static BattleMapManager Board => BattleMapManager.Instance;
 
-    /// <summary>The run as it would be found after a crash.</summary>
+    /// <summary>The saved run, as the game would find it after a crash.</summary>
     protected static StoredBattleData Run => GeneralJson.Read<StoredBattleData>(ClientLocalDataStore.Instance.GetBattleDataStr());
 
     protected static bool HasRun => ClientLocalDataStore.Instance.GetBattleDataStr().Length > 0;
@@ -61,13 +61,13 @@ public abstract class BattleTests : IDisposable
         Server.Dispose();
     }
 
-    /// <param name="line">What lies between the game and its server, if anything.</param>
+    /// <param name="line">The relay between the game and its server, or null for none.</param>
     private protected void ChooseServer(Relay? line = null) => ClientLocalDataStore.Instance.SetServerInfos([new()
     {
         kind = "live", servers = [new() { type = "global", gameserver = line?.Address ?? Server.Address, chatserver = Server.Address }],
     }]);
 
-    /// <summary>As the end of the program does.</summary>
+    /// <summary>Discards the state of the battle, as the end of the program does.</summary>
     internal static void ForgetBattle()
     {
         BattleMapManager.Destroy();
@@ -75,7 +75,7 @@ public abstract class BattleTests : IDisposable
         BattleObjectPool.Destroy();
     }
 
-    /// <summary>What the player does in the lobby, one after the other; the last leads into the battle.</summary>
+    /// <summary>Enters the lobby and makes the player's clicks one after another. The last one leads into the battle.</summary>
     protected void Start(params Action<LobbyMain>[] wishes)
     {
         CommonObject.FindOrCreate().LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
@@ -96,7 +96,7 @@ public abstract class BattleTests : IDisposable
         Battle = World.Scenes.FindComponent<BattleMain>()!;
     }
 
-    /// <summary>For a battle that must be won whatever the dice say.</summary>
+    /// <summary>Raises all heroes to level 60, for battles that must be won whatever the random numbers are.</summary>
     protected void Train()
     {
         Server.Change(1, static player => player.Roster.characters.ForEach(static hero => hero.level = 60));
@@ -127,7 +127,7 @@ public abstract class BattleTests : IDisposable
         Wait(1);
     }
 
-    /// <summary>Until the round is decided and its pause is over.</summary>
+    /// <summary>Waits until the round is decided and the pause after it is over.</summary>
     protected BattleState Fight()
     {
         Assert.True(Board.IsStartBattle());
@@ -142,13 +142,13 @@ public abstract class BattleTests : IDisposable
         for (var i = 0; i < seconds * 20; i++) World.Step(0);
     }
 
-    /// <summary>A simple plan: buy and merge all, fill the squad, put on what lies around.</summary>
+    /// <summary>Prepares a round with a simple plan: buys and merges all heroes, fills the squad, and equips items that nobody wears.</summary>
     protected void Prepare()
     {
         Battle.OnClick_BuyAllCharacter();
         Battle.OnClick_AutoCharacterUpgrade();
         Battle.OnClick_ExpandFormation();
-        if (!HasRun) return; // Only where it is stored can the rest be looked up.
+        if (!HasRun) return; // The rest needs the saved run, which some modes don't have.
         foreach (var hero in Run.battleCharacters.FindAll(hero => hero.place == BattleCharacterPlace.WaitingRoom))
             Battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, FreeCell());
         DressAll();

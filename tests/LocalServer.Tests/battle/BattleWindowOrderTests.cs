@@ -5,17 +5,17 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Opens every window over a battle that is set up, and looks where its controls lead.</summary>
+/// <summary>Opens every window above a prepared battle, and checks where its controls lead.</summary>
 public sealed class BattleWindowOrderTests : ModeTests
 {
     public BattleWindowOrderTests() : base("Window") { }
 
     [Fact]
-    public void What_a_control_opens_lies_over_its_window_and_goes_first()
+    public void Opened_windows_lie_above_their_opener_and_close_first()
     {
         var ways = new WindowWays(Client.World, () => Wait(1));
         BeginAnew();
-        // Only who has no account yet is asked for a name.
+        // Only players without an account are asked for a name.
         foreach (var name in SceneWindows.BattleBoard.Concat(SceneWindows.Battle).Concat(SceneWindows.Common).Except([nameof(UISetNicknameWindow)]))
             for (var i = 0; ways.TryUse(Battle, name, i); i++)
                 if (Find<BattleMain>() == null) BeginAnew();
@@ -24,7 +24,7 @@ public sealed class BattleWindowOrderTests : ModeTests
     }
 
     [Fact]
-    public void What_opens_by_itself_is_seen_before_it_is_pressed()
+    public void Windows_that_open_by_themselves_ignore_taps_until_they_were_seen()
     {
         BeginAnew();
         var hand = new RestlessHand(Client.World, SceneParts.WindowsOf(Battle), () => Wait(0.1f));
@@ -34,7 +34,7 @@ public sealed class BattleWindowOrderTests : ModeTests
     }
 
     [Fact]
-    public void An_offer_that_was_slid_aside_answers_for_the_buttons_that_it_covers()
+    public void Taps_on_buttons_covered_by_a_collapsed_shop_show_a_message()
     {
         BeginAnew();
         var offer = SceneParts.WindowsOf(Battle).OpenWindowType<UIBattleStageShopWindow>()!;
@@ -54,7 +54,7 @@ public sealed class BattleWindowOrderTests : ModeTests
     }
 
     [Fact]
-    public void No_message_stays_in_front_of_the_settings()
+    public void No_message_stays_open_above_the_settings()
     {
         BeginAnew();
         Battle.OnClick_RefreshSaleCharacters();

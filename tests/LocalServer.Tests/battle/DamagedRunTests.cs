@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed class DamagedRunTests() : BattleTests(nameof(UICommonMessageWindow))
 {
-    /// <summary>What becomes of a part of the stored text.</summary>
+    /// <summary>The parts of the saved text that are replaced, as regular expressions, and their replacements.</summary>
     private static readonly (string Part, string Damage)[] damages =
     [
         ("^.*$", "{}"), ("^.*$", "null"), ("^.*$", "[]"), ("^.*$", "\0\0\0\0"), (".{300}$", ""),
@@ -24,7 +24,7 @@ public sealed class DamagedRunTests() : BattleTests(nameof(UICommonMessageWindow
     ];
 
     [Fact]
-    public void A_damaged_run_gives_way_to_a_new_one()
+    public void A_corrupt_saved_run_is_replaced_by_a_new_one()
     {
         EnterStage(1);
         Battle.OnClick_BuyAllCharacter();

@@ -2,13 +2,13 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>How a guest's first battle begins, with its banner.</summary>
+/// <summary>The start of a guest's first battle, with its banner.</summary>
 public sealed class FirstLessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleWaitingWindow), nameof(UIBattleStateWindow))
 {
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_banner_comes_only_when_no_lesson_has_led_to_the_shop(bool isKnown)
+    public void The_start_banner_appears_only_if_no_lesson_is_due(bool isKnown)
     {
         var lessons = ClientDataStore.Instance.GetTutorials().FindAll(_ => isKnown);
         KnowLessons(lessons.Select(static step => step.Id));

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The program ends and starts again, and finds on the disk what it has left there.</summary>
+/// <summary>Base class of tests in which the program ends and starts again with what it has saved.</summary>
 public abstract class InterruptedBattleTests : ModeTests, IDisposable
 {
     private string? folder;
@@ -32,7 +32,7 @@ public abstract class InterruptedBattleTests : ModeTests, IDisposable
         Restart(File.ReadAllText(Settings));
     }
 
-    /// <param name="settings">What lay on the disk when the program ended.</param>
+    /// <param name="settings">The content of the settings file when the program ended.</param>
     protected void Restart(string settings)
     {
         (Find<BattleMain>()?.Object ?? Find<LobbyMain>()!.Object).Destroy();
@@ -48,7 +48,7 @@ public abstract class InterruptedBattleTests : ModeTests, IDisposable
         Start();
     }
 
-    /// <summary>What is to become of the interrupted battle.</summary>
+    /// <summary>Closes everything that the lobby shows first, and waits for the question whether to continue the interrupted battle.</summary>
     protected UIOptionalConfirmWindow AwaitQuestion()
     {
         Client.World.StepUntil(() =>

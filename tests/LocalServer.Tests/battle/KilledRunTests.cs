@@ -4,11 +4,11 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What lies on the disk while a won run is paid for is what a killed program would find.</summary>
+/// <summary>Checks in every frame what a killed program would find on the disk while the server rewards a won run.</summary>
 public sealed class KilledRunTests : DataFolderTests
 {
     [Fact]
-    public void A_run_that_has_been_paid_for_shows_its_result_and_is_never_offered_again()
+    public void A_rewarded_run_shows_its_result_and_is_not_offered_again_after_a_kill()
     {
         using var run = new ProgramRun(folder, seed: 1);
         run.BeginAsGuest("Robin");

@@ -6,26 +6,26 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A guest's first battle, in which the lessons come.</summary>
+/// <summary>A guest's first battle, with its lessons.</summary>
 public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD),
     nameof(UIBattleWaitingWindow), nameof(UIBattleStageShopWindow), nameof(UIToastMessageWindow))
 {
     private const int FirstNight = 500;
 
-    /// <summary>Where the first hero places himself.</summary>
+    /// <summary>The cell on which the first hero is placed automatically.</summary>
     private const int FirstCell = 12;
 
     private UITutorialWindow Lesson => Find<UITutorialWindow>()!;
 
     [Fact]
-    public void The_speed_lesson_comes_in_the_third_fight_and_its_button_makes_it_faster()
+    public void The_speed_lesson_comes_in_the_third_fight_and_its_button_speeds_it_up()
     {
         WinRounds(2, TutorialStartEventType.SpeedUp);
         Prepare();
         Battle.OnClick_BattleStart();
         Find<UIToastMessageWindow>()!.BackWindow();
         Wait(1);
-        Battle.OnClick_RefreshSaleCharacters(); // Not now, says a message.
+        Battle.OnClick_RefreshSaleCharacters(); // Refused with a message during a fight.
         Wait(2);
         Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.SpeedUp));
         Assert.Equal((0, false), (Client.World.Clock.TimeScale, Find<UIToastMessageWindow>()!.IsOpened));
@@ -37,7 +37,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     [Fact]
-    public void Fights_can_be_made_faster_when_an_interrupted_first_night_goes_on()
+    public void The_speed_button_is_available_when_an_interrupted_first_night_continues()
     {
         WinRounds(3, TutorialStartEventType.EnterLobby);
         GoOnAfterKill();
@@ -45,7 +45,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     [Fact]
-    public void The_heroes_of_a_lesson_are_on_sale_before_it_begins()
+    public void The_heroes_that_a_lesson_needs_are_on_sale_before_it_starts()
     {
         WinRounds(1, TutorialStartEventType.FirstBattle2, isLastShown: false);
         var heroes = Run.saleCharacters.ConvertAll(sale => sale.characterData.characterId);
@@ -56,9 +56,9 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Assert.Equal(heroes, Run.saleCharacters.ConvertAll(sale => sale.characterData.characterId));
     }
 
-    /// <summary>It asks for the same heroes each time, so they must be there to buy, and to merge.</summary>
+    /// <summary>The lesson asks for the same heroes each time, so they must be there to buy and to merge.</summary>
     [Fact]
-    public void The_first_merge_is_seen_and_can_be_made_however_often_the_program_ends()
+    public void The_first_merge_lesson_works_however_often_the_program_is_killed()
     {
         BeginSecondLesson();
         for (var time = 0; time < 4; time++)
@@ -73,9 +73,9 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         }
     }
 
-    /// <summary>The place to sell lies below the lesson's text, where a hero is dropped easily.</summary>
+    /// <summary>The area for selling heroes is below the lesson's text, where heroes are easily dropped.</summary>
     [Fact]
-    public void Nobody_whom_the_lesson_needs_is_sold()
+    public void Heroes_that_the_lesson_needs_cannot_be_sold()
     {
         BeginSecondLesson();
         ReadAndBuy();
@@ -86,11 +86,11 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Assert.Equal(TutorialNextRequirement.ClickFocusTarget, Lesson.GetCurrentRequirement());
     }
 
-    /// <summary>An interrupted first fight begins again without a lesson: there heroes can be sold, and others bought.</summary>
+    /// <summary>An interrupted first fight starts again without its lesson, so heroes can be sold and others bought.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Whoever_is_there_to_merge_with_the_lesson_leads_to_the_fight(bool isOneOnBench)
+    public void The_merge_lesson_leads_to_the_fight_whichever_heroes_the_player_has(bool isOneOnBench)
     {
         WinRounds(1, TutorialStartEventType.FirstBattle2, isLastShown: false);
         var (run, asked) = (Run, ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle2)!.SaleCharacterIdList[0]);
@@ -114,7 +114,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     [Fact]
-    public void Who_buys_a_hero_amid_the_lesson_about_equipment_still_has_to_put_it_on()
+    public void Buying_a_hero_does_not_end_the_equipment_lesson()
     {
         WinRounds(1, TutorialStartEventType.FirstBattleGetEquipment);
         Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattleGetEquipment));
@@ -125,7 +125,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     [Fact]
-    public void A_touch_on_an_offer_that_the_lesson_lights_up_buys_it()
+    public void Tapping_an_offer_highlighted_by_the_lesson_buys_it()
     {
         WinRounds(3, TutorialStartEventType.FirstBattleItemShop);
         Wait(5);
@@ -139,12 +139,12 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Assert.True(Run.battleGold < gold);
     }
 
-    /// <summary>It opens where something else is clicked.</summary>
+    /// <summary>The lesson opens at a place where the player is clicking something else.</summary>
     [Theory]
     [InlineData(0.25f, 12)]
     [InlineData(0.8f, 12)]
     [InlineData(0.8f, 5)]
-    public void Who_buys_or_looks_on_in_a_steady_rhythm_reads_the_lesson_about_more_room_afterwards(float rhythm, int offersBeforeNewOnes)
+    public void Steady_clicks_in_the_shop_do_not_close_the_lesson_about_the_squad_size(float rhythm, int offersBeforeNewOnes)
     {
         WinRounds(2, TutorialStartEventType.FirstBattle3, isLastShown: false);
         var run = Run;
@@ -189,12 +189,12 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
 
     private void ReadAndBuy()
     {
-        Lesson.OnClick_Blocker(); // Shows the whole text.
+        Lesson.OnClick_Blocker(); // Shows the whole text at once.
         Lesson.OnClick_Blocker();
         Battle.OnClick_SaleSlot(0, default);
     }
 
-    /// <summary>With a piece of equipment to spare.</summary>
+    /// <summary>Wins the first rounds. An item is added in each of them, so one is left over in the end.</summary>
     private void WinRounds(int count, TutorialStartEventType unknown, bool isLastShown = true)
     {
         var known = ClientDataStore.Instance.GetTutorials().FindAll(step => step.EStartEventType != unknown);

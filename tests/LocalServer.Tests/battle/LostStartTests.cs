@@ -6,8 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// A request got lost, and the next one begins a battle. The lobby reads the account anew before it has entered that one, and must not
-/// give it back: the server still has to know of it at its end.
+/// A request is lost, and the next one starts a battle. Before the lobby enters that battle, it reads the account again. This must not refund the
+/// battle, because the server still needs to know it when it ends.
 /// </summary>
 public sealed class LostStartTests : ModeTests
 {
@@ -20,7 +20,7 @@ public sealed class LostStartTests : ModeTests
     [InlineData(SceneType.BattleGround, false, true)]
     [InlineData(SceneType.BattleGround, true, true)]
     [InlineData(SceneType.AlchemistDungeon, false, true)]
-    public void A_battle_begun_after_a_lost_answer_is_known(SceneType mode, bool isCarriedOut, bool isStartLost)
+    public void A_battle_started_after_a_lost_request_is_known_to_the_server(SceneType mode, bool isCarriedOut, bool isStartLost)
     {
         if (mode != SceneType.Stage) Arrange(mode);
         var way = BattleWays.To(mode, stage: 3);

@@ -7,15 +7,17 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>In a battle too, a click that pays pays once, however often Enter follows, and what came of it can be seen.</summary>
+/// <summary>
+/// The same as <see cref="ManyEntersTests"/>, but in battles: a click pays only once, however often Enter follows, and its result can be seen.
+/// </summary>
 public sealed class ManyEntersInBattleTests : ModeTests
 {
     private const int Stage = 1;
 
-    /// <summary>Cells of one kind are alike.</summary>
+    /// <summary>The number of buttons with the same name that are clicked. Cells of one kind are alike.</summary>
     private const int MostAlike = 2;
 
-    /// <summary>Frames for which a result must stand, at the least.</summary>
+    /// <summary>The number of frames for which a result must stay open at least.</summary>
     private const int LongEnough = 10;
 
     private readonly List<string> faults = [];
@@ -32,7 +34,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     private BattleData Data => DataOf(Battle);
 
     [Fact]
-    public void The_waiting_board_and_its_shop_sell_once()
+    public void Every_click_on_the_waiting_board_and_in_its_shop_pays_once()
     {
         HashSet<string> clicked = [];
         while (TryClick(OpenBoard, clicked)) { }
@@ -46,7 +48,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     [InlineData(StageRoundType.NormalShop, 3, 1)]
     [InlineData(StageRoundType.SelectItem, 4, 0)]
     [InlineData(StageRoundType.Roulette, 11, 1)]
-    public void What_a_round_brings_is_seen_and_sells_once(StageRoundType type, int round, int sells)
+    public void Round_rewards_stay_visible_and_every_purchase_pays_once(StageRoundType type, int round, int sells)
     {
         var row = ClientDataStore.Instance.GetStageRound(SceneType.Stage, round, false)!;
         Assert.Equal(type, row.ERoundType);
@@ -73,7 +75,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_end_of_a_run_leads_into_one_more(bool isWon)
+    public void No_button_of_a_runs_result_pays_for_more_than_one_battle(bool isWon)
     {
         using var till = new Till(Server);
         var connector = CommonObject.FindOrCreate().serverConnector;
@@ -102,7 +104,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     }
 
     [Fact]
-    public void The_prize_of_the_wheel_can_be_read()
+    public void The_prize_of_the_wheel_stays_visible_while_Enter_is_pressed()
     {
         OpenBoard();
         Battle.OnClick_OpenRouletteBtn();
@@ -141,12 +143,12 @@ public sealed class ManyEntersInBattleTests : ModeTests
         return SceneParts.WindowsOf(Battle).Top!;
     }
 
-    /// <summary>In the second round, when all of it is for sale.</summary>
+    /// <summary>Opens the waiting board in the second round, when everything is for sale.</summary>
     private UIWindowBase OpenBoard()
     {
         ForgetBattle();
         EnterStage(Stage);
-        // A story comes first.
+        // A story opens first.
         Assert.True(new ScriptedPlayer(World).ReachesBoard(backKeys: 0));
         Data.ForceSetStageRound(2);
         Data.ChangeBattleGold(500);

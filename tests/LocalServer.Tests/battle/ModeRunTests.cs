@@ -4,12 +4,12 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Each mode from its start to what the server makes of its end.</summary>
+/// <summary>Each mode from its start to the server's reaction to its result.</summary>
 public sealed class ModeRunTests : ModeTests
 {
     [Theory]
     [MemberData(nameof(Formations))]
-    public void A_formation_is_set_up_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)
+    public void A_formation_can_be_saved_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
         Store.SetPvPState([new() { type = PvPType.Normal, state = PvPState.SetFormation }]);
@@ -26,7 +26,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void An_interrupted_run_waits_while_a_formation_is_set_up()
+    public void An_interrupted_run_is_kept_while_a_formation_is_set_up()
     {
         EnterStage(1);
         ForgetBattle();
@@ -37,9 +37,9 @@ public sealed class ModeRunTests : ModeTests
         Assert.Equal((InterruptedRunState.UnderWay, true), (InterruptedRun.State, HasRun));
     }
 
-    /// <summary>The server is not told of it.</summary>
+    /// <summary>The server isn't told that the run is lost.</summary>
     [Fact]
-    public void A_run_is_over_with_the_last_blow_of_its_last_life()
+    public void A_run_ends_with_the_last_blow_of_its_last_life()
     {
         Arrange(SceneType.AlchemistDungeon);
         Begin(SceneType.AlchemistDungeon);
@@ -52,7 +52,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void A_total_war_has_two_formations()
+    public void A_total_war_saves_two_formations()
     {
         ArrangeTotalWar();
         CloseBanner(BattleUIState.StartStageRound);
@@ -67,7 +67,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void A_daily_dungeon_is_fought_with_its_saved_squad()
+    public void A_daily_dungeon_is_fought_with_its_saved_formation()
     {
         TakeScarecrow();
         Train();
@@ -78,7 +78,7 @@ public sealed class ModeRunTests : ModeTests
         Assert.Equal(3, WinAll());
         Assert.Equal(0, ClientLocalDataStore.Instance.UnsavedBattleSceneId);
         Assert.Equal(1, Store.battleScenes.Find(scene => scene.sceneId == 101)!.clearDifficulty);
-        // Its scarecrow, too, would stand in the formation.
+        // A scarecrow only fights if it was saved with the formation.
         Assert.DoesNotContain(Client.World.Scenes.FindComponents<BattlePlayer>(), static unit => unit.IsArtifactScarecrow);
     }
 
@@ -94,7 +94,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void The_tower_is_climbed_with_its_saved_squad()
+    public void The_tower_is_fought_with_its_saved_formation()
     {
         Train();
         Save(SavedFormationBattleMode.InfiniteTower);
@@ -104,9 +104,9 @@ public sealed class ModeRunTests : ModeTests
         Assert.Equal(1, Store.infiniteTower.floor);
     }
 
-    /// <summary>Two of the squad belong to the Moon Parade, which gives its foes the shivers.</summary>
+    /// <summary>Two heroes of the squad belong to the Moon Parade, a synergy that weakens enemies.</summary>
     [Fact]
-    public void Some_synergies_weaken_the_other_side()
+    public void Some_synergies_weaken_enemies()
     {
         Save(SavedFormationBattleMode.InfiniteTower);
         Start(it => it.OnClick_StartBattle(SceneOf(SceneType.InfiniteTower)));
@@ -118,7 +118,7 @@ public sealed class ModeRunTests : ModeTests
     [Theory]
     [InlineData(PvPType.Normal, 1)]
     [InlineData(PvPType.TotalWar, 2)]
-    public void A_duel_lasts_until_a_side_has_no_squad_left(PvPType type, int squads)
+    public void A_duel_lasts_until_one_side_has_no_squad_left(PvPType type, int squads)
     {
         Train();
         SaveDuel(type, squads);
@@ -138,14 +138,14 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void The_battle_ground_goes_on_with_the_survivors_and_counts_the_fallen()
+    public void The_battleground_continues_with_the_survivors_and_scores_defeated_enemies()
     {
         Start(it => it.OnClick_StartBattle(SceneOf(SceneType.BattleGround)));
         CloseBanner(BattleUIState.StartStageRound);
         Battle.OnClick_BuyAllCharacter();
         Battle.OnClick_ExpandFormation();
         Assert.False(Battle.OnClick_BattleStart());
-        // There is no later for either.
+        // Neither free places nor gold can be used later.
         foreach (var question in new[] { "PlaceLeftToBattleStartDesc", "GoldLeftToBattleStartDesc" })
         {
             Assert.Equal(TextManagerExtension.GetText(question), Find<UICommonConfirmWindow>()!.messageText.Text);
@@ -156,7 +156,7 @@ public sealed class ModeRunTests : ModeTests
         {
             CloseBanner(BattleUIState.Victory);
             CloseBanner(BattleUIState.StartBattleGroundRound);
-            // Nobody could use its prizes any more.
+            // The prizes of the wheel would come too late to be used.
             Battle.OnClick_OpenRouletteBtn();
             Assert.False(Find<UIBattleRouletteWindow>() is { IsOpened: true });
             if (round == 1) Stall();
@@ -166,19 +166,19 @@ public sealed class ModeRunTests : ModeTests
         Assert.Equal(0, Store.battleGround.bestScore % 1000);
     }
 
-    /// <summary>For a while nobody is wounded, which must not last for ever.</summary>
+    /// <summary>Prevents all damage for a while. Such a fight must not last for ever.</summary>
     private void Stall()
     {
         foreach (var unit in Board.GetAlivePlayers()) unit.AddShield(ownerSkillId: 1, shieldHp: 1e9f);
         Wait(90);
-        Battle.OnChangeSpeedUp(); // Slows no fight that is hurried already.
+        Battle.OnChangeSpeedUp(); // Doesn't slow down a fight that is already accelerated.
         Assert.Equal(GameFixedConfig.SPEED_UP_BATTLE_TIME_SCALE, Client.World.Clock.TimeScale);
         Assert.True(Board.PvpDamageUpRate > 1);
         foreach (var unit in Board.GetAlivePlayers()) unit.RemoveAllShields();
     }
 
     [Fact]
-    public void A_raid_for_practice_measures_the_damage_in_three_minutes()
+    public void A_practice_raid_measures_the_damage_of_three_minutes()
     {
         Assert.InRange(Raid(it => it.OnClick_GuildRaidPracticeBtn(1)), 1, 190);
         Assert.True(Store.LastGuildRaidDamage > 0);
@@ -186,7 +186,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void The_guild_counts_the_damage_of_a_raid()
+    public void The_damage_of_a_raid_counts_for_the_guild()
     {
         FoundGuild();
         Raid(it => it.OnClick_StartGuildRaid(1));
@@ -198,7 +198,7 @@ public sealed class ModeRunTests : ModeTests
     [InlineData(SceneType.EventBossDungeon, 1)]
     [InlineData(SceneType.EventHeroDungeon, 2)]
     [InlineData(SceneType.EventScarecrowDungeon, 3)]
-    public void An_event_is_won_round_by_round(SceneType type, int eventId)
+    public void An_event_dungeon_can_be_won_round_by_round(SceneType type, int eventId)
     {
         Train();
         Start(it => it.OnClick_EventBossDungeonChallenge(SceneOf(type), 1));
@@ -210,7 +210,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void The_alchemist_opens_the_next_zone_and_his_cards()
+    public void Winning_a_cellar_room_opens_the_next_one_and_offers_three_cards()
     {
         const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
         Train();

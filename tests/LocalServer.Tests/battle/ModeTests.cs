@@ -3,7 +3,7 @@ using Karvex.Scenes;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A player to whom all modes are open, and what several of them have in common.</summary>
+/// <summary>A player who has access to all modes, and the steps that several modes share.</summary>
 public abstract class ModeTests : BattleTests
 {
     protected const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
@@ -31,7 +31,7 @@ public abstract class ModeTests : BattleTests
         { SavedFormationBattleMode.GuildRaid1, it => it.OnClick_StartRaidSetFormation(1) },
     };
 
-    /// <summary>None comes in between.</summary>
+    /// <summary>Marks all lessons as done, so that none comes in between.</summary>
     protected void KnowLessons()
     {
         KnowLessons(Enumerable.Range(1, 500));
@@ -40,7 +40,7 @@ public abstract class ModeTests : BattleTests
 
     protected static ServerDataStore Store => TestClient.Store;
 
-    /// <summary>New members wait a day for their first raid.</summary>
+    /// <summary>Creates a guild and lets a day pass, because new members have to wait for their first raid.</summary>
     protected void FoundGuild()
     {
         Client.Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
@@ -53,7 +53,7 @@ public abstract class ModeTests : BattleTests
         Start(it => it.OnClick_PvPModeBtn(PvPType.TotalWar), it => it.OnClick_StartPvPSetFormation(PvPType.TotalWar));
     }
 
-    /// <returns>The time that it took, in seconds.</returns>
+    /// <returns>The duration of the fight, in seconds.</returns>
     protected double Raid(Action<LobbyMain> begin)
     {
         Save(SavedFormationBattleMode.GuildRaid1);
@@ -64,7 +64,7 @@ public abstract class ModeTests : BattleTests
         return Client.World.Clock.Time - start;
     }
 
-    /// <returns>How many rounds there were.</returns>
+    /// <returns>The number of rounds.</returns>
     protected int WinAll()
     {
         for (var rounds = 1; ; rounds++)
@@ -78,13 +78,13 @@ public abstract class ModeTests : BattleTests
         }
     }
 
-    /// <summary>Whatever is left to do.</summary>
+    /// <summary>Starts the fight, even if the game asks about something that is left to do.</summary>
     protected void PressStart()
     {
         if (!Battle.OnClick_BattleStart()) SayYes();
     }
 
-    /// <summary>For the next trial, without those that it bars.</summary>
+    /// <summary>Fills the squad for the next trial with heroes that it doesn't bar.</summary>
     protected void BorrowSquad()
     {
         var info = Client.Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
@@ -95,7 +95,7 @@ public abstract class ModeTests : BattleTests
                 it.UpdateSquadMember(Trial, slot, heroes[slot].characterId, FormationUpdateType.InventoryToFormation));
     }
 
-    /// <summary>One of the player's heroes, in squads of eight.</summary>
+    /// <summary>Adds a hero to a squad. The index counts all of the player's heroes, and every eight of them make a squad.</summary>
     protected void Place(int presetId, int hero) => Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
         presetId, hero % 8 + 1, Store.characters[hero].characterId, FormationUpdateType.InventoryToFormation));
 
@@ -114,7 +114,7 @@ public abstract class ModeTests : BattleTests
     protected static List<ServerSavedFormationCharacter> Squad(int phase) => [.. Store.characters.Skip(8 * (phase - 1)).Take(8).Select(
         (hero, cell) => new ServerSavedFormationCharacter { characterId = hero.characterId, battleGrade = 3, positionIndex = cell, phase = phase })];
 
-    /// <summary>What the player does before the first battle of a mode.</summary>
+    /// <summary>Does what a player has to do before the first battle of a mode.</summary>
     protected void Arrange(SceneType mode)
     {
         switch (mode)

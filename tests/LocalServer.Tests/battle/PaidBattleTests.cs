@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Ends the program at every moment between the click that begins a battle and its first blow.</summary>
+/// <summary>Ends the program at every moment between the click that starts a battle and its first blow.</summary>
 public sealed class PaidBattleTests : InterruptedBattleTests
 {
     private readonly Dictionary<string, string> moments = [];
@@ -17,16 +17,16 @@ public sealed class PaidBattleTests : InterruptedBattleTests
 
     [Theory]
     [MemberData(nameof(CostlyModes))]
-    public void A_battle_that_has_been_paid_for_is_fought(SceneType mode)
+    public void A_paid_battle_can_be_fought_after_the_program_has_ended_at_any_moment(SceneType mode)
     {
         Arrange(mode);
-        // Whoever looks at the raids first gets the entries of the day.
+        // The entries of the day are granted when the player first opens the raids.
         if (mode == SceneType.GuildRaidBoss) Client.Get<GetGuildRaidResponse>(it => it.GetGuildRaid());
         var before = Entries();
         Client.World.On(FramePhase.Deliver, LookAtDisk);
         Begin(mode);
         Wait(5);
-        // What is kept of a run is written in the background.
+        // Runs are saved in the background.
         Client.World.StepUntil(() => moments.Count == (mode.IsFoughtBySavedFormation() ? 2 : 3));
         if (!Board.IsStartBattle()) StartFight();
         Assert.True(Board.IsStartBattle());
@@ -53,14 +53,14 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         }
     }
 
-    /// <summary>The end of the program brings neither other heroes nor the gold back, and takes nothing that was prepared.</summary>
+    /// <summary>A restart must bring neither other heroes nor the gold back, and must not lose any preparation.</summary>
     [Theory]
     [MemberData(nameof(PreparedModes))]
-    public void An_entry_buys_one_preparation(SceneType mode)
+    public void A_restart_changes_nothing_in_the_preparation_of_a_battle(SceneType mode)
     {
         Arrange(mode);
         Begin(mode);
-        Wait(3); // A window that closes keeps the run, too.
+        Wait(3); // A window that closes saves the run, too.
         Battle.OnClick_BuyAllCharacter();
         Battle.OnDragged_BattleGroundSlot(0, 5);
         Battle.OnClick_RefreshSaleCharacters();
@@ -79,11 +79,11 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         }
     }
 
-    /// <summary>Whoever dislikes the prizes gets no others by starting the program again.</summary>
+    /// <summary>Players who dislike the prizes must not get others by restarting the program.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_wheel_that_was_only_looked_at_stays_the_next_one(bool isLeft)
+    public void The_prizes_of_the_wheel_stay_the_same_after_a_restart(bool isLeft)
     {
         Begin(SceneType.BattleGround);
         Wait(3);
@@ -95,11 +95,11 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         Assert.Equal(prizes, PrizesOnWheel());
     }
 
-    /// <summary>The next one begins in the first room. So does who has never heard of his battle.</summary>
+    /// <summary>The next trial starts in the first room. So does a player who has never learned of the battle.</summary>
     [Theory]
     [InlineData(true, 4)]
     [InlineData(false, 1)]
-    public void A_trial_of_last_week_goes_on_in_its_own_room(bool isHeard, int room)
+    public void A_trial_started_last_week_continues_in_its_own_room(bool isHeard, int room)
     {
         Server.Change(1, static player => player.Modes.trial.clearedStageId = 3);
         Client.SignIn("fighter");
@@ -123,11 +123,11 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         Assert.Equal((room, room), (Server.Realm.Players.Find(1)!.Battle.subId, ClientLocalDataStore.Instance.SelectedTrialStageId));
     }
 
-    /// <summary>The wheel turns before there is anybody.</summary>
+    /// <summary>The wheel can be turned before the player has any heroes.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_star_that_nobody_can_take_yet_waits_for_the_first_hero(bool comesByTicket)
+    public void A_star_won_before_there_are_heroes_goes_to_the_first_one(bool comesByTicket)
     {
         Begin(SceneType.BattleGround);
         Wait(3);
@@ -146,7 +146,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
 
     public static TheoryData<Action<PaidBattleTests>> WaysToGiveUp => new()
     {
-        // Past the lobby's question, which then comes here.
+        // Starts another battle before the lobby has asked about the interrupted one, so the question comes now.
         it =>
         {
             it.Find<LobbyMain>()!.OnClick_StartBattle(SceneOf(SceneType.BattleGround));
@@ -161,10 +161,10 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         },
     };
 
-    /// <summary>Or whoever dislikes the heroes on offer would get others for the same entry.</summary>
+    /// <summary>Otherwise players who dislike the heroes on sale could get others for the same entry.</summary>
     [Theory]
     [MemberData(nameof(WaysToGiveUp))]
-    public void A_preparation_that_is_given_up_costs_its_entry(Action<PaidBattleTests> giveUp)
+    public void Giving_up_a_prepared_battle_costs_its_entry(Action<PaidBattleTests> giveUp)
     {
         Begin(SceneType.BattleGround);
         Wait(3);
@@ -193,7 +193,9 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "battleData")]
     private static extern ref BattleData RunOf(BattleMain main);
 
-    /// <summary>What a killed program would find there, once the server has been paid.</summary>
+    /// <summary>
+    /// Collects the different states of the settings file between the payment and the first blow. A killed program would find one of them.
+    /// </summary>
     private void LookAtDisk()
     {
         if (Server.Realm.Players.Find(1)!.Battle.kind == Players.BattleKind.None || Board.IsStartBattle() || !File.Exists(Settings)) return;

@@ -10,11 +10,11 @@ public sealed class ResizedWindowTests : ModeTests
 {
     public ResizedWindowTests() : base("Window") { }
 
-    /// <summary>The drawn board follows the window; figures and paths must still stand on its cells, and those who wait on its seats.</summary>
+    /// <summary>The drawn board changes with the window. Units and paths must stay on its cells, and waiting units on its seats.</summary>
     [Theory]
     [InlineData(1280, 720, 1024, 768)]
     [InlineData(1024, 768, 2560, 1080)]
-    public void Figures_stay_on_their_cells_when_the_window_changes(int width, int height, int newWidth, int newHeight)
+    public void Units_stay_on_their_cells_when_the_window_is_resized(int width, int height, int newWidth, int newHeight)
     {
         var screen = Client.World.Service<Screen>();
         screen.Resize(width, height);
@@ -33,11 +33,11 @@ public sealed class ResizedWindowTests : ModeTests
         }
     }
 
-    /// <summary>Heroes are also placed while the view shows all of the board.</summary>
+    /// <summary>Heroes can also be placed while the view shows the whole board.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Places_to_drop_heroes_stay_on_the_cells_when_the_window_changes(bool isBoardShown)
+    public void Drop_places_stay_on_their_cells_when_the_window_is_resized(bool isBoardShown)
     {
         KnowLessons();
         Arrange(SceneType.Stage);
@@ -54,11 +54,11 @@ public sealed class ResizedWindowTests : ModeTests
                 static (cell, place) => Vector3.Distance(cell, place) < 0.02f);
     }
 
-    /// <summary>Where it makes room for the board in a very wide window, it would lie over the guardian in all others.</summary>
+    /// <summary>In very wide windows the panel makes room for the board. In all others it would cover the guardian there.</summary>
     [Theory]
     [InlineData(2560, 1000, 1280, 720)]
     [InlineData(1280, 720, 2560, 1000)]
-    public void The_panel_stands_where_the_window_has_room_for_it(int width, int height, int newWidth, int newHeight)
+    public void The_preparation_panel_adapts_to_the_width_of_the_window(int width, int height, int newWidth, int newHeight)
     {
         var screen = Client.World.Service<Screen>();
         screen.Resize(width, height);
@@ -77,7 +77,7 @@ public sealed class ResizedWindowTests : ModeTests
     private IEnumerable<Vector3> DrawnSeats() => Find<BattleUI>()!.bench.Object.GetComponentsInChildren<Image>()
         .Where(static image => image.Sprite?.Name == "battle_ui_seat").Select(static seat => seat.Object.Position);
 
-    /// <summary>Where those who wait are put, in the world of the figures.</summary>
+    /// <summary>Returns the places of waiting units, in the world coordinates of the units.</summary>
     private IEnumerable<Vector3> BenchPlaces() => Find<UIBattleWaitingWindow>()!.battleWaitingSlotPos
         .Select(place => CodeHelper.WorldToUIPosition(Battle.uiCamera, Battle.characterCamera, place));
 }

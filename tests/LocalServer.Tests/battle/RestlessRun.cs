@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Where a program can end in a round.</summary>
+/// <summary>The moments in a round at which the program can end.</summary>
 internal enum RoundMoment
 {
     Banner,
@@ -20,8 +20,8 @@ internal enum RoundMoment
 }
 
 /// <summary>
-/// A whole run with all its windows, banners and rewards. Only the fights are short: the test itself strikes the last blow, and one round
-/// is lost. The dice fall alike in every frame, so that two runs can be compared.
+/// Plays a whole run with all windows, banners and rewards. Only the fights are short, because the test ends them itself. One round is lost. The
+/// random numbers are the same in every frame, so that two runs can be compared.
 /// </summary>
 internal sealed class RestlessRun : ModeTests
 {
@@ -40,7 +40,7 @@ internal sealed class RestlessRun : ModeTests
     private float? finger;
     private List<BattlePlayer>? hidden;
 
-    /// <param name="seed">Of somebody who cannot keep still, and whose program ends again and again; null for a calm player.</param>
+    /// <param name="seed">The seed of a restless player whose program ends again and again, or null for a calm player.</param>
     public RestlessRun(SceneType mode, int? seed) : base("Window")
     {
         (this.mode, firstEnd) = (mode, seed ?? 0);
@@ -59,7 +59,7 @@ internal sealed class RestlessRun : ModeTests
     private BattleData Data => DataOf(Battle);
     private List<UIWindowBase> OpenWindows => World.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened);
 
-    /// <returns>What the player had at the start of each fight, and in the end.</returns>
+    /// <returns>The player's possessions at the start of each fight and at the end.</returns>
     public List<string> Play()
     {
         Begin(mode);
@@ -92,7 +92,7 @@ internal sealed class RestlessRun : ModeTests
 
     private void ThrowSameDice() => StateOf(World.Rules) = 7;
 
-    /// <summary>The board goes dark only to come back changed.</summary>
+    /// <summary>Checks that the board never fades out and in again without a change.</summary>
     private void LookBehindCover()
     {
         var isDark = Open<UIBattleStateWindow>() is { blockerImage.Alpha: 1 };
@@ -127,7 +127,7 @@ internal sealed class RestlessRun : ModeTests
             prepared = (run.GetCurrentRound(), run.GameLifeCount);
             Prepare();
             for (var slot = 0; !HasRun && slot < 8; slot++) Battle.OnDragged_BattleGroundSlot(slot, slot);
-            // Every other time the player wants to see the same heroes again.
+            // In every other round, the player locks the heroes on sale to see them again.
             if (run.GetCurrentRound() % 2 == 0) Find<UIBattleWaitingWindow>()!.SetSaleLock(true);
             Write(run);
         }
@@ -182,7 +182,7 @@ internal sealed class RestlessRun : ModeTests
             ? RoundMoment.Reward
         : RoundMoment.Preparation;
 
-    /// <summary>The program ends at every third moment. In between the player looks around, and opens the settings.</summary>
+    /// <summary>Ends the program at every third moment. In between, the player moves the view and opens the settings.</summary>
     private void Fidget(Random hands)
     {
         var (round, moment) = (Data.GetCurrentRound(), Moment());
@@ -206,7 +206,7 @@ internal sealed class RestlessRun : ModeTests
         World.Service<Input>().KeyUp(Key.Escape);
     }
 
-    /// <summary>Over the upper edge of the board, where nobody stands.</summary>
+    /// <summary>Swipes over the upper edge of the board, where no units stand.</summary>
     private void Swipe(Random hands)
     {
         var (input, size) = (World.Service<Input>(), World.Service<Screen>().Size);

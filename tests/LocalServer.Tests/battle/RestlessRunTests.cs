@@ -2,12 +2,12 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed class RestlessRunTests
 {
-    /// <summary>After three runs the program has ended once at every moment of every round.</summary>
+    /// <summary>After three runs, the program has ended once at every moment of every round.</summary>
     private const int RunsToMeetAll = 3;
 
     [Theory]
     [MemberData(nameof(ModeTests.Modes), MemberType = typeof(ModeTests))]
-    public void Who_looks_around_and_ends_the_program_gets_what_a_calm_player_gets(SceneType mode)
+    public void A_run_with_restarts_and_interruptions_brings_what_a_calm_run_brings(SceneType mode)
     {
         var calm = Play(mode, seed: null);
         for (var seed = 1; seed <= (mode.IsSaveBattleType() ? RunsToMeetAll : 1); seed++) Assert.Equal(calm, Play(mode, seed));

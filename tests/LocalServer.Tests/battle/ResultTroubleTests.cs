@@ -9,8 +9,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Every button that a finger finds in the result of a battle gets into trouble twice. After a passing one it does what it promises, and a
-/// battle that it opens can be fought to its own result; a lasting one leads out.
+/// Every button that a finger can reach in the result of a battle gets into trouble twice. After temporary trouble it must do what it promises, and a
+/// battle that it starts can be fought to its own result. Lasting trouble must lead out of the game.
 /// </summary>
 public sealed class ResultTroubleTests : ModeTests
 {
@@ -48,7 +48,7 @@ public sealed class ResultTroubleTests : ModeTests
 
     [Theory]
     [MemberData(nameof(EndsAndTroubles))]
-    internal void Every_button_of_a_result_has_a_way_on(SceneType mode, bool isWon, Trouble trouble)
+    internal void Every_button_of_a_result_leads_on_after_trouble(SceneType mode, bool isWon, Trouble trouble)
     {
         (this.mode, this.isWon, this.trouble) = (mode, isWon, trouble);
         Arrange(mode);
@@ -60,7 +60,7 @@ public sealed class ResultTroubleTests : ModeTests
             if (!Names().Contains(way[0])) ReachResult();
             foreach (var step in way[..^1]) Press(step);
             if (TryMeet(way[^1])) continue;
-            // What lies behind a button is the same in all modes.
+            // Windows behind the result are the same in all modes, so it is enough to test them in one mode.
             if (mode == SceneType.Stage)
                 foreach (var behind in Names().Where(seen.Add)) ways.Enqueue([.. way, behind]);
             player.PressBackKey();
@@ -68,7 +68,7 @@ public sealed class ResultTroubleTests : ModeTests
         }
     }
 
-    /// <returns>Whether anything was asked of the server.</returns>
+    /// <returns>Whether the button has sent a request.</returns>
     private bool TryMeet(string way)
     {
         var button = Find(way);
@@ -89,7 +89,7 @@ public sealed class ResultTroubleTests : ModeTests
         return true;
     }
 
-    /// <summary>The button does at last what it was pressed for, once, and so it does the next time.</summary>
+    /// <summary>Checks that the button finally does what it was pressed for, exactly once, and does so again the next time.</summary>
     private void GoOn(string way)
     {
         line.Trouble = Trouble.None;
@@ -120,7 +120,7 @@ public sealed class ResultTroubleTests : ModeTests
         player.Answers()[0].Submit();
         if (trouble == Trouble.LostSession) Client.World.StepUntil(() => Find<LoginMain>() != null);
         else Assert.True(Client.World.Service<Application>().IsQuitRequested);
-        // The way back is not what this is about.
+        // The way back isn't under test.
         Find<LoginMain>()?.Object.Destroy();
         Wait(1);
         Client.World.Provide(new Application(Client.World));
@@ -136,7 +136,9 @@ public sealed class ResultTroubleTests : ModeTests
         WinOrLose();
     }
 
-    /// <summary>To the result with all its buttons. Were the battle none of the server's, a refusal would lie over it.</summary>
+    /// <summary>
+    /// Ends the battle and waits until the result shows all its buttons. If the server didn't know the battle, a refusal would cover the result.
+    /// </summary>
     private void WinOrLose()
     {
         End(Battle, isWon);

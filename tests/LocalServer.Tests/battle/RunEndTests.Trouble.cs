@@ -4,7 +4,7 @@ using Karvex.Scenes;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Each kind of report gets into each trouble twice; then the next battle does.</summary>
+/// <summary>Every kind of report gets into each trouble twice.</summary>
 public sealed partial class RunEndTests
 {
     private static HttpServerConnector Connector => CommonObject.FindOrCreate().serverConnector;
@@ -22,7 +22,7 @@ public sealed partial class RunEndTests
 
     [Theory]
     [MemberData(nameof(ModesAndEnds))]
-    internal void A_victory_outlives_every_refusal(SceneType mode, Trouble end)
+    internal void A_victory_survives_every_refusal_and_a_new_sign_in(SceneType mode, Trouble end)
     {
         using var line = StartLine();
         Arrange(mode);
@@ -32,7 +32,7 @@ public sealed partial class RunEndTests
         line.Trouble = Trouble.Refused;
         Battle.SendCheat("ClearStage", []);
         Read();
-        // That a story has been read is told after the report.
+        // The story is reported as read after the battle's report.
         Wait(1);
         foreach (var trouble in new[] { Trouble.Refused, Trouble.Maintenance, Trouble.Lost, end })
             for (var time = 0; time < 2 && player.Answers().Count > 1; time++)
@@ -44,7 +44,7 @@ public sealed partial class RunEndTests
                 Assert.NotEmpty(player.Answers());
             }
 
-        // No second attempt is offered where it cannot help.
+        // A retry is only offered where it can help.
         Assert.Single(player.Answers()).Submit();
         if (end == Trouble.LostSession) Client.World.StepUntil(() => Find<LoginMain>() != null);
         else Assert.True(Client.World.Service<Application>().IsQuitRequested);
@@ -56,7 +56,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void A_victory_is_not_given_up_because_something_else_was_refused()
+    public void A_refusal_of_another_request_does_not_discard_a_victory()
     {
         using var line = StartLine();
         Arrange(SceneType.Stage);
@@ -75,7 +75,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void A_dungeon_whose_report_comes_late_leads_to_the_harder_one_of_its_own_kind()
+    public void A_late_dungeon_result_leads_to_the_next_difficulty_of_the_same_dungeon()
     {
         Arrange(SceneType.DailyDungeon);
         PutOff(SceneType.DailyDungeon);

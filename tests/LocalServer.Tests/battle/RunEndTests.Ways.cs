@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The end of the program forgets the windows that led to a battle. The way back from it leads there all the same.</summary>
+/// <summary>A restarted program doesn't know which windows led to a battle. Leaving the battle must lead there anyway.</summary>
 public sealed partial class RunEndTests
 {
     [Theory]
@@ -15,12 +15,12 @@ public sealed partial class RunEndTests
     [InlineData(SceneType.EventBossDungeon, nameof(UIEventBossDungeonWindow))]
     [InlineData(SceneType.EventHeroDungeon, nameof(UIEventBossDungeonWindow))]
     [InlineData(SceneType.AlchemistDungeon, nameof(UIAlchemistMapWindow))]
-    public void Back_from_a_run_that_went_on_is_the_window_of_its_mode(SceneType mode, string window)
+    public void Leaving_a_continued_run_opens_the_window_of_its_mode(SceneType mode, string window)
     {
         Arrange(mode);
         Begin(mode);
         Kill();
-        Client.World.StepUntil(() => IsGreeted(() => Question.IsOpened));
+        Client.World.StepUntil(() => CheckOrCloseWindow(() => Question.IsOpened));
         Question.OnClick_Confirm();
         Client.World.StepUntil(() => Find<BattleMain>() != null);
         Wait(1);
@@ -38,7 +38,7 @@ public sealed partial class RunEndTests
     [InlineData(SceneType.EventScarecrowDungeon, nameof(UIEventBossDungeonWindow))]
     [InlineData(SceneType.AlchemistDungeon, nameof(UIAlchemistBuffSelectWindow))]
     [InlineData(SceneType.TrialDungeon, nameof(UITrialMapWindow))]
-    public void Back_from_a_late_result_is_the_window_of_its_mode(SceneType mode, string window)
+    public void Leaving_a_late_result_opens_the_window_of_its_mode(SceneType mode, string window)
     {
         Arrange(mode);
         Begin(mode);
@@ -51,9 +51,9 @@ public sealed partial class RunEndTests
         GoBack(window);
     }
 
-    /// <summary>A battleground has more of them than a stage.</summary>
+    /// <summary>A battleground has more rounds than a stage.</summary>
     [Fact]
-    public void A_late_result_tells_the_last_round()
+    public void A_late_battleground_result_shows_the_last_round()
     {
         Begin(SceneType.BattleGround);
         for (var round = 1; round < 30; round++) DataOf(Battle).IncreaseRound();
@@ -69,7 +69,7 @@ public sealed partial class RunEndTests
     private static extern ref BattleData DataOf(BattleMain main);
 
     [Fact]
-    public void Back_from_the_next_stage_is_its_own_window()
+    public void Leaving_the_next_stage_opens_its_own_window()
     {
         Arrange(SceneType.Stage);
         Start(it => it.OnClick_BattleChapter(3), it => it.OnClick_StartBattle(3));
@@ -85,7 +85,7 @@ public sealed partial class RunEndTests
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.AlchemistDungeon)]
-    public void A_run_goes_on_as_it_was_begun_whatever_was_chosen_since(SceneType mode)
+    public void A_continued_run_keeps_the_choices_that_it_was_started_with(SceneType mode)
     {
         var device = ClientLocalDataStore.Instance;
         Arrange(mode);
@@ -95,20 +95,20 @@ public sealed partial class RunEndTests
         Kill();
         (device.StageBattleMode, device.SelectedAlchemistDifficultyType, device.SelectedAlchemistNodeId) =
             (StageBattleMode.NormalMode, AlchemistDifficultyType.Normal, 4);
-        Client.World.StepUntil(() => IsGreeted(() => Question.IsOpened));
+        Client.World.StepUntil(() => CheckOrCloseWindow(() => Question.IsOpened));
         Question.OnClick_Confirm();
         Client.World.StepUntil(() => Find<BattleMain>() != null);
         Assert.Equal(chosen, GeneralJson.Write(BattleChoices.TakeDown()));
     }
 
     [Fact]
-    public void Whoever_has_put_off_the_report_of_a_duel_still_looks_at_the_duels()
+    public void The_duel_window_stays_usable_while_a_duel_report_is_postponed()
     {
         Arrange(SceneType.PvPBattleNormal);
         PutOff(SceneType.PvPBattleNormal);
         Find<LobbyMain>()!.OnClick_PvPModeBtn(PvPType.Normal);
         Wait(1);
-        Store.LetWindowsAskAnew(); // As with a new day.
+        Store.LetWindowsAskAnew(); // Simulates a new day.
         Wait(3);
         Assert.True(Find<UIPvPInfoWindow>() is { IsOpened: true });
 
@@ -124,7 +124,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void After_practice_the_raid_knows_what_the_guild_has_done_meanwhile()
+    public void After_a_practice_raid_the_raid_window_shows_new_damage_of_the_guild()
     {
         Arrange(SceneType.GuildRaidBoss);
         Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_GuildRaidPracticeBtn(1));
@@ -135,7 +135,7 @@ public sealed partial class RunEndTests
         Assert.Contains("123,456,789", Find<UIGuildRaidWindow>()!.totalScoreText.Text);
     }
 
-    /// <summary>Nothing is left but what lies on the disk and on the server.</summary>
+    /// <summary>Restarts the program. Only saved files and the state of the server are left.</summary>
     private void Kill()
     {
         ForgetBattle();
@@ -151,7 +151,7 @@ public sealed partial class RunEndTests
         var fought = ClientDataStore.Instance.GetBattleSceneByName(Client.World.Scenes.Active.Name)!;
         Find<BattleMain>()!.OnClick_BattleReturn(isRetreat: false);
         Client.World.StepUntil(() => Find<LobbyMain>() != null);
-        // Long enough for all that the windows ask for.
+        // Waits until all windows have their data.
         Wait(3);
         var open = Client.World.Scenes.FindComponents<UILobbyWindowBase>().FindAll(static window => window.IsOpened);
         Assert.Contains(expected, open.Select(static window => window.GetType().Name));

@@ -10,23 +10,23 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Whatever becomes of the line, the server and the program: a won run brings its result, and its reward once.</summary>
+/// <summary>A won run must bring its result, and its reward exactly once, whatever happens to the connection, the server and the program.</summary>
 public sealed partial class RunEndTests : ModeTests
 {
     private const string Nowhere = "http://127.0.0.1:1";
 
-    /// <summary>No lesson comes before the lobby's question.</summary>
+    /// <summary>Marks all lessons as done, so that none comes before the lobby's question.</summary>
     public RunEndTests() : base("Window") => KnowLessons();
 
     [Theory]
     [MemberData(nameof(Modes))]
-    public void A_victory_outlives_the_line_and_the_program(SceneType mode)
+    public void A_victory_survives_a_lost_connection_and_a_killed_program(SceneType mode)
     {
         Arrange(mode);
         Begin(mode);
         var before = Truth();
 
-        // The server is gone. The player tries again, then leaves, and lets the lobby send the report when it is back.
+        // The server can't be reached. The player retries, and then leaves. The lobby sends the report when the server is back.
         var connector = CommonObject.FindOrCreate().serverConnector;
         connector.SetIpAddress(Nowhere);
         Win();
@@ -35,16 +35,16 @@ public sealed partial class RunEndTests : ModeTests
         Client.World.StepUntil(() => Question.IsOpened);
         Assert.Equal(before, Truth());
         Question.OnClick_Cancel();
-        Client.World.StepUntil(() => IsGreeted(() => Find<UICommonConfirmWindow>() is { IsOpened: true }));
+        Client.World.StepUntil(() => CheckOrCloseWindow(() => Find<UICommonConfirmWindow>() is { IsOpened: true }));
         Find<UICommonConfirmWindow>()!.OnClick_Cancel();
         connector.SetIpAddress(Server.Address);
-        // The next battle would make the server forget this one.
+        // The next battle would make the server forget this one, so the report is sent first.
         Find<LobbyMain>()!.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, PvPType.Normal);
         WaitForResult(mode);
         var after = Truth();
         Assert.NotEqual(before, after);
 
-        // The server has heard all, but its answer is lost, and then the program is killed.
+        // The server receives the report, but the response is lost, and then the program is killed.
         Begin(mode);
         Server.Trials.IsAnswerDropped = true;
         Win();
@@ -60,10 +60,10 @@ public sealed partial class RunEndTests : ModeTests
         Assert.Empty(ClientLocalDataStore.Instance.GetBattleReport());
     }
 
-    /// <summary>Without leaving the battle.</summary>
+    /// <summary>The player retries without leaving the battle.</summary>
     [Theory]
     [MemberData(nameof(Modes))]
-    public void Retry_brings_the_result_and_shows_its_goods(SceneType mode)
+    public void Retrying_the_report_shows_the_result_and_its_rewards(SceneType mode)
     {
         Arrange(mode);
         foreach (var isAnswerLost in new[] { false, true })
@@ -76,13 +76,13 @@ public sealed partial class RunEndTests : ModeTests
             Read();
             Server.Trials.IsAnswerDropped = false;
             connector.SetIpAddress(Server.Address);
-            // That a story has been read is told after the report.
+            // The story is reported as read after the battle's report.
             Client.World.StepUntil(() => !connector.IsBusy);
             var before = Truth();
             Question.OnClick_Confirm();
             WaitForResult(mode);
             Assert.Equal(isAnswerLost, before == Truth());
-            // The battle's own music never ends.
+            // The music of the battle loops, but the music of the result doesn't.
             Assert.False(Find<BattleMain>()!.uiAudioBGMSource!.Loop);
             Assert.Equal(Given(), Shown());
             Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
@@ -90,7 +90,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_victory_outlives_the_end_of_the_program_during_its_banner()
+    public void A_victory_survives_a_killed_program_during_its_banner()
     {
         Train();
         Arrange(SceneType.PvPBattleNormal);
@@ -113,10 +113,10 @@ public sealed partial class RunEndTests : ModeTests
         it => it.OnClick_GuildRaidPracticeBtn(1),
     };
 
-    /// <summary>With each of these the server, or the practice, would forget the raid.</summary>
+    /// <summary>With each of these clicks, the server or the practice raid would forget the open raid.</summary>
     [Theory]
     [MemberData(nameof(Wishes))]
-    public void What_ends_an_open_battle_waits_for_its_report(Action<LobbyMain> wish)
+    public void Actions_that_end_an_open_raid_send_its_report_first(Action<LobbyMain> wish)
     {
         Arrange(SceneType.GuildRaidBoss);
         PutOff(SceneType.GuildRaidBoss);
@@ -128,9 +128,9 @@ public sealed partial class RunEndTests : ModeTests
         Assert.True(Store.HasGuild());
     }
 
-    /// <summary>A daily dungeon takes its entry when it is won, and a sweep takes one too.</summary>
+    /// <summary>A daily dungeon takes its entry when it is won. A sweep takes one, too.</summary>
     [Fact]
-    public void A_sweep_leaves_the_last_entry_to_a_waiting_report()
+    public void A_sweep_does_not_use_the_entry_of_a_pending_dungeon_report()
     {
         var scene = SceneOf(SceneType.DailyDungeon);
         Server.Change(1, player =>
@@ -147,9 +147,9 @@ public sealed partial class RunEndTests : ModeTests
         Assert.Equal(2, Store.battleScenes.Find(one => one.sceneId == scene)!.clearDifficulty);
     }
 
-    /// <summary>The server has heard the report, and answers it with the gems of then.</summary>
+    /// <summary>The server has received the report, so it repeats its old response with the gems of that time.</summary>
     [Fact]
-    public void What_is_spent_before_a_report_is_sent_again_stays_spent()
+    public void Gems_spent_before_a_report_is_repeated_stay_spent()
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);
@@ -169,14 +169,14 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_victory_waits_for_the_return_of_whoever_signs_out()
+    public void A_pending_victory_is_reported_after_signing_out_and_in_again()
     {
         Arrange(SceneType.PvPBattleNormal);
         PutOff(SceneType.PvPBattleNormal);
         var before = Truth();
         ClientLocalDataStore.Instance.Reset();
         Client.Begin("marion", "Marion");
-        InterruptedRun.Forget(); // Marion's own, as every battle of hers does.
+        InterruptedRun.Forget(); // Marion has a report of her own, which each of her battles would discard.
         Client.SignIn("fighter");
         Start();
         WaitForResult(SceneType.PvPBattleNormal);
@@ -185,7 +185,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_duel_amid_which_the_program_ends_is_lost_and_says_why()
+    public void A_duel_is_lost_if_the_program_ends_during_it_and_the_result_says_why()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);
@@ -200,7 +200,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_raid_amid_which_the_program_ends_keeps_its_damage()
+    public void A_raid_keeps_its_damage_if_the_program_ends_during_it()
     {
         Arrange(SceneType.GuildRaidBoss);
         Begin(SceneType.GuildRaidBoss);
@@ -214,12 +214,12 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_victory_that_an_earlier_version_could_not_report_is_found()
+    public void A_pending_report_of_an_earlier_version_is_sent()
     {
         Arrange(SceneType.InfiniteTower);
         PutOff(SceneType.InfiniteTower);
         var device = ClientLocalDataStore.Instance;
-        // One place for all accounts, and what was chosen side by side with the rest.
+        // Earlier versions kept one report for all accounts, and had the player's choices among its other fields.
         var report = JsonNode.Parse(device.GetBattleReport())!.AsObject();
         var choices = report["choices"]!.AsObject();
         report.Remove("choices");
@@ -232,7 +232,7 @@ public sealed partial class RunEndTests : ModeTests
         Assert.Equal((1, ""), (Store.infiniteTower.floor, device.FormerBattleReport));
     }
 
-    /// <summary>Won, but the server does not hear of it, and the player goes back to the lobby.</summary>
+    /// <summary>Wins a battle whose report doesn't reach the server, and returns to the lobby.</summary>
     private void PutOff(SceneType mode)
     {
         Begin(mode);
@@ -244,17 +244,17 @@ public sealed partial class RunEndTests : ModeTests
         connector.SetIpAddress(Server.Address);
     }
 
-    /// <summary>Back to the lobby, which asks whether to send the report now.</summary>
+    /// <summary>Returns to the lobby, which asks whether to send the report now, and declines.</summary>
     private void GiveUpWaiting()
     {
         Question.OnClick_Cancel();
-        Client.World.StepUntil(() => IsGreeted(() => Find<UICommonConfirmWindow>() is { IsOpened: true }));
+        Client.World.StepUntil(() => CheckOrCloseWindow(() => Find<UICommonConfirmWindow>() is { IsOpened: true }));
         Find<UICommonConfirmWindow>()!.OnClick_Cancel();
     }
 
     private void Win()
     {
-        ScoreOf(Battle) = 1000; // Or the battle ground would have nothing to tell.
+        ScoreOf(Battle) = 1000; // Otherwise the battleground would have nothing to report.
         Battle.SendCheat("ClearStage", []);
     }
 
@@ -269,8 +269,8 @@ public sealed partial class RunEndTests : ModeTests
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "commonDataStore")]
     private static extern ref UICommonDataStore StoreOf(BattleMain main);
 
-    /// <summary>The lobby has other things to say first, one after the other.</summary>
-    private bool IsGreeted(Func<bool> isThere)
+    /// <summary>Whether the condition is met. If not, closes a window that the lobby shows first.</summary>
+    private bool CheckOrCloseWindow(Func<bool> isThere)
     {
         if (isThere()) return true;
         if (Find<LobbyMain>() != null)
@@ -280,7 +280,7 @@ public sealed partial class RunEndTests : ModeTests
 
     private UIOptionalConfirmWindow Question => Find<UIOptionalConfirmWindow>()!;
 
-    /// <summary>What a run can bring, as the server has it.</summary>
+    /// <summary>Describes everything that a run can bring, as the server has saved it.</summary>
     private string Truth()
     {
         var player = Server.Realm.Players.Find(1)!;
@@ -291,7 +291,7 @@ public sealed partial class RunEndTests : ModeTests
         }.Select(System.Text.Encoding.UTF8.GetString));
     }
 
-    /// <summary>A story may come before the report.</summary>
+    /// <summary>Skips the story that may come first, and waits for the question about the lost report.</summary>
     private void Read()
     {
         ReadStory();
@@ -305,7 +305,7 @@ public sealed partial class RunEndTests : ModeTests
 
     private void WaitForResult(SceneType mode)
     {
-        Client.World.StepUntil(() => IsGreeted(() => mode switch
+        Client.World.StepUntil(() => CheckOrCloseWindow(() => mode switch
         {
             SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar => Find<UIBattlePvPResultWindow>(),
             SceneType.BattleGround => Find<UIBattleGroundClearWindow>(),

@@ -5,7 +5,7 @@ using Karvex.Scenes;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The same chance ends the same fight alike, whatever the window looks like.</summary>
+/// <summary>With the same random numbers, the same fight must end in the same way, whatever the window looks like.</summary>
 public sealed class SameFightTests
 {
     private static readonly Size usual = new(1280, 720);
@@ -15,7 +15,7 @@ public sealed class SameFightTests
     [Theory]
     [InlineData(SceneType.PvPBattleNormal)]
     [InlineData(SceneType.Stage)]
-    public void No_window_decides_a_fight(SceneType mode)
+    public void The_size_of_the_window_does_not_change_the_outcome_of_a_fight(SceneType mode)
     {
         var expected = End(mode, usual, usual);
         Assert.NotEmpty(expected);
@@ -36,8 +36,8 @@ public sealed class SameFightTests
 
         private Screen Screen => Client.World.Service<Screen>();
 
-        /// <param name="later">Of the window from the middle of the fight on.</param>
-        /// <returns>Who is left at the end, and with which share of health.</returns>
+        /// <param name="later">The size of the window from the middle of the fight on.</param>
+        /// <returns>The units that are left at the end, with their share of health.</returns>
         public string Play(SceneType mode, Size first, Size later)
         {
             KnowLessons();
@@ -61,7 +61,7 @@ public sealed class SameFightTests
             return string.Join("; ", Board.GetAlivePlayers().Select(static unit => $"{unit.Id}: {unit.GetHpRate()}"));
         }
 
-        /// <summary>Somebody pulls at the window's edge for as long as the battle loads.</summary>
+        /// <summary>Changes the window's size in every frame while the battle loads, like a player who drags its edge.</summary>
         private void Drag(Size end)
         {
             for (var rest = 60; rest >= 0; rest--)

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What battles say before and after the fight is legible in the smallest usual window.</summary>
+/// <summary>All texts before and after a fight must be legible in the smallest usual window.</summary>
 public sealed class SmallScreenTests : ModeTests
 {
     public SmallScreenTests() : base("Window")
@@ -26,7 +26,7 @@ public sealed class SmallScreenTests : ModeTests
 
     [Theory]
     [MemberData(nameof(ModesAndLanguages))]
-    public void Battles_are_legible_on_small_screens(SceneType mode, SystemLanguage language)
+    public void All_battle_texts_are_legible_on_small_screens(SceneType mode, SystemLanguage language)
     {
         SmallTexts.Begin(Client.World, language);
         Arrange(mode);

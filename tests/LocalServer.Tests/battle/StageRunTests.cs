@@ -9,7 +9,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow), nameof(UIBattleItemSelectWindow), nameof(UIToastMessageWindow))
 {
     [Fact]
-    public void A_clear_is_reported_and_brings_the_next_level()
+    public void A_cleared_stage_is_reported_and_raises_the_account_level()
     {
         Train();
         Server.Change(1, player => player.Account.exp = ClientDataStore.Instance.GetAccountExpData()[0].Exp - 1);
@@ -26,22 +26,22 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.Equal((20, 1), (record.clearedRound, record.worldDifficulty));
         Assert.NotEmpty(TestClient.Store.stageBattleMissions);
 
-        // By now the shop has been told of the first clear, whose answer brings nothing.
+        // By now the first clear has been reported to the shop, whose response brings nothing.
         Assert.Empty(TestClient.Store.GetChangeHavingResult());
         Battle.OnEnd_ClearResultDirection();
         Assert.True(Client.World.Scenes.FindComponent<UIAccountLevelUpWindow>(includeHidden: true)!.IsOpened);
     }
 
-    /// <summary>The first difficulty takes more levels away than they have.</summary>
+    /// <summary>The first difficulty subtracts more levels than these monsters have.</summary>
     [Fact]
-    public void The_first_monsters_have_one_level()
+    public void The_first_monsters_have_level_1()
     {
         EnterStage(1);
         Assert.All(Board.GetAlivePlayersSameTeam(TeamType.Red), static enemy => Assert.Equal(1, enemy.CreateInfo.level));
     }
 
     [Fact]
-    public void Who_fights_alone_tries_again_until_the_last_life_is_gone()
+    public void Lost_rounds_cost_a_life_and_are_repeated_until_no_life_is_left()
     {
         EnterStage(1);
         Battle.OnClick_SaleSlot(0, default);
@@ -66,9 +66,9 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.Equal(round - 1, TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)?.clearedRound ?? 0);
     }
 
-    /// <summary>Its gold helps nobody who stays on the bench.</summary>
+    /// <summary>The gold for the lost round is no help while new heroes have to stay on the bench.</summary>
     [Fact]
-    public void After_a_lost_round_the_start_asks_whether_to_make_room()
+    public void After_a_lost_round_the_start_asks_whether_to_expand_the_squad()
     {
         EnterStage(1);
         Battle.OnClick_SaleSlot(0, default);
@@ -89,10 +89,10 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     [Theory]
     [InlineData(false, "NothingOnSale")]
     [InlineData(true, "NothingOnSaleBehindLock")]
-    public void Who_has_bought_everybody_reads_when_others_come(bool isLocked, string text)
+    public void Buying_from_an_empty_shop_says_when_new_heroes_come(bool isLocked, string text)
     {
         EnterStage(1);
-        for (var round = 0; round < 4; round++) GoOn(); // For the gold.
+        for (var round = 0; round < 4; round++) GoOn(); // Earns gold.
         Battle.OnChange_CharacterSaleLock(isLocked);
         Battle.OnClick_BuyAllCharacter();
         Battle.OnClick_BuyAllCharacter();
@@ -108,7 +108,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void The_stall_has_no_treat_for_a_guardian_who_is_not_there()
+    public void The_stage_shop_offers_no_guardian_items_without_a_guardian()
     {
         Start(static lobby => lobby.onClick_PetReleaseBtn(1, 0));
         EnterStage(1);
@@ -128,7 +128,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     [InlineData(1920, 1080, 0)]
     [InlineData(1024, 768, 0)]
     [InlineData(2560, 1080, 1)]
-    public void In_battle_the_bench_is_seen_whole_or_not_at_all(int width, int height, float seen)
+    public void During_a_fight_the_bench_is_either_fully_visible_or_hidden(int width, int height, float seen)
     {
         Client.World.Service<Engine.Screen>().Resize(width, height);
         EnterStage(1);
@@ -144,7 +144,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_fight_that_nobody_can_win_grows_deadlier()
+    public void Damage_grows_in_a_fight_that_does_not_end()
     {
         EnterStage(1);
         Prepare();
@@ -162,7 +162,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void An_interrupted_run_goes_on_with_all_that_it_had()
+    public void An_interrupted_run_continues_with_its_whole_state()
     {
         Train();
         EnterStage(1);
@@ -188,7 +188,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Battle.OnClick_BattleStart();
         Assert.Equal(BattleState.Clear, Fight());
 
-        // Another battle is none of its business.
+        // A kept run must not continue in another battle.
         ForgetBattle();
         ClientLocalDataStore.Instance.IsStartedSaveBattle = true;
         Enter("BattleStage_02");
@@ -196,7 +196,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_run_of_an_earlier_version_goes_on()
+    public void A_run_saved_by_an_earlier_version_can_be_continued()
     {
         EnterStage(1);
         Prepare();
@@ -210,7 +210,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_star_that_was_bought_falls_after_a_restart()
+    public void A_bought_star_is_granted_exactly_once_despite_restarts()
     {
         EnterStage(1);
         Prepare();
@@ -228,7 +228,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_restart_gives_no_second_change_of_an_item_to_choose_from()
+    public void A_restart_does_not_allow_a_second_change_of_an_item_offer()
     {
         EnterStage(1);
         Prepare();
@@ -249,7 +249,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     private static extern void OpenItems(BattleMain main, int grade);
 
     [Fact]
-    public void A_restart_does_not_change_what_the_foes_carry()
+    public void A_restart_does_not_change_the_items_that_enemies_drop()
     {
         EnterStage(1);
         var round = Enumerable.Range(1, 20).First(one =>
@@ -269,7 +269,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_result_that_did_not_reach_the_server_is_sent_again()
+    public void A_result_that_did_not_reach_the_server_can_be_sent_again()
     {
         EnterStage(1);
         var connector = CommonObject.FindOrCreate().serverConnector;
@@ -284,14 +284,14 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_battle_that_was_left_is_forgotten()
+    public void A_battle_that_was_left_can_be_garbage_collected()
     {
         var battle = FightAndLeave();
         GC.Collect();
         Assert.False(battle.IsAlive);
     }
 
-    /// <summary>A method of its own, so that the test itself keeps nothing.</summary>
+    /// <summary>This is a separate method, so that the test itself keeps no reference to the battle.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private WeakReference FightAndLeave()
     {

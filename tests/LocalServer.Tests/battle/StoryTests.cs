@@ -10,7 +10,7 @@ public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void How_a_stage_ends_is_told_to_who_has_won_it(bool isWon)
+    public void The_final_story_of_a_stage_is_shown_only_after_a_victory(bool isWon)
     {
         EnterStage(1);
         var story = Find<UIStoryDialogWindow>()!;
@@ -21,7 +21,7 @@ public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
         Assert.Equal(isWon, story.IsOpened);
         for (var i = 0; i < 200 && story.IsOpened; i++) story.OnClick_Dialog();
         Wait(2);
-        // The shop celebrates it too.
+        // The shop makes an offer for the first clear.
         Assert.Equal(isWon, TestClient.Store.GetShopOutbreakProduct(FirstClearOffer) != null);
     }
 
@@ -41,7 +41,7 @@ public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
     }
 
     [Fact]
-    public void A_story_that_was_read_without_a_connection_is_not_told_again()
+    public void A_story_read_without_a_connection_is_not_shown_again()
     {
         EnterStage(1);
         var story = Find<UIStoryDialogWindow>()!;

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Whatever a player asks about before a fight, the answer lies on the screen, in every shape of the window.</summary>
+/// <summary>Tips that the player can open before a fight must stay on the screen, whatever the shape of the window.</summary>
 public sealed class TipTests : ModeTests
 {
     private static readonly (int Width, int Height)[] shapes = [(1024, 768), (1280, 720), (1920, 1200), (2560, 1080)];
@@ -22,7 +22,7 @@ public sealed class TipTests : ModeTests
     [InlineData(SceneType.Stage, SystemLanguage.Thai)]
     [InlineData(SceneType.PvPBattleNormal, SystemLanguage.Vietnamese)]
     [InlineData(SceneType.PvPBattleTotalWar, SystemLanguage.English)]
-    public void Every_tip_lies_on_the_screen(SceneType mode, SystemLanguage language)
+    public void Every_tip_stays_within_the_screen(SceneType mode, SystemLanguage language)
     {
         SmallTexts.Begin(World, language);
         Arrange(mode);
@@ -34,7 +34,7 @@ public sealed class TipTests : ModeTests
             World.Service<Screen>().Resize(width, height);
             Wait(1);
             foreach (var place in Askable()) Ask(() => World.Service<Input>().Tap(place), $"{width}x{height}");
-            // A tap tells about them only while they rest.
+            // A tap only shows the description of a guardian that can't be called at the moment.
             foreach (var guardian in World.Scenes.FindComponents<UIBattlePetSkillSlot>()) Ask(guardian.OnClick_Block, $"{width}x{height}");
         }
 
@@ -44,7 +44,7 @@ public sealed class TipTests : ModeTests
     }
 
     [Fact]
-    public void What_was_asked_after_the_last_blow_is_gone_when_the_banner_comes()
+    public void A_tip_opened_after_the_last_blow_closes_when_the_banner_appears()
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);
@@ -60,7 +60,7 @@ public sealed class TipTests : ModeTests
         Assert.False(Find<UIBattleStatusTooltip>()!.IsOpened);
     }
 
-    /// <summary>Heroes who stand and wait, and something to put on.</summary>
+    /// <summary>Buys heroes, places some of them, and adds an item.</summary>
     private void Equip()
     {
         Battle.OnClick_BuyAllCharacter();
@@ -85,10 +85,10 @@ public sealed class TipTests : ModeTests
 
     private IEnumerable<Vector2> Slots<T>() where T : Widget => World.Scenes.FindComponents<T>().Select(Hand.MiddleOf);
 
-    /// <summary>All that is newly to be read belongs to the tip.</summary>
+    /// <summary>Opens a tip, and checks that all texts that have appeared are on the screen.</summary>
     private void Ask(Action question, string shape)
     {
-        // A duel would be over before all has been asked.
+        // Stops the time, because a duel would end before all tips are checked.
         World.Clock.TimeScale = 0;
         var before = Texts().ToHashSet();
         question();
@@ -108,7 +108,9 @@ public sealed class TipTests : ModeTests
         Wait(0.2f);
     }
 
-    /// <summary>Without those that slide in by themselves. What can be scrolled may begin below the screen.</summary>
+    /// <summary>
+    /// Returns all visible texts except those that slide in by themselves. Scrolling lists are left out, because they may extend below the screen.
+    /// </summary>
     private IEnumerable<Label> Texts() => World.Scenes.FindComponents<Label>().Where(static label => label.Enabled && label.Text.Length > 0
         && label.Object.GetComponentInParents<UIWindowBase>() is not (null or UIBattleHUD or UIBattleStateWindow)
         && label.Object.GetComponentInParents<Clip>() == null);

@@ -3,7 +3,7 @@ using Karvex.Battle;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>All that the player has brought into the battle that has just begun, as a text to compare.</summary>
+/// <summary>Describes everything that the player brings into a battle that has just begun, as text to compare.</summary>
 internal static class BattleText
 {
     private static BattleMapManager Board => BattleMapManager.Instance;
@@ -17,7 +17,7 @@ internal static class BattleText
         .. Board.SceneType.IsFoughtBySavedFormation() ? OnBoard() : OnOffer(),
     ]);
 
-    /// <summary>Who stands there, with everything that counts in the fight.</summary>
+    /// <summary>Returns the player's units on the board, with all stats that count in the fight.</summary>
     public static IEnumerable<string> OnBoard() => Board.GetAlivePlayersSameTeam(TeamType.Blue).OrderBy(static unit => unit.Id).Select(static unit =>
     {
         unit.ResetStatus(true);

@@ -2,14 +2,14 @@ using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What a player taps on the way to the battles of a mode, from the home screen on.</summary>
+/// <summary>The clicks that lead from the lobby's home screen to the battles of each mode.</summary>
 internal static class BattleWays
 {
     private const int Boss = 1, Cellar = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
     private static ServerDataStore Store => ServerDataStore.Instance;
 
-    /// <summary>The last wish begins the battle.</summary>
+    /// <summary>Returns the clicks that lead to a battle of the mode. The last one starts the battle.</summary>
     public static Wish[] To(SceneType mode, int stage = 1) => mode switch
     {
         SceneType.Stage => [it => it.OnClick_BattleModeBtn(BattleMode.Stage), it => it.OnClick_BattleChapter(stage), it => it.OnClick_StartBattle(stage)],
@@ -40,7 +40,7 @@ internal static class BattleWays
     public static Wish[] ToDuel(PvPType type) =>
         [it => it.OnClick_OpenPvPWindowBtn(), it => it.OnClick_PvPModeBtn(type), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, type)];
 
-    /// <summary>In place of the last wish: sets up the formation that fights there.</summary>
+    /// <summary>Returns the click that opens the formation board of the mode. It replaces the last click of <see cref="To"/>.</summary>
     public static Wish ToBoard(SceneType mode) => mode switch
     {
         SceneType.PvPBattleNormal => it => it.OnClick_StartPvPSetFormation(PvPType.Normal),
@@ -52,7 +52,7 @@ internal static class BattleWays
 
     public static int SceneOf(SceneType mode) => ClientDataStore.Instance.GetBattleSceneType(mode)!.Id;
 
-    /// <summary>To the first step that is not cleared.</summary>
+    /// <summary>Returns the clicks that start the first step of the event that isn't cleared yet.</summary>
     private static Wish[] ToEvent(GameEventType type, int scene) =>
     [
         it => it.OnClick_EventBossDungeon(type, CodeHelper.GetEventDungeonSubId(type, scene)),

@@ -1,6 +1,6 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What outlives the program lies in a folder of the test's own.</summary>
+/// <summary>Base class of tests that save files. Each test has a folder of its own.</summary>
 public abstract class DataFolderTests : IDisposable
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("karvex-test").FullName;

@@ -4,18 +4,18 @@ using Engine.UI;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What a player does with mouse and keyboard.</summary>
+/// <summary>The player's mouse and keyboard.</summary>
 internal static class Hand
 {
     private const int Presses = 20;
 
-    /// <summary>Between two of them; five a second.</summary>
+    /// <summary>Frames between two presses, which makes five presses a second.</summary>
     private const int Frames = 4;
 
-    /// <summary>Whatever lies over the control gets the tap.</summary>
+    /// <summary>Taps the middle of a control. Anything that covers the control gets the tap instead.</summary>
     public static void Tap(this World world, Widget control) => world.Service<Input>().Tap(MiddleOf(control));
 
-    /// <summary>On the screen.</summary>
+    /// <summary>Returns the middle of a control in screen coordinates.</summary>
     public static Vector2 MiddleOf(Widget control)
     {
         var middle = new Vector3(Vector2.Transform((control.Rect.Min + control.Rect.Max) / 2, control.Object.ToWorld), 0);
@@ -23,7 +23,7 @@ internal static class Hand
         return new(point.X, point.Y);
     }
 
-    /// <param name="look">After every frame.</param>
+    /// <param name="look">Called after every frame.</param>
     public static void HammerEnter(this World world, Action look)
     {
         for (var press = 0; press < Presses; press++)

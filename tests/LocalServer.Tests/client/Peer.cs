@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Another player, who needs no store: requests and answers as they are.</summary>
+/// <summary>Another player, who sends requests directly and has no player state store.</summary>
 internal sealed class Peer
 {
     private static readonly HttpClient web = new();

@@ -5,11 +5,11 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Goes on pressing where it is while a window opens by itself under it, and notes what it has done without wanting to.</summary>
-/// <param name="rest">Until everything has been answered.</param>
+/// <summary>Keeps pressing at the same place while a window opens by itself there, and records unintended presses as faults.</summary>
+/// <param name="rest">Waits until all requests are answered.</param>
 internal sealed class RestlessHand(World world, UIWindowController windows, Action rest)
 {
-    /// <summary>Of all that is in the present window. It does nothing else meanwhile.</summary>
+    /// <summary>The buttons of the current window that were pressed. Their usual effect is locked meanwhile.</summary>
     private readonly List<string> pressed = [];
 
     public int Windows { get; private set; }
@@ -31,11 +31,11 @@ internal sealed class RestlessHand(World world, UIWindowController windows, Acti
         windows.CloseAllWindow();
     }
 
-    /// <summary>Where a finger would reach one.</summary>
+    /// <summary>Returns the places where a finger would reach the window's buttons.</summary>
     private List<Vector2> FindButtons(UIWindowBase window)
     {
         Open(window);
-        // What it celebrates comes only once.
+        // Some windows celebrate something when they first open, so open it twice.
         Wait(1);
         Clear();
         Open(window);
@@ -66,7 +66,7 @@ internal sealed class RestlessHand(World world, UIWindowController windows, Acti
         Wait(0.15);
         var early = pressed.ToList();
         if (early.Count > 0 || !window.IsOpened) Faults.Add($"{window.Object.Name} at {place:0}: {string.Join(", ", early)} {(window.IsOpened ? "" : "closed")}");
-        Wait(1.2); // Some wait until the hand has paused for so long.
+        Wait(1.2); // Some buttons ignore taps until the player has paused for so long.
         rest();
         hand.Tap(place);
         Wait(0.2);

@@ -1,6 +1,6 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A server with one player to whom everything is open. The clock stands until a test moves it.</summary>
+/// <summary>A server with one player who has access to everything. The clock stands still until a test moves it.</summary>
 public abstract class RichPlayer : IDisposable
 {
     protected RichPlayer()
@@ -12,7 +12,7 @@ public abstract class RichPlayer : IDisposable
         Client.SignIn("rich");
     }
 
-    /// <summary>UTC; a Wednesday, in the afternoon of the server.</summary>
+    /// <summary>The time in UTC: a Wednesday, afternoon on the server.</summary>
     protected virtual DateTime Now { get; set; } = new(2026, 3, 4, 5, 0, 0);
 
     protected GameServer Server { get; }
@@ -27,7 +27,7 @@ public abstract class RichPlayer : IDisposable
 
     protected T Get<T>(Action<HttpServerConnector> request) where T : class => Client.Get<T>(request);
 
-    /// <summary>As after an answer that was lost: it comes once more, and the player has nothing more than before.</summary>
+    /// <summary>Sends a report again, as after a lost response. The server must accept it without giving the player anything more.</summary>
     protected void ReportsAgain(Action<HttpServerConnector> report)
     {
         var before = StoreText.Of(Client.FreshStore());

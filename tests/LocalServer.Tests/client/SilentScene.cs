@@ -4,10 +4,10 @@ namespace Karvex.LocalServer.Tests;
 
 public interface IAnyScene : IServerResponseObserver, IServerLobbyResponseObserver, IServerBattleResponseObserver;
 
-/// <summary>A scene controller that shows and keeps nothing.</summary>
+/// <summary>A scene controller that shows and stores nothing.</summary>
 public class SilentScene : DispatchProxy
 {
-    /// <summary>The last answer that reached a callback of its kind.</summary>
+    /// <summary>The last response that was passed to its own callback.</summary>
     public object? LastAnswer { get; set; }
 
     public static (IAnyScene Scene, SilentScene Ear) Create()

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What nobody could read in the smallest usual window, in scripts of every height and width.</summary>
+/// <summary>Finds texts that are illegible in the smallest usual window, in scripts of every height and width.</summary>
 internal static class SmallTexts
 {
     private const float SmallestLetters = 11.95f;
@@ -22,7 +22,7 @@ internal static class SmallTexts
         world.StepUntil(() => fonts.preloaded);
     }
 
-    /// <summary>Also those that are cut off.</summary>
+    /// <summary>Returns the labels whose letters are too small or whose text is cut off.</summary>
     public static IEnumerable<string> Among(IEnumerable<Label> labels) =>
         from label in labels
         where label.Enabled && !string.IsNullOrWhiteSpace(label.Text)
@@ -30,7 +30,9 @@ internal static class SmallTexts
         where pixels > 0 && (pixels < SmallestLetters || !label.Fits)
         select $"{label.Object.GetComponentInParents<UIWindowBase>()?.GetType().Name}, {label.Object.Name}: '{label.Text}' has {pixels:0.0} pixels";
 
-    /// <summary>Nothing for what stands in the world, and for numbers in flight: the smaller one is, the less it tells.</summary>
+    /// <summary>
+    /// Returns the size of the letters in pixels, or 0 for labels without a canvas camera and for damage numbers, where the small ones matter less.
+    /// </summary>
     private static float PixelsOf(Label label)
     {
         if (label.Object.GetComponentInParents<UIDamageFloater>() != null) return 0;

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>All that an account answer fills in the store, as a text to compare. The order of lists has no meaning there.</summary>
+/// <summary>
+/// Describes everything that an account response fills in the player state store, as text to compare. The order of lists doesn't matter.
+/// </summary>
 internal static class StoreText
 {
     public static string Of(ServerDataStore store) => string.Join('\n',
@@ -24,7 +26,7 @@ internal static class StoreText
         .. Lines("alchemist buff", store.alchemistDungeonBuffs), .. Lines("dispatched", store.dispatchCharacters),
     ]);
 
-    /// <param name="truth">Of the server.</param>
+    /// <param name="truth">The state that the server has.</param>
     public static IEnumerable<string> Differences(ServerDataStore store, ServerDataStore truth)
     {
         var (held, real) = (Of(store).Split('\n'), Of(truth).Split('\n'));

@@ -5,16 +5,16 @@ using Karvex.Battle;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// The real connector, handlers and player state store, without screens: the store is filled from the account after each request. How a scene
-/// puts it together from the answers is seen in a <see cref="LobbyVisit"/>. There is one client at a time: the store is one.
+/// Uses the real connector, response handlers and player state store, but no screens. The store is filled from the account after each request;
+/// <see cref="LobbyVisit"/> tests how a scene assembles it from responses. Only one client can exist at a time, because the store is a singleton.
 /// </summary>
 internal sealed class TestClient
 {
     private readonly SilentScene ear;
     private int? lastCode;
 
-    /// <param name="folder">For settings that outlive the program.</param>
-    /// <param name="seed">The same one gives the same dice.</param>
+    /// <param name="folder">The folder of the saved settings, or null to save nothing.</param>
+    /// <param name="seed">The seed of the game's random numbers, or null for different ones each time.</param>
     public TestClient(GameServer server, string? folder = null, long? seed = null)
     {
         World = new World(new WorldOptions
@@ -33,7 +33,7 @@ internal sealed class TestClient
     public HttpServerConnector Connector { get; }
     public static ServerDataStore Store => ServerDataStore.Instance;
 
-    /// <summary>Sends one request and waits for its answer.</summary>
+    /// <summary>Sends a request and waits for its response.</summary>
     public ServerErrorCode Ask(Action<HttpServerConnector> request)
     {
         Assert.True(Connector.Exists(), "This client has gone with its scene: nothing would be sent.");
@@ -44,14 +44,14 @@ internal sealed class TestClient
         return (ServerErrorCode)lastCode!;
     }
 
-    /// <summary>The answer itself; fails when the request is refused.</summary>
+    /// <summary>Sends a request and returns its response. Fails if the request is refused.</summary>
     public T Get<T>(Action<HttpServerConnector> request) where T : class
     {
         Assert.Equal(default, Ask(request));
         return Assert.IsType<T>(ear.LastAnswer);
     }
 
-    /// <summary>A store that knows nothing but an account answer of this moment.</summary>
+    /// <summary>Returns a new store that contains only the current account response.</summary>
     public ServerDataStore FreshStore()
     {
         var store = (ServerDataStore)Activator.CreateInstance(typeof(ServerDataStore), nonPublic: true)!;
@@ -59,7 +59,7 @@ internal sealed class TestClient
         return store;
     }
 
-    /// <summary>Past the connector, with any body.</summary>
+    /// <summary>Sends any body to the server, bypassing the connector.</summary>
     public T Post<T>(string path, string body) => Peer.Send<T>(Connector.ipAddress + path, Store.accessToken, body);
 
     public void SignIn(string guestId)

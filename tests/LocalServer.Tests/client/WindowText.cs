@@ -6,7 +6,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>All that can be read, tapped or is marked by a red dot, but for banners that pass. Lists that scroll use their cells in any order.</summary>
+/// <summary>
+/// Describes a window by its texts, buttons and red dots, except scrolling banners. The lines are sorted, because scrolling lists use their cells in
+/// any order.
+/// </summary>
 internal static partial class WindowText
 {
     public static string Of(UIWindowBase window) => string.Join('\n', new[]
@@ -20,7 +23,7 @@ internal static partial class WindowText
 
     private static bool StandsStill(Component part) => part.Object.GetComponentInParents<UILobbyBannerScroller>() == null;
 
-    /// <summary>They pass between two looks.</summary>
+    /// <summary>Seconds, which change between two looks.</summary>
     [GeneratedRegex(@"(?<=min )\d+s|(?<=^\d\d:)\d\d$")]
     private static partial Regex Seconds();
 }

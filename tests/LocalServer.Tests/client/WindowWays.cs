@@ -5,16 +5,16 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Uses whatever the windows of a scene offer, and looks whether what opens lies over its window and closes before it.</summary>
-/// <param name="rest">Until everything has been answered.</param>
+/// <summary>Uses every control of a scene's windows, and checks that each window it opens is drawn above its opener and closes first.</summary>
+/// <param name="rest">Waits until all requests are answered.</param>
 internal sealed class WindowWays(World world, Action rest)
 {
-    /// <summary>One of each kind.</summary>
+    /// <summary>The kinds of windows that open each other, as "opener > opened".</summary>
     public SortedSet<string> Found { get; } = [];
 
     public List<string> Faults { get; } = [];
 
-    /// <returns>False when the window has no such control any more.</returns>
+    /// <returns>False if the window has no further control.</returns>
     public bool TryUse(GameMain scene, string template, int index)
     {
         var windows = SceneParts.WindowsOf(scene);

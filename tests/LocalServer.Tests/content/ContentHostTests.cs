@@ -16,19 +16,19 @@ public sealed class ContentHostTests : DataFolderTests
     }
 
     [Fact]
-    public void AClientFindsServersAndHasNothingToDownload()
+    public void A_client_finds_servers_and_has_nothing_to_download()
     {
         using var server = GameServer.Start(new GameServerOptions());
         Assert.Equal(0, AskSize(server));
         var own = ClientLocalDataStore.Instance.GetServerInfos("live")!.servers;
         Assert.True(own.Count >= 2);
         Assert.All(own, one => Assert.Equal(server.Address, one.gameserver));
-        // The settings show one, the list of servers the other.
+        // The settings show the type, and the list of servers shows the name.
         Assert.All(own, one => Assert.Equal(one.type, one.name));
     }
 
     [Fact]
-    public void OfferedBundlesHoldTheWholeContent()
+    public void Offered_bundles_contain_all_content()
     {
         using var server = GameServer.Start(new GameServerOptions { OffersBundles = true });
         Assert.True(AskSize(server) > 0);
@@ -43,7 +43,7 @@ public sealed class ContentHostTests : DataFolderTests
     }
 
     [Fact]
-    public void AnnouncementsComeAsTheSheetThatTheLobbyReads()
+    public void Announcements_have_the_format_that_the_lobby_reads()
     {
         using var server = GameServer.Start(new GameServerOptions());
         var table = "";
@@ -60,7 +60,7 @@ public sealed class ContentHostTests : DataFolderTests
     [Theory]
     [InlineData(SystemLanguage.Japanese, "<h2>ようこそ</h2>", "<h1>新しいバージョン</h1>")]
     [InlineData(SystemLanguage.English, "<h2>Welcome</h2>", "<h1>New version</h1>")]
-    public void TheGameSendsItsPlayersToPagesInTheirLanguage(SystemLanguage language, string news, string store)
+    public void Linked_pages_are_in_the_players_language(SystemLanguage language, string news, string store)
     {
         using var server = GameServer.Start(new GameServerOptions());
         ServerAddresses.Content = server.Address;

@@ -3,13 +3,13 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The machine's clock was wrong while the player visited, and is right again.</summary>
+/// <summary>The machine's clock was wrong during a visit, and is correct again.</summary>
 public sealed class ClockSetBackTests : RichPlayer
 {
     private const int GemPot = 1401;
 
     [Fact]
-    public void Nothing_waits_for_the_day_on_which_the_clock_once_stood()
+    public void Daily_actions_and_refills_work_at_once_after_the_clock_is_set_back()
     {
         var friend = new Peer(Server.Address, "Marion");
         Server.Change(1, player => player.Contacts.friends = [new() { id = (ulong)friend.Id }]);
@@ -30,7 +30,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void Playtime_and_travels_go_on_as_soon_as_the_clock_is_right()
+    public void Playtime_and_travels_continue_at_once_after_the_clock_is_set_back()
     {
         var right = Now;
         Now += TimeSpan.FromHours(1);
@@ -45,7 +45,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void Draws_choices_and_mails_outlive_a_moment_in_which_they_seemed_over()
+    public void Summon_progress_and_mails_survive_a_clock_that_was_20_days_ahead()
     {
         var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation;
         var (featured, custom) = (pickups.Find(one => !one.isCustom)!, pickups.Find(one => one.isCustom)!);
@@ -69,14 +69,14 @@ public sealed class ClockSetBackTests : RichPlayer
         Assert.Equal(ClientDataStore.Instance.GetGameConfigValueInt("CharacterDrawCeilingCardCount"), mail.rewardCount);
     }
 
-    /// <summary>With an empty battery many a machine begins at some date of its maker's.</summary>
+    /// <summary>Many machines start with a default date of their maker when their battery is empty.</summary>
     [Theory]
     [InlineData("1970-01-01")]
     [InlineData("1999-12-31", "1970-01-20")]
     [InlineData("2038-01-19", "2086-03-04")]
     [InlineData("2106-02-07")]
     [InlineData("2106-02-07", "1970-01-01", "2106-02-08")]
-    public void Years_that_were_none_take_nothing_away(params string[] visits)
+    public void Visits_in_a_wrong_year_do_not_expire_summon_progress_or_mails(params string[] visits)
     {
         var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation;
         var (featured, custom) = (pickups.Find(one => !one.isCustom)!, pickups.Find(one => one.isCustom)!);
@@ -89,7 +89,7 @@ public sealed class ClockSetBackTests : RichPlayer
         Visit(visits);
         var mails = Get<GetMailResponse>(it => it.GetMail()).mails;
         Assert.Contains(mails, static one => one.id == 1);
-        // The first wrong day has sent what the last right one had left.
+        // The visit on the first wrong date has mailed what was left unclaimed on the last correct day.
         Assert.Contains(mails, one => one.sendTime == ServerCalendar.Stamp(DateTime.Parse(visits[0], CultureInfo.InvariantCulture)));
         var draws = Get<GetDrawInfoResponse>(it => it.GetDrawInfo());
         Assert.Equal((89, 3), (Assert.Single(draws.summonCounts).summonCount, Assert.Single(draws.customSummons).characterId));
@@ -98,7 +98,7 @@ public sealed class ClockSetBackTests : RichPlayer
     [Theory]
     [InlineData("1970-01-01")]
     [InlineData("1999-12-31", "2038-01-19", "1970-01-20")]
-    public void A_paid_season_pass_goes_on(params string[] visits)
+    public void A_bought_season_pass_survives_visits_in_a_wrong_year(params string[] visits)
     {
         Server.Change(1, static player =>
         {
@@ -118,7 +118,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void A_season_pass_is_not_sold_while_no_season_runs()
+    public void The_season_pass_is_not_sold_while_no_season_runs()
     {
         var premium = ClientDataStore.Instance.GetShopData().Find(static row => row.ERewardType == RewardType.SeasonPassPremium)!;
         var right = Now;
@@ -128,7 +128,7 @@ public sealed class ClockSetBackTests : RichPlayer
         Get<BuyShopProductResponse>(it => it.BuyShopProduct(premium.Id, 1));
     }
 
-    /// <summary>Bought on the first of these days; the clock is set right after the last.</summary>
+    /// <summary>The package is bought on the first date. After the last date, the clock is correct again.</summary>
     [Theory]
     [InlineData("2026-03-04")]
     [InlineData("2026-03-04", "1970-01-01")]
@@ -136,7 +136,7 @@ public sealed class ClockSetBackTests : RichPlayer
     [InlineData("2038-01-19")]
     [InlineData("1970-01-01")]
     [InlineData("1999-12-31", "2038-01-19", "1970-01-01")]
-    public void What_pays_for_thirty_days_does_so_and_can_be_bought_again(string bought, params string[] visits)
+    public void A_30_day_package_pays_30_times_despite_wrong_dates_and_can_be_bought_again(string bought, params string[] visits)
     {
         var right = Now;
         Now = DateTime.Parse(bought, CultureInfo.InvariantCulture);
@@ -148,7 +148,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void Who_was_left_with_parcels_for_decades_gets_thirty_more()
+    public void A_30_day_package_with_an_expiry_date_decades_ahead_pays_30_more_times()
     {
         Server.Change(1, player => player.Trade.dailyProducts = [new() { productId = GemPot, expireTime = ServerCalendar.Stamp(Now.AddYears(40)) }]);
         GetThirtyParcels();
@@ -170,7 +170,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void A_boss_whom_somebody_began_to_fight_years_ahead_is_free()
+    public void A_raid_boss_that_was_occupied_years_ahead_is_free()
     {
         var marion = new Peer(Server.Address, "Marion");
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
@@ -182,7 +182,7 @@ public sealed class ClockSetBackTests : RichPlayer
         Get<StartGuildRaidResponse>(it => it.StartGuildRaid(1));
     }
 
-    /// <summary>The lobby opens at each of these times, and then with the right clock.</summary>
+    /// <summary>Opens the lobby at each of these times, and finally at the correct time.</summary>
     private void Visit(params string[] times)
     {
         var right = Now;

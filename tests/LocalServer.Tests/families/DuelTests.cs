@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class DuelTests : RichPlayer
 {
     [Fact]
-    public void Duels_need_a_formation_and_entries_and_move_the_score()
+    public void Duels_need_a_formation_and_an_entry_and_change_the_score()
     {
         Refused(ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE, it => it.PvPMatchmaking(PvPType.Normal));
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
@@ -20,7 +20,7 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void A_scarecrow_stands_in_the_formation_of_whoever_has_its_artifact()
+    public void A_scarecrow_can_join_a_duel_formation_only_with_its_artifact()
     {
         const int Artifact = 3, Scarecrow = 501;
         var formation = Formation();
@@ -31,7 +31,7 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void A_duel_whose_rival_was_never_heard_of_is_no_defeat_and_is_paid_once()
+    public void A_duel_that_the_client_never_saw_is_no_defeat_and_is_paid_once()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         var found = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
@@ -42,13 +42,13 @@ public sealed class DuelTests : RichPlayer
         Assert.Equal((rival, left.entranceCount), (found.opponent!.nickName, Status(found.pvpStatus).entranceCount));
         Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
         Assert.Equal(left.entranceCount - 1, Status(Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal)).pvpStatus).entranceCount);
-        // Another battle takes its place.
+        // Another battle replaces the duel.
         Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, false));
         Assert.Equal(left.entranceCount - 1, Status(Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal)).pvpStatus).entranceCount);
     }
 
     [Fact]
-    public void A_duel_for_gems_that_another_battle_replaces_unfought_brings_them_back()
+    public void Gems_paid_for_a_duel_are_refunded_if_another_battle_replaces_it_unfought()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         Server.Change(1, static player => player.Modes.pvp.ForEach(static one => one.entranceCount = 0));
@@ -67,7 +67,7 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void The_last_hour_of_a_week_has_no_duels_and_the_next_week_counts_anew()
+    public void The_last_hour_of_a_week_has_no_duels_and_the_next_week_starts_at_zero()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class DungeonTests : RichPlayer
 {
     [Fact]
-    public void A_daily_dungeon_opens_step_by_step_and_closes_when_its_entries_are_used()
+    public void A_daily_dungeon_unlocks_step_by_step_and_closes_without_entries()
     {
         const DailyDungeonType Type = DailyDungeonType.GoldDungeon;
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.StartDailyDungeon(Type, 2));
@@ -17,14 +17,14 @@ public sealed class DungeonTests : RichPlayer
 
         var left = cleared.dailyDungeon!.entranceCount;
         for (; left > 0; left--) Get<SweepDailyDungeonResponse>(it => it.SweepDailyDungeon(battle.sceneId, 1));
-        Client.SignIn("rich"); // Which brings no new ones.
+        Client.SignIn("rich"); // Signing in again doesn't refill the entries.
         Refused(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT, it => it.SweepDailyDungeon(battle.sceneId, 1));
         Now += TimeSpan.FromDays(1);
         Get<SweepDailyDungeonResponse>(it => it.SweepDailyDungeon(battle.sceneId, 1));
     }
 
-    /// <summary>While it is fought its day may end, and on another device the player may sweep and watch adverts.</summary>
-    /// <param name="left">When it begins, its own entry among them.</param>
+    /// <summary>The day may end during the battle. Meanwhile the player may sweep the dungeon or watch adverts on another device.</summary>
+    /// <param name="left">The number of entries when the battle starts, including its own.</param>
     [Theory]
     [InlineData(2, 0, 0, 0, 1)]
     [InlineData(1, 0, 1, 0, 0)]
@@ -34,7 +34,7 @@ public sealed class DungeonTests : RichPlayer
     [InlineData(5, 1, 0, 0, 4)]
     [InlineData(5, 1, 2, 0, 2)]
     [InlineData(1, 1, 0, 0, 2, true)]
-    public void A_won_dungeon_counts_and_takes_no_other_entry_than_its_own(
+    public void A_won_daily_dungeon_counts_and_uses_only_its_own_entry(
         int left, int days, int sweeps, int adverts, int leftThen, bool isBegunAgain = false)
     {
         const int MoreGoldDungeons = 1;
@@ -55,7 +55,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_tower_goes_up_a_floor_for_every_battle_won()
+    public void Every_battle_won_in_the_tower_raises_the_floor_by_one()
     {
         for (var floor = 1; floor <= 3; floor++)
         {
@@ -69,7 +69,7 @@ public sealed class DungeonTests : RichPlayer
     [InlineData(GameEventType.BossDungeon, 1)]
     [InlineData(GameEventType.HeroDungeon, 2)]
     [InlineData(GameEventType.ScarecrowDungeon, 3)]
-    public void Every_step_of_an_event_is_cleared_once(GameEventType type, int subId)
+    public void Every_step_of_an_event_can_be_cleared_only_once(GameEventType type, int subId)
     {
         var started = Get<StartEventBossDungeonResponse>(it => it.StartEventBossDungeon(1, type, subId));
         var finished = Get<FinishEventBossDungeonResponse>(it => it.FinishEventBossDungeon(started.stageBattle!, 1, type, subId));
@@ -79,7 +79,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_battle_ground_keeps_the_best_score_and_pays_for_it_after_the_week()
+    public void The_battleground_keeps_the_best_score_and_rewards_it_after_the_week()
     {
         Fight(score: 900);
         var second = Fight(score: 300);
@@ -93,7 +93,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void Places_of_a_week_hold_whoever_comes_first_in_the_next()
+    public void Battleground_ranks_do_not_depend_on_who_looks_first_in_the_next_week()
     {
         var peer = new Peer(Server.Address, "Marion");
         Server.MakeRich(peer.Id);
@@ -108,7 +108,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_second_of_the_battle_ground_is_paid_as_the_second()
+    public void The_second_in_the_battleground_gets_the_reward_for_second_place()
     {
         const int Unbeaten = 9_000_000;
         var peer = new Peer(Server.Address, "Marion");
@@ -124,7 +124,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_alchemist_offers_cards_that_are_not_held_yet()
+    public void The_alchemist_offers_only_cards_that_the_player_does_not_have()
     {
         var cards = ClientDataStore.Instance.GetAlchemistDungeonBuffData().Select(static row => row.Id).ToList();
         BeginCellar();
@@ -135,7 +135,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_trial_lends_heroes_but_not_those_it_bars()
+    public void The_trial_lends_all_heroes_except_those_that_it_bars()
     {
         var info = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
         Store.battleSquad = info.battleFormations;
@@ -148,9 +148,12 @@ public sealed class DungeonTests : RichPlayer
         Assert.Equal(1, Get<FinishTrialDungeonResponse>(it => it.FinishTrialDungeon(Trial, battle.token)).trialDungeon!.clearedStageId);
     }
 
-    /// <summary>Back from the battle the map is open again, and nobody asks the server for it. What only helps in a shop is not lent.</summary>
+    /// <summary>
+    /// After a battle, the map opens without a new request, so the loans for the next trial must be there already. Artifacts that only help in shops
+    /// aren't lent.
+    /// </summary>
     [Fact]
-    public void Each_trial_lends_guardians_and_artifacts_that_nobody_owns()
+    public void Each_trial_lends_guardians_and_artifacts_that_the_player_does_not_own()
     {
         var trials = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).trialInfos;
         var (pet, artifact) = (ClientDataStore.Instance.GetPetData()[^1].Id, ClientDataStore.Instance.GetArtifactAll()[^1].Id);
@@ -167,7 +170,7 @@ public sealed class DungeonTests : RichPlayer
             Get<FinishTrialDungeonResponse>(it => it.FinishTrialDungeon(Trial, battle.token));
         }
 
-        // An earlier version lent it.
+        // Earlier versions lent this artifact.
         Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
         Server.Change(1, player => player.Squads.artifacts.Find(static slot => slot.presetId == Trial)!.did = shopArtifact);
         Client.SignIn("rich");
@@ -175,7 +178,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void A_new_week_sends_home_whom_its_first_trial_bars()
+    public void In_a_new_week_heroes_barred_by_the_first_trial_leave_the_squad()
     {
         var trials = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).trialInfos;
         Server.Change(1, player => player.Modes.trial.clearedStageId = 1);
@@ -190,7 +193,7 @@ public sealed class DungeonTests : RichPlayer
             .Where(static slot => slot.presetId == Trial && slot.characterId != 0).Select(static slot => slot.characterId);
     }
 
-    /// <summary>All heroes, by whether the trial bars them.</summary>
+    /// <summary>Returns all heroes, grouped by whether the trial bars them.</summary>
     private static ILookup<bool, int> LentFor(ServerTrialInfo trial)
     {
         var barred = trial.limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToList();
@@ -199,7 +202,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_alchemist_pays_in_cards_until_the_cellar_begins_anew()
+    public void The_alchemist_gives_cards_until_the_cellar_is_reset()
     {
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.ResetAlchemistDungeon());
         BeginCellar();
@@ -214,7 +217,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_last_room_of_the_cellar_offers_no_cards_for_which_no_fight_is_left()
+    public void The_last_room_of_the_cellar_offers_no_cards()
     {
         BeginCellar();
         Assert.Equal([true, true, true, true, true, false], Enumerable.Range(1, 6).Select(_ =>
@@ -229,7 +232,7 @@ public sealed class DungeonTests : RichPlayer
     [InlineData(8, 2, "0 0 8")]
     [InlineData(16, 0, "4 4 0")]
     [InlineData(24, 0, "3 3 3")]
-    public void The_cellar_opens_to_whoever_has_a_full_squad(int heroes, int emptySquads, string entries)
+    public void The_cellar_needs_a_full_squad_and_divides_its_entries_between_full_squads(int heroes, int emptySquads, string entries)
     {
         var squads = Store.characters.Select(one => one.characterId).Take(heroes).Chunk(8).ToList();
         PlaceAll(First + emptySquads, squads[0][..7]);
@@ -237,12 +240,12 @@ public sealed class DungeonTests : RichPlayer
         for (var squad = 0; squad < squads.Count; squad++) PlaceAll(First + emptySquads + squad, squads[squad]);
         var confirmed = Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation()).alchemistDungeonFormations;
         Assert.Equal(entries, string.Join(' ', confirmed.Select(squad => squad.entranceCount)));
-        // They would get their fights again.
+        // Confirming the squads again would refill their entries.
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.ConfirmAlchemistDungeonFormation());
     }
 
     [Fact]
-    public void What_stands_in_one_squad_of_the_alchemist_stands_in_no_other_and_stays_once_it_is_confirmed()
+    public void Heroes_and_equipment_belong_to_one_cellar_squad_and_are_fixed_once_confirmed()
     {
         const int Second = First + 1;
         var (hero, artifact, pet) = (Store.characters[0].characterId, Store.artifacts[0].did, Store.pets[0].did);
@@ -265,7 +268,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void An_interrupted_battle_of_the_alchemist_goes_on_for_nothing()
+    public void An_interrupted_cellar_battle_can_be_continued_without_an_entry()
     {
         BeginCellar();
         for (var left = 7; left >= 0; left--)
@@ -280,9 +283,9 @@ public sealed class DungeonTests : RichPlayer
         Refused(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT, it => it.ContinueAlchemistDungeon());
     }
 
-    /// <summary>A battle that was begun before still pays, but must not carry the old run into the new one.</summary>
+    /// <summary>A battle that was started before the end still pays, but must not carry the old run over into the new one.</summary>
     [Fact]
-    public void Trial_and_cellar_begin_anew_when_their_tiles_have_counted_down()
+    public void Trial_and_cellar_restart_when_their_countdown_ends()
     {
         var trials = ClientDataStore.Instance.GetTrialDungeonData().Count;
         Server.Change(1, player => player.Modes.trial.clearedStageId = trials);
@@ -317,7 +320,7 @@ public sealed class DungeonTests : RichPlayer
 
     private const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
 
-    /// <summary>With one squad.</summary>
+    /// <summary>Opens the cellar with one squad.</summary>
     private void BeginCellar(Action? prepare = null, bool isEmpty = true)
     {
         if (isEmpty) PlaceAll(First, [.. Store.characters.Take(8).Select(one => one.characterId)]);

@@ -14,7 +14,7 @@ public sealed class GearTests : RichPlayer
     }
 
     [Fact]
-    public void A_rune_is_in_one_weapon_and_cannot_be_sold_from_there()
+    public void An_equipped_rune_is_in_only_one_weapon_and_cannot_be_sold()
     {
         Get<EquipExclusiveWeaponRuneResponse>(it => it.EquipExclusiveWeaponRune(1, 1, 1));
         Get<EquipExclusiveWeaponRuneResponse>(it => it.EquipExclusiveWeaponRune(3, 1, 1));
@@ -29,7 +29,7 @@ public sealed class GearTests : RichPlayer
     }
 
     [Fact]
-    public void An_accessory_is_worn_only_where_it_belongs()
+    public void Accessories_fit_only_their_own_slot_and_cannot_be_sold_while_equipped()
     {
         var place = (int)Accessories()[0].EAccessoryType;
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.EquipAccessory(1, place + 1, 11));

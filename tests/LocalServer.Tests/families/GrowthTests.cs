@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class GrowthTests : RichPlayer
 {
     [Fact]
-    public void A_hero_gets_back_all_experience_that_went_into_its_levels()
+    public void Resetting_a_hero_refunds_all_experience_spent_on_levels()
     {
         var (level, experience) = (Store.GetCharacter(1)!.level, Store.account.characterExp);
         Get<ResetCharacterExpResponse>(it => it.ResetCharacterExp(1));
@@ -15,7 +15,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void Reset_artifacts_give_back_what_they_cost()
+    public void Resetting_artifacts_refunds_their_cost_and_keeps_locked_ones()
     {
         var items = Items();
         for (var i = 0; i < 3; i++) Get<DrawArtifactResponse>(it => it.DrawArtifact());
@@ -32,7 +32,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void Who_hands_in_all_artifacts_keeps_those_that_are_lent()
+    public void Resetting_artifacts_keeps_those_lent_for_the_trial()
     {
         var artifact = Store.artifacts.Find(static one => TrialLoans.HasArtifact(ClientDataStore.Instance, one.did))!.did;
         Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
@@ -42,7 +42,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void A_scarecrow_leaves_all_formations_with_its_artifact()
+    public void A_scarecrow_leaves_all_saved_formations_when_its_artifact_is_reset()
     {
         const int Artifact = 3, Hero = 1, Scarecrow = 501;
         Server.Change(1, static player => player.Roster.artifacts = [new() { did = Artifact }, new() { did = Artifact + 1 }]);
@@ -59,7 +59,7 @@ public sealed class GrowthTests : RichPlayer
         Store.SetSavedFormation(dungeon);
         Assert.Equal((0, false), (dungeon.savedFormation.Count, Store.IsFullSavedSquadMember((int)SavedFormationBattleMode.GoldDungeon)));
 
-        // As an earlier version has left it.
+        // Earlier versions left the scarecrow in the formation.
         Server.Change(1, static player => player.Formations.saved.savedFormation.Add(
             new() { characterId = Scarecrow, battleMode = (int)SavedFormationBattleMode.InfiniteTower }));
         Now += TimeSpan.FromDays(1);
@@ -72,7 +72,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void Enough_draws_on_a_pick_up_give_the_featured_hero()
+    public void Enough_summons_of_a_pickup_grant_its_featured_hero()
     {
         var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one is { drawType: 1, isCustom: false })!;
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSummonMileage(CommonDrawType.Character, pickup.id));
@@ -87,7 +87,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void A_drawn_hero_is_new_when_there_are_cards_enough_to_have_it()
+    public void A_summoned_hero_counts_as_new_once_there_are_enough_cards_to_recruit_it()
     {
         const int Needed = 10;
         Server.Change(1, player => player.Roster.characters.RemoveAll(hero => hero.characterId > 8));
@@ -99,7 +99,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void Who_chooses_the_featured_hero_pays_to_choose_again()
+    public void Choosing_another_featured_hero_costs_gems()
     {
         var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one is { drawType: 1, isCustom: true })!;
         var choices = ClientDataStore.Instance.GetCharacterDataAll().FindAll(row => row is { Drawable: 1, IsCustomPickup: 1 });
@@ -115,7 +115,7 @@ public sealed class GrowthTests : RichPlayer
     [Theory]
     [InlineData(CommonDrawType.Character, ItemType.CharacterCustomSummonTicket)]
     [InlineData(CommonDrawType.Pet, ItemType.PetCustomSummonTicket)]
-    public void Who_has_made_a_wish_summons_under_it_with_its_own_tickets(CommonDrawType type, ItemType ticket)
+    public void Summons_with_a_chosen_hero_or_guardian_use_their_own_tickets(CommonDrawType type, ItemType ticket)
     {
         var isHero = type == CommonDrawType.Character;
         var wish = isHero ? ClientDataStore.Instance.GetCharacterDataAll().Find(static row => row is { Drawable: 1, IsCustomPickup: 1 })!.Id : 1;

@@ -7,7 +7,7 @@ public sealed class GuildTests : RichPlayer
     public GuildTests() => peer = new Peer(Server.Address, "Marion");
 
     [Fact]
-    public void A_guild_is_founded_joined_and_left()
+    public void Players_can_create_join_and_leave_guilds_and_pass_on_the_leadership()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Accept, "1@1"));
         var guild = Get<GetGuildResponse>(it => it.GetGuild()).guild!;
@@ -16,7 +16,7 @@ public sealed class GuildTests : RichPlayer
         var other = new Peer(Server.Address, "Wren");
         other.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id });
         Get<AcceptGuildApplicationResponse>(it => it.AcceptGuildApplication(peer.Id, true));
-        // Only who may answer one is shown it.
+        // Applications are only shown to members who may accept them.
         Assert.Equal([other.Id], Get<GetGuildMemberResponse>(it => it.GetGuildMember()).guildApplications.Select(static one => one.accountId));
         Assert.Empty(peer.Ask<GetGuildMemberResponse>("/guild/getGuildMember", new { }).guildApplications);
         Refused(ServerErrorCode.DONT_LEAVE_GUILD_LEADER_MEMBER_EXIST, it => it.LeaveGuild());
@@ -31,7 +31,7 @@ public sealed class GuildTests : RichPlayer
     }
 
     [Fact]
-    public void A_guild_outlives_the_account_of_its_leader()
+    public void A_guild_gets_a_new_leader_when_its_leader_deletes_the_account()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
         peer.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = Store.account.guildId });
@@ -41,14 +41,14 @@ public sealed class GuildTests : RichPlayer
     }
 
     [Fact]
-    public void A_search_finds_the_very_name_first()
+    public void An_exact_name_comes_first_in_the_guild_search()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Owls", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
         Assert.Equal(["Owls", "Attic Owls"], Get<SearchGuildResponse>(it => it.SearchGuild("owls")).guilds.Select(static one => one.name));
     }
 
     [Fact]
-    public void Members_attend_and_fight_from_their_second_day()
+    public void Guild_members_can_attend_and_raid_from_their_second_day()
     {
         var guild = Get<GetGuildResponse>(it => it.GetGuild()).recommendGuilds[0];
         Get<JoinGuildResponse>(it => it.JoinGuild(guild.id));
@@ -69,7 +69,7 @@ public sealed class GuildTests : RichPlayer
         Refused(ServerErrorCode.NOT_PASSED_ATTENDANCE_TIME, it => it.AttendGuild());
         var raids = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids;
         var boss = raids[0].bossId;
-        // The other members, whom the server plays, have fought too.
+        // The other members are computer players, and have fought, too.
         var before = Damage();
         Assert.All(raids, static raid => Assert.True(raid.damage > 0));
         Assert.Equal(before, raids.Sum(static raid => (long)raid.damage));
@@ -83,7 +83,7 @@ public sealed class GuildTests : RichPlayer
         ReportsAgain(it => it.FinishGuildRaid(boss, 5000));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(boss, 6000));
         Assert.Equal((true, 5000), (before > 0, Damage() - before));
-        // The red dot calls until all raids of the day are fought.
+        // The red dot stays until all raids of the day are fought.
         foreach (var next in (int[])[boss, raids[1].bossId, raids[1].bossId])
         {
             Assert.True(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);

@@ -7,7 +7,7 @@ public sealed class LobbyTests : RichPlayer
     private const int FirstBattle = 1;
 
     [Fact]
-    public void Levels_gained_with_one_answer_stand_in_one_result()
+    public void Several_levels_gained_at_once_are_reported_in_one_result()
     {
         var levels = ClientDataStore.Instance.GetAccountExpData();
         Server.Change(1, player =>
@@ -25,9 +25,9 @@ public sealed class LobbyTests : RichPlayer
             row.RewardTypes[i] == RewardType.Gem ? row.RewardCounts[i] : 0)), results[1].gem.Sum());
     }
 
-    /// <summary>The window for rewards has a place for each entry, and room for forty.</summary>
+    /// <summary>The reward window has a slot for each entry, and room for 40 slots.</summary>
     [Fact]
-    public void Cards_of_one_hero_stand_in_one_entry()
+    public void Cards_of_one_hero_are_combined_into_one_reward_entry()
     {
         Server.Change(1, static player => player.Trade.mails = [.. Enumerable.Range(1, 50).Select(static id => new ServerMailData
         {
@@ -38,9 +38,11 @@ public sealed class LobbyTests : RichPlayer
         Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
     }
 
-    /// <summary>A name of accents is refused for its length before anybody looks at how they are written, which would take long.</summary>
+    /// <summary>
+    /// Names with long rows of accents are refused for their length before they are checked for normalisation, because that check would take long.
+    /// </summary>
     [Fact]
-    public void Names_are_refused_for_their_letters_first_and_then_for_their_length()
+    public void Nicknames_are_checked_for_invalid_characters_before_their_length()
     {
         (string Name, ServerErrorCode Code)[] names =
         [
@@ -55,7 +57,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Heroes_on_dispatch_gather_for_a_day_at_most()
+    public void Travelling_heroes_collect_rewards_for_at_most_a_day()
     {
         Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 1));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetDispatchCharacter(1, 1));
@@ -66,7 +68,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void A_chest_holds_the_same_before_and_after_the_travellers_are_asked_for_theirs()
+    public void The_shown_content_of_a_travel_chest_does_not_change_until_it_is_opened()
     {
         Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 1));
         Now += TimeSpan.FromDays(1);
@@ -88,7 +90,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void While_the_player_is_away_stages_are_cleared_for_entrance_points()
+    public void Playtime_clears_stages_for_provisions_while_the_player_is_away()
     {
         Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardOfflineMode());
@@ -97,12 +99,12 @@ public sealed class LobbyTests : RichPlayer
         Get<RewardOfflineModeResponse>(it => it.RewardOfflineMode());
         Assert.True(Store.account.gold > gold && Store.account.entrancePoint < points);
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardOfflineMode());
-        Now += TimeSpan.FromHours(1); // The third hour waited for it.
+        Now += TimeSpan.FromHours(1); // Playtime pays for every two hours. This one completes the third hour, which was left over.
         Get<RewardOfflineModeResponse>(it => it.RewardOfflineMode());
     }
 
     [Fact]
-    public void Hours_for_which_there_were_no_provisions_are_kept()
+    public void Playtime_hours_without_provisions_are_kept_for_later()
     {
         Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
         Now += TimeSpan.FromHours(10);
@@ -120,7 +122,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Travellers_bring_the_same_whether_they_are_called_home_before_or_after_and_however_often_they_are_asked()
+    public void Travel_rewards_do_not_depend_on_when_or_how_often_they_are_collected()
     {
         var chest = ClientDataStore.Instance.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
         var atOnce = Travel(1, TimeSpan.FromHours(10), () => { });
@@ -147,7 +149,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void A_title_is_worn_once_its_reward_is_claimed()
+    public void A_title_can_be_worn_only_after_its_reward_is_claimed()
     {
         const int Rich = 6, Patient = 1;
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetAccountTitle(Rich));
@@ -159,11 +161,11 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void An_advert_brings_an_entry_a_few_times_a_day()
+    public void Adverts_grant_dungeon_entries_a_limited_number_of_times_a_day()
     {
         const int GoldDungeon = 1;
         var answer = Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(GoldDungeon));
-        Assert.Empty(answer.changeHavingResults); // The client would open a window for rewards, with nothing in it.
+        Assert.Empty(answer.changeHavingResults); // Otherwise the client would open an empty reward window.
         var first = answer.dailyDungeon[0].entranceCount;
         Assert.Equal(first + 1, Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(GoldDungeon)).dailyDungeon[0].entranceCount);
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardAdvertisementReward(GoldDungeon));
@@ -172,7 +174,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void The_book_pays_for_every_grade_once()
+    public void The_collection_rewards_each_grade_once()
     {
         var grade = ClientDataStore.Instance.GetCollectionReward(CollectionCategory.Character, CollectionType.Promotion)[0].NeedValue;
         Get<RewardCollectionResponse>(it => it.RewardCollection(1, CollectionCategory.Character, CollectionType.Promotion, grade));
@@ -194,7 +196,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Who_skips_all_hints_keeps_the_first_night()
+    public void Skipping_all_tutorials_does_not_skip_the_first_battle()
     {
         Get<SkipAllTutorialResponse>(it => it.SkipAllTutorial(102));
         var left = ClientDataStore.Instance.GetTutorials().Select(step => step.Id)
@@ -203,9 +205,9 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Alarms_lead_to_what_can_be_done_now()
+    public void Alarms_are_shown_only_for_what_the_player_can_do_now()
     {
-        Assert.False(Alarm().isPvpEntrance); // A formation is needed first.
+        Assert.False(Alarm().isPvpEntrance); // Duels need a saved formation first.
         Assert.True(Alarm().isDailyDungeon && Alarm().isDispatchAlarm);
         var places = ClientDataStore.Instance.GetDispatch(1)!.CharacterCount;
         for (var i = 0; i < places; i++) Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(i, Store.characters[i].characterId));

@@ -1,11 +1,11 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>However a player comes to runes: with a full bag they arrive as what they are taken apart into.</summary>
+/// <summary>Runes from battles, sweeps and Playtime. If the bag is full, the player gets the material that they are dismantled into.</summary>
 public sealed class LootTests : RichPlayer
 {
     private const int Stage = 1, Squad = 1;
 
-    /// <summary>Not every stage brings a rune.</summary>
+    /// <summary>The highest number of battles until a rune drops. Not every battle brings one.</summary>
     private const int MostTries = 40;
 
     public static TheoryData<string, Action<LootTests>> Ways => new()
@@ -20,7 +20,7 @@ public sealed class LootTests : RichPlayer
 
     [Theory]
     [MemberData(nameof(Ways))]
-    public void Runes_arrive_also_when_the_bag_is_full(string way, Action<LootTests> loot)
+    public void Runes_are_turned_into_material_when_the_bag_is_full(string way, Action<LootTests> loot)
     {
         foreach (var free in new[] { 100, 0 })
         {
@@ -36,7 +36,7 @@ public sealed class LootTests : RichPlayer
     }
 
     [Fact]
-    public void A_rune_in_a_mail_waits_there_until_the_bag_has_room()
+    public void A_rune_in_a_mail_cannot_be_claimed_until_the_bag_has_room()
     {
         Server.Change(1, static player =>
         {

@@ -1,12 +1,12 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Whoever claims a reward has more of what its row names, by as much as it says.</summary>
+/// <summary>Claiming a reward must give exactly what its table row says.</summary>
 public sealed class RewardAmountTests : RichPlayer
 {
     private static ClientDataStore Data => ClientDataStore.Instance;
 
     [Fact]
-    public void Claims()
+    public void Claimed_rewards_match_their_table_rows()
     {
         const int Hero = 5, Title = 6, Round = 5;
         Server.Change(1, static player =>
@@ -33,7 +33,7 @@ public sealed class RewardAmountTests : RichPlayer
     }
 
     [Fact]
-    public void A_dungeon_brings_its_drops()
+    public void A_daily_dungeon_pays_the_gold_of_its_drop_table()
     {
         const DailyDungeonType Type = DailyDungeonType.GoldDungeon;
         var battle = Get<StartDailyDungeonResponse>(it => it.StartDailyDungeon(Type, 1)).stageBattle!;

@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class ShopTests : RichPlayer
 {
     [Fact]
-    public void Everything_on_sale_can_be_bought_and_reaches_the_client()
+    public void Every_product_on_sale_can_be_bought_and_updates_the_client()
     {
         var products = ClientDataStore.Instance.GetShopData().FindAll(
             row => row.EProductCategory != ProductCategory.PackageComponent && row.EOutBreakType == ShopOutbreakType.None);
@@ -15,9 +15,9 @@ public sealed class ShopTests : RichPlayer
     }
 
     [Fact]
-    public void Limits_hold_until_their_period_ends()
+    public void Daily_purchase_limits_hold_until_the_next_day()
     {
-        const int GoldForPoints = 1702; // 3 a day.
+        const int GoldForPoints = 1702; // The limit is 3 a day.
         Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(GoldForPoints, 4));
         Get<BuyShopProductResponse>(it => it.BuyShopProduct(GoldForPoints, 3));
         Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(GoldForPoints, 1));
@@ -26,7 +26,7 @@ public sealed class ShopTests : RichPlayer
     }
 
     [Fact]
-    public void What_a_purchase_has_opened_stays_open()
+    public void Products_unlocked_by_a_purchase_stay_unlocked()
     {
         var locked = ClientDataStore.Instance.GetShopData().Find(static row => row.OpenConditionProductId != 0)!;
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.BuyShopProduct(locked.Id, 1));
@@ -39,7 +39,7 @@ public sealed class ShopTests : RichPlayer
     }
 
     [Fact]
-    public void An_offer_lasts_some_hours_and_is_made_once()
+    public void A_surprise_offer_starts_once_and_expires_after_some_hours()
     {
         var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType == ShopOutbreakType.ClearFirstNormalStage)!;
         Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(offer.Id, 1));
@@ -52,7 +52,7 @@ public sealed class ShopTests : RichPlayer
     }
 
     [Fact]
-    public void A_stage_brings_its_offer_in_whichever_mode_it_is_won()
+    public void Clearing_a_stage_unlocks_its_offer_in_every_stage_mode()
     {
         var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType == ShopOutbreakType.ClearFirstNormalStage)!;
         var rounds = CodeHelper.GetMaxRoundCount(ClientDataStore.Instance.GetBattleScene(offer.OutbreakId), (int)WorldDifficulty.Normal);

@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class TaskTests : RichPlayer
 {
     [Fact]
-    public void A_daily_quest_is_done_claimed_once_and_there_again_the_next_day()
+    public void A_daily_quest_can_be_claimed_once_and_restarts_the_next_day()
     {
         for (var i = 0; i < 20; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
         Get<GetQuestResponse>(it => it.GetQuest());
@@ -16,26 +16,27 @@ public sealed class TaskTests : RichPlayer
         Assert.False(Store.quests.Find(one => one.id == claimed)!.IsRewarded);
     }
 
-    /// <summary>A day ends in the middle of a European afternoon.</summary>
+    /// <summary>The server's day ends in the middle of the afternoon in Europe, when many players haven't claimed their rewards yet.</summary>
     [Theory]
     [InlineData(1, false, "Gem 20")]
     [InlineData(7, false, "Gem 20, Item 10")]
     [InlineData(40, false, "Gem 20, Item 10")]
     [InlineData(7, true, "Item 10")]
-    public void What_finished_quests_pay_comes_by_mail_if_nobody_has_collected_it(int daysAway, bool isDayCollected, string expected)
+    public void Unclaimed_rewards_of_finished_quests_are_mailed(int daysAway, bool isDayCollected, string expected)
     {
         var points = PassPoints();
-        Get<DrawCharacterResponse>(it => it.DrawCharacter(CommonDrawType.Character, DrawCountType.Count50, 0)); // Done for the day and for the week.
+        // Completes a daily and a weekly quest.
+        Get<DrawCharacterResponse>(it => it.DrawCharacter(CommonDrawType.Character, DrawCountType.Count50, 0));
         if (isDayCollected) Get<RewardQuestResponse>(it => it.RewardQuest(0, true, QuestInitType.Daily));
         Now += TimeSpan.FromDays(daysAway);
         Assert.Equal(expected, Mails("Mail_Quest"));
-        Assert.Equal(points + 20, PassPoints()); // For coming on the first day.
+        Assert.Equal(points + 20, PassPoints()); // The points for signing in on the first day.
 
         int PassPoints() => Get<GetSeasonPassResponse>(it => it.GetSeasonPass()).rewards.Find(static one => one.SeasonPassType == SeasonPassType.Season)!.questPoint;
     }
 
     [Fact]
-    public void What_a_season_has_brought_comes_by_mail_if_nobody_has_collected_it()
+    public void Unclaimed_season_pass_rewards_are_mailed_after_the_season()
     {
         var (rows, price) = (ClientDataStore.Instance.GetSeasonPassReward(), ClientDataStore.Instance.GetGameConfigValueInt("BuyGoldSeasonPassPointCost"));
         Server.Change(1, player =>
@@ -51,7 +52,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void A_step_whose_reward_the_server_does_not_know_is_not_taken()
+    public void A_season_pass_step_with_an_unknown_reward_type_is_not_used_up()
     {
         var row = Server.Realm.Data.GetSeasonPassReward().Find(static one => one is { Step: 1, IsPremium: 0 })!;
         var before = row.ERewardType;
@@ -70,7 +71,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void The_season_pass_pays_its_free_steps_and_the_others_once_it_is_bought()
+    public void Premium_steps_of_the_season_pass_pay_only_after_its_purchase()
     {
         for (var i = 0; i < 20; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
         Get<RewardSeasonPassQuestResponse>(it => it.RewardSeasonPassQuest(SeasonPassType.Season, 0, true));
@@ -88,12 +89,15 @@ public sealed class TaskTests : RichPlayer
         var gold = Store.account.gold;
         Get<RewardSeasonPassGoldResponse>(it => it.RewardSeasonPassGold(SeasonPassType.Season));
         Assert.True(Store.account.gold > gold);
-        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSeasonPassGold(SeasonPassType.Season)); // It has taken all points.
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSeasonPassGold(SeasonPassType.Season)); // The first request has used all points.
     }
 
-    /// <summary>The window reads progress from the records, also of quests that ask for a state instead of deeds.</summary>
+    /// <summary>
+    /// The window reads the progress from the quest records. Quests that depend on a state, such as the number of heroes, must be up to date there,
+    /// too.
+    /// </summary>
     [Fact]
-    public void Quests_of_the_season_show_what_the_server_pays_for()
+    public void The_shown_progress_of_season_quests_matches_what_the_server_rewards()
     {
         Assert.True(Waits());
         Server.Change(1, player => player.Account.exp = 0);
@@ -108,7 +112,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void Achievements_rise_step_by_step()
+    public void Finished_achievements_can_be_claimed_once_and_turn_their_alarm_off()
     {
         for (var i = 0; i < 30; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(i % 2 == 0 ? 1 : 3));
         var waiting = Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isAchievementAlarm;
@@ -119,7 +123,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void What_was_done_before_the_first_look_counts_for_the_event()
+    public void Actions_before_the_first_look_at_the_festival_count_for_its_quests()
     {
         for (var i = 0; i < 2; i++) Get<DiceCharacterStatusResponse>(it => it.DiceCharacterStatus(1));
         var quest = ClientDataStore.Instance.GetPeriodicDailyQuest().Find(row => row.EEventType == QuestEventType.DiceCharacterStatus)!.Id;
@@ -127,14 +131,14 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void An_event_that_comes_in_the_middle_of_the_day_shows_its_quests()
+    public void A_festival_that_starts_during_the_day_has_its_quests_at_once()
     {
         Server.Change(1, player => player.Tasks.periodicQuests.Clear());
         Assert.NotEmpty(Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).quests);
     }
 
     [Fact]
-    public void Days_of_the_event_open_one_after_another()
+    public void The_days_of_the_festival_open_one_after_another()
     {
         Assert.Equal(1, Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).passedDay);
         for (var i = 0; i < 3; i++) Get<DiceCharacterStatusResponse>(it => it.DiceCharacterStatus(1));

@@ -1,13 +1,13 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What windows promise for a week is paid when it ends, once, whether anybody looks or not.</summary>
+/// <summary>Weekly rewards reach every player exactly once, even players who don't come back.</summary>
 public sealed class WeekEndTests : RichPlayer
 {
     private const int Boss = 1, Damage = 50_000_000, Score = 9_000_000;
 
     private readonly Peer marion;
 
-    /// <summary>Marion plays like Robin, but in Robin's guild, and then stays away.</summary>
+    /// <summary>Marion plays like Robin, as a member of Robin's guild, and then stays away.</summary>
     public WeekEndTests()
     {
         marion = new Peer(Server.Address, "Marion");
@@ -17,7 +17,7 @@ public sealed class WeekEndTests : RichPlayer
     [Theory]
     [InlineData(7)]
     [InlineData(70)]
-    public void A_week_pays_everybody_by_mail(int days)
+    public void Weekly_rewards_for_duels_raids_and_the_battleground_reach_every_player(int days)
     {
         FightForGuild();
         Server.Change(1, player => SetScores(player, duels: 1300));
@@ -25,12 +25,12 @@ public sealed class WeekEndTests : RichPlayer
         var before = (Robin: Mails(1).Count, Marion: Mails(marion.Id).Count);
 
         Now += TimeSpan.FromDays(days);
-        Get<GetShopResponse>(it => it.GetShop()); // Whatever the first wish of the new week is.
+        Get<GetShopResponse>(it => it.GetShop()); // Any first request of the new week will do.
         Assert.Equal(["Mail_Duel Gem 150", "Mail_Duel Item 300", "Mail_GuildRaid Gem 1000", "Mail_GuildRaid Item 1000"], Mails(1).Skip(before.Robin));
         Assert.Equal(["Mail_Duel Gem 1500", "Mail_Duel Item 3000", "Mail_GuildRaid Gem 1000", "Mail_GuildRaid Item 1000"],
             Mails(marion.Id).Skip(before.Marion));
 
-        // Robin looks at the battle ground, which pays at once; Marion does not.
+        // Robin opens the battleground and claims his reward at once. Marion doesn't.
         Get<GetBattleGroundResponse>(it => it.GetBattleGround());
         Get<RewardBattleGroundRankingResponse>(it => it.RewardBattleGroundRanking());
         for (var week = 0; week < 2; week++)
@@ -47,7 +47,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void A_week_on_the_battle_ground_is_paid_by_the_place_seen_in_it()
+    public void The_battleground_reward_uses_the_rank_that_was_shown_during_the_week()
     {
         Server.Change(1, static player => player.Modes.battleGround.bestScore = 900_000);
         var seen = Get<GetBattleGroundResponse>(it => it.GetBattleGround()).rankingInfo!;
@@ -58,7 +58,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void A_clock_that_was_ahead_neither_pays_nor_delays_a_week()
+    public void A_clock_that_was_ahead_neither_pays_nor_delays_weekly_rewards()
     {
         Now += TimeSpan.FromDays(100);
         Get<GetShopResponse>(it => it.GetShop());
@@ -74,7 +74,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void Who_leaves_the_guild_is_paid_for_the_raid_even_if_nobody_is_left()
+    public void Players_who_leave_a_guild_get_its_raid_reward_even_if_nobody_is_left()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
         var left = Store.account.guildId;
@@ -90,7 +90,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void A_wish_that_was_rubbed_out_is_granted_if_no_other_follows()
+    public void A_hero_earned_by_summons_is_mailed_even_if_its_choice_was_cancelled()
     {
         const int Wish = 3;
         var custom = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(static one => one is { drawType: (int)CommonDrawType.Character, isCustom: true })!;
@@ -104,7 +104,7 @@ public sealed class WeekEndTests : RichPlayer
     [Theory]
     [InlineData(CommonDrawType.Character)]
     [InlineData(CommonDrawType.Pet)]
-    public void Enough_summons_bring_the_featured_one_also_when_its_turn_is_over(CommonDrawType type)
+    public void A_featured_hero_or_guardian_earned_by_summons_is_mailed_after_its_pickup(CommonDrawType type)
     {
         var featured = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one.drawType == (int)type && !one.isCustom)!;
         for (var i = 0; i < 25; i++)
@@ -125,7 +125,7 @@ public sealed class WeekEndTests : RichPlayer
         int Cards() => type == CommonDrawType.Pet ? Store.GetPet(featured.did)!.card : Store.GetCharacter(featured.did)!.card;
     }
 
-    /// <summary>From their second day.</summary>
+    /// <summary>Lets both players fight for Robin's guild. New members have to wait a day for their first raid.</summary>
     private void FightForGuild()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
@@ -143,7 +143,7 @@ public sealed class WeekEndTests : RichPlayer
         (status.score, status.winCount, player.Modes.battleGround.bestScore) = (duels, 1, Score);
     }
 
-    /// <summary>Without those for the quests of the days between.</summary>
+    /// <summary>Returns the player's mails, except those with rewards for quests.</summary>
     private List<string> Mails(int player) => Server.Realm.Players.Find(player)!.Trade.mails.FindAll(static mail => mail.titleNameKeys != "Mail_Quest")
         .ConvertAll(static mail => $"{mail.titleNameKeys} {(RewardType)mail.rewardType} {mail.rewardCount}");
 }

@@ -7,7 +7,7 @@ using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Somebody without a plan, who also goes into battles, and ends the program whenever it suits.</summary>
+/// <summary>A player who clicks at random, fights battles, too, and restarts the program at any time.</summary>
 internal abstract class AimlessPlayer : DifferentPlayers
 {
     protected static readonly SceneType[] modes = [.. Enum.GetValues<SceneType>().Where(static mode =>
@@ -39,14 +39,15 @@ internal abstract class AimlessPlayer : DifferentPlayers
             if (IsAtHome) Do(wish);
     }
 
-    /// <summary>Once everything has been answered, and the next scene is there.</summary>
+    /// <summary>Waits until all requests are answered and the next scene is open.</summary>
+    /// <returns>Whether the next scene is not the lobby.</returns>
     protected bool IsOnBoard()
     {
         World.StepUntil(() => !Connector.IsBusy && !CommonObject.FindOrCreate().loadingWindow.Object.IsActive);
         return !IsAtHome;
     }
 
-    /// <summary>Whatever has begun is played to its end, saved, or cut short by the end of the program.</summary>
+    /// <summary>Returns to the lobby. Battles are played to their end or interrupted by a restart of the program, and formations are saved.</summary>
     protected void GoHome()
     {
         while (IsOnBoard())
@@ -65,7 +66,7 @@ internal abstract class AimlessPlayer : DifferentPlayers
         for (var i = 0; i < 10; i++) Rest();
     }
 
-    /// <summary>Both boards of a total war, if need be. Who has no change left leaves it at a look.</summary>
+    /// <summary>Saves the formation, or both formations of a total war. A player who has no changes left only looks at the board.</summary>
     private void SaveBoard(BattleMain battle)
     {
         var board = Find<UIBattleWaitingWindow>()!;
@@ -89,13 +90,13 @@ internal abstract class AimlessPlayer : DifferentPlayers
         }
     }
 
-    /// <summary>The program, not the server. What lies on the disk stays.</summary>
+    /// <summary>Restarts the program, but not the server. Saved files are kept.</summary>
     protected void StartAnew()
     {
         World.Clock.TimeScale = 1;
         var end = World.Scenes.Load(CodeHelper.EmptyScene);
         World.StepUntil(() => end.IsDone);
-        CommonObject.FindOrCreate().Object.Destroy(); // Its connector remembers what was lost.
+        CommonObject.FindOrCreate().Object.Destroy(); // The connector remembers lost responses.
         World.Step(0);
         BattleTests.ForgetBattle();
         ClientLocalDataStore.Destroy();
@@ -104,7 +105,7 @@ internal abstract class AimlessPlayer : DifferentPlayers
         ChooseServer();
         SignIn();
         EnterAtRest();
-        GoHome(); // A report leads back to its battle.
+        GoHome(); // A pending report leads back to its battle.
         HearAll();
     }
 
@@ -112,7 +113,7 @@ internal abstract class AimlessPlayer : DifferentPlayers
 
     protected T Any<T>(T[] choices) => choices[random.Next(choices.Length)];
 
-    /// <summary>Fights are not what this is about.</summary>
+    /// <summary>Ends fights at once, because they aren't under test.</summary>
     private sealed class HastyPlayer(World world, int seed) : ScriptedPlayer(world, seed)
     {
         private readonly Random luck = new(seed);

@@ -5,10 +5,10 @@ namespace Karvex.LocalServer.Tests;
 
 public interface ILobbyScene : IServerResponseObserver, IServerLobbyResponseObserver;
 
-/// <summary>Stands before the lobby and notes each record of an answer that is not in the player state store afterwards.</summary>
+/// <summary>Passes responses on to the lobby, and records which of their parts aren't in the player state store afterwards.</summary>
 public class AnswerWatch : DispatchProxy
 {
-    /// <summary>Of no news: told in another way too, or known since the offer was made.</summary>
+    /// <summary>Parts that the client needn't store, because it also gets them in another way or has known them since the offer was made.</summary>
     private static readonly HashSet<string> known =
     [
         $"{nameof(BuyShopProductResponse)}.{nameof(BuyShopProductResponse.account)}",
@@ -24,7 +24,7 @@ public class AnswerWatch : DispatchProxy
     private ISet<string> lost = null!;
     private object lobby = null!;
 
-    /// <param name="lost">Gets what is not kept.</param>
+    /// <param name="lost">Collects the names of the parts that aren't stored.</param>
     public static ILobbyScene Before(object lobby, ISet<string> lost)
     {
         var scene = Create<ILobbyScene, AnswerWatch>();

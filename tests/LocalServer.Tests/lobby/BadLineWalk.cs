@@ -6,8 +6,9 @@ using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Whatever gets lost on the way: an entry buys one battle, and one that has been fought reaches the server once. Somebody without a plan fights
-/// in all modes over a bad line, and presses again what has come to nothing. Far too long for a test; "Program" runs it.
+/// Checks that an entry buys exactly one battle, and that each fought battle is reported exactly once, whatever gets lost on the way. A random player
+/// fights in all modes over a bad connection and repeats clicks that had no effect. This takes far too long for a test, so <see cref="Program"/> runs
+/// it.
 /// </summary>
 internal sealed class BadLineWalk : AimlessPlayer
 {
@@ -19,7 +20,7 @@ internal sealed class BadLineWalk : AimlessPlayer
     private readonly List<string> steps = [];
     private readonly List<string> faults = [];
 
-    /// <summary>With which a board has been seen.</summary>
+    /// <summary>The entries with which a board has been opened.</summary>
     private readonly HashSet<string> usedEntries = [];
 
     private int reports;
@@ -44,7 +45,7 @@ internal sealed class BadLineWalk : AimlessPlayer
 
     protected override string GameAddress => line?.Address ?? Server.Address;
 
-    /// <returns>What was wrong.</returns>
+    /// <returns>The faults.</returns>
     public static List<string> Walk(int firstSeed, int lastSeed, Action<string> tell)
     {
         List<string> faults = [];
@@ -60,7 +61,7 @@ internal sealed class BadLineWalk : AimlessPlayer
         return faults;
     }
 
-    /// <summary>Whether that succeeds is not what this is about.</summary>
+    /// <summary>Signs in over a good connection, because the sign-in isn't under test.</summary>
     protected override void SignIn()
     {
         var isBad = line.IsBad;
@@ -107,7 +108,8 @@ internal sealed class BadLineWalk : AimlessPlayer
         GoHome();
     }
 
-    /// <summary>Again and again, perhaps with something else in between, or with a new start of the program.</summary>
+    /// <summary>Repeats a click until it succeeds, perhaps with another click or a restart of the program in between.</summary>
+    /// <returns>False if the click has failed for good, or the program was restarted.</returns>
     private bool TryDo(SceneType mode, Wish wish)
     {
         for (var tries = 0; tries < MostTries; tries++)
@@ -115,7 +117,7 @@ internal sealed class BadLineWalk : AimlessPlayer
             var lost = line.Lost;
             Ask($"{mode}", wish);
             if (!IsAtHome || line.Lost == lost) return true;
-            player.Wait(2); // The notice of it takes a second.
+            player.Wait(2); // The message about it appears after a second.
             if (random.Next(10) == 0)
             {
                 steps.Add("new start");
@@ -131,31 +133,34 @@ internal sealed class BadLineWalk : AimlessPlayer
         return false;
     }
 
-    /// <summary>An interrupted battle goes on, or is given up.</summary>
+    /// <summary>Clicks, and continues or gives up an interrupted battle if the game asks.</summary>
     private void Ask(string what, Wish wish) => steps.Add($"{what}: {string.Join(", ", Do(it =>
     {
         wish(it);
         if (Find<UIOptionalConfirmWindow>() is { IsOpened: true } question && random.Next(3) == 0) question.OnClick_Cancel();
     }))}");
 
-    /// <summary>In every frame.</summary>
+    /// <summary>Called in every frame.</summary>
     private void Watch()
     {
-        if (Store.account.id == 0) return; // Each account has a report of its own.
+        if (Store.account.id == 0) return; // Each account has its own report.
         if (Find<BattleMain>() != null && InterruptedRun.HasEntry) usedEntries.Add(ClientLocalDataStore.Instance.GetBattleEntry());
         var hadReport = hasReport;
         hasReport = ClientLocalDataStore.Instance.GetBattleReport().Length > 0;
         if (hasReport && !hadReport) reports++;
     }
 
-    /// <summary>The line is a good one again, and whatever is left to be told gets through.</summary>
+    /// <summary>
+    /// Compares the records of client and server about battles, entries and reports. The connection is good meanwhile, so that pending reports get
+    /// through first.
+    /// </summary>
     private void CompareBooks()
     {
         while (InterruptedRun.FindReport() != null && Connector.trySendReport!()) GoHome();
-        Do(static _ => Connector.GetContentsAlarm()); // What was missed is made up for with its answer.
+        Do(static _ => Connector.GetContentsAlarm()); // The client catches up on missed responses after this one.
         List<string> found = [.. line.Refusals.Select(static refusal => $"refused: {refusal}"), .. StoreText.Differences(Store, Client.FreshStore())];
         if (reports != line.Reported) found.Add($"{reports} battles to report, and {line.Reported} reported");
-        // The one at hand buys the next battle.
+        // The current entry can still pay for the next battle.
         foreach (var (entry, (spent, price)) in line.Entries.Where(static one => one.Key != ClientLocalDataStore.Instance.GetBattleEntry()).ToList())
         {
             var due = usedEntries.Contains(entry) ? price : 0;

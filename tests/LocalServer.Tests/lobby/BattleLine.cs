@@ -4,24 +4,26 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Loses requests and answers by chance, lets others wait, and keeps the books of the first player's battles.</summary>
+/// <summary>
+/// A connection that randomly loses requests and responses and delays others. It records the first player's payments for battles, and the reports.
+/// </summary>
 internal sealed class BattleLine(GameServer server, int seed) : Relay(server)
 {
     private readonly GameServer server = server;
     private readonly Random random = new(seed);
 
-    /// <summary>Until then it is a good one.</summary>
+    /// <summary>Whether messages get into trouble. Off at the start.</summary>
     public bool IsBad { get; set; }
 
     public int Lost { get; private set; }
 
-    /// <summary>Battles whose report the server has taken.</summary>
+    /// <summary>The number of battles whose report the server has accepted.</summary>
     public int Reported { get; private set; }
 
-    /// <summary>What has been spent under each entry, less what came back, and what the battle costs that was begun with it last.</summary>
+    /// <summary>For each entry, what has been spent with it minus refunds, and the price of the last battle that was started with it.</summary>
     public Dictionary<string, (int Spent, int Price)> Entries { get; } = [];
 
-    /// <summary>Of reports, and of whatever makes no sense to the server.</summary>
+    /// <summary>The refused reports, and all other requests that the server considers invalid.</summary>
     public List<string> Refusals { get; } = [];
 
     private Player Player => server.Realm.Players.Find(1)!;
@@ -48,7 +50,7 @@ internal sealed class BattleLine(GameServer server, int seed) : Relay(server)
         var battle = Player.Battle;
         if (request.Headers[RequestHeaders.Entry] is { Length: > 0 } entry)
         {
-            // A duel that was begun under another one has been paid for: its rival has waited.
+            // A duel that was started with another entry is already paid for, because its opponent was kept.
             var isFree = battle.purse == EntryPurse.None || battle.entry != entry;
             Entries[entry] = (Entries.GetValueOrDefault(entry).Spent + purse - CountEntries(), isFree ? 0 : battle.price);
         }
@@ -63,5 +65,5 @@ internal sealed class BattleLine(GameServer server, int seed) : Relay(server)
     private int CountEntries() => Player.Account.entrancePoint + Player.Modes.dailyDungeons.Sum(static one => one.entranceCount)
         + Player.Modes.alchemistFormations.Sum(static one => one.entranceCount) + Player.Modes.pvp.Sum(static one => one.entranceCount)
         + server.Realm.Guilds.All.Sum(static guild => guild.memberRaids.Sum(static one => one.entranceCount))
-        + (Player.Contacts.unfoughtBoss == 0 ? 0 : 1); // The guild gives it back later.
+        + (Player.Contacts.unfoughtBoss == 0 ? 0 : 1); // The guild refunds this entry later.
 }

@@ -5,12 +5,12 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Presses whatever the lobby offers, window by window from the home screen on, as different players and in the last hour of a week: no lit
-/// button may be refused by the server. Far too long for a test; "Program" runs it.
+/// Presses everything that the lobby offers, window by window from the home screen on, as different players and in the last hour of a week. The
+/// server must not refuse any lit button. This takes far too long for a test, so <see cref="Program"/> runs it.
 /// </summary>
 internal sealed class ButtonWalk : DifferentPlayers
 {
-    /// <summary>Of controls with the same name; there are as many modes.</summary>
+    /// <summary>The number of controls with the same name that are pressed. There are as many battle modes.</summary>
     private const int MostAlike = 6;
 
     private readonly HashSet<(Type Window, string Control)> pressed = [];
@@ -28,7 +28,7 @@ internal sealed class ButtonWalk : DifferentPlayers
         HearAll();
     }
 
-    /// <returns>The refusals.</returns>
+    /// <returns>The refusals, each with the clicks that led there.</returns>
     public static List<string> PressAll(Action<string> tell)
     {
         List<string> faults = [];
@@ -44,7 +44,7 @@ internal sealed class ButtonWalk : DifferentPlayers
         return faults;
     }
 
-    /// <summary>What a window offers is tried where it is first found.</summary>
+    /// <summary>Presses each control once, where it is found first.</summary>
     private void Explore()
     {
         Queue<string[]> ways = new([[]]);
@@ -54,7 +54,7 @@ internal sealed class ButtonWalk : DifferentPlayers
                     && Offered().Keys.Any(next => !pressed.Contains((Front.GetType(), next)))) ways.Enqueue([.. way, name]);
     }
 
-    /// <returns>False when the way leads out of the lobby, or is there no more.</returns>
+    /// <returns>False if the way leads out of the lobby or doesn't exist any more.</returns>
     private bool TryGo(string[] way)
     {
         if (!Lobby.Exists() || Find<UILobbyMainWindow>() == null) EnterAtRest();

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Visits of players who have got to different places.</summary>
+/// <summary>Lobby visits by players with different progress.</summary>
 public abstract class DifferentPlayers : LobbyVisit
 {
     public enum Means
@@ -17,7 +17,7 @@ public abstract class DifferentPlayers : LobbyVisit
 
     private int names;
 
-    /// <summary>Both sides live by one clock.</summary>
+    /// <summary>Client and server share one clock.</summary>
     protected override DateTime Now => Client?.World.Clock.UtcNow ?? new WorldOptions().FixedStart;
 
     protected UIWindowBase Front => Windows.Top is { isBaseWindow: false } window ? window : Find<UILobbyMainWindow>()!;
@@ -36,7 +36,7 @@ public abstract class DifferentPlayers : LobbyVisit
         Client.SignIn(means == Means.FirstDay ? "new" : "rich");
     }
 
-    /// <summary>All that the lobby has to say.</summary>
+    /// <summary>Waits for everything that the lobby shows by itself, and closes it.</summary>
     protected void HearAll()
     {
         for (var i = 0; i < 12; i++)
@@ -46,8 +46,8 @@ public abstract class DifferentPlayers : LobbyVisit
         }
     }
 
-    /// <summary>Like a finger, which cannot reach what something else lies over. Names that have to be written first are written.</summary>
-    /// <returns>The exchanges, as after a wish; null when it cannot be reached.</returns>
+    /// <summary>Presses a control if a finger could reach it. Fills in the names that the window asks for first.</summary>
+    /// <returns>The requests, as <see cref="LobbyVisit.Do"/> returns them, or null if the control is covered.</returns>
     protected List<string>? Press(Control control)
     {
         control.Object.GetComponentInParents<Scroll>()?.Reveal(control.Rect);
@@ -58,7 +58,7 @@ public abstract class DifferentPlayers : LobbyVisit
         return Do(_ => control.Submit());
     }
 
-    /// <summary>Nine heroes, all modes open, and hardly anything left.</summary>
+    /// <summary>Leaves the player nine heroes, all modes open, and hardly any goods.</summary>
     private static void Impoverish(Player player)
     {
         player.Roster.characters.RemoveRange(9, player.Roster.characters.Count - 9);

@@ -17,16 +17,17 @@ internal sealed partial class FreshStartWalk
     private void CompareKnown()
     {
         var fresh = Client.FreshStore();
-        // None is on its way.
+        // The provisions are full, so no new ones are coming and the time has no meaning.
         if (fresh.IsMaxEntrancePoint()) fresh.account.entrancePointChargeTime = Store.account.entrancePointChargeTime;
         Compare("knows", StoreText.Of(Store), StoreText.Of(fresh));
     }
 
-    /// <summary>The window in front, before and after it has asked anew.</summary>
+    /// <summary>Compares the window in front before and after it has requested its data again.</summary>
     private void CompareShown()
     {
         var (window, before, moment, provisions) = (Front, Look(), Now, Store.account.entrancePoint);
-        // It tells what has just come of something, or shows how far it is scrolled, stars not given yet, or the buttons on a hero who was tapped.
+        // These windows show the result of the last click, or something that a refresh resets: the scroll position, stars that aren't submitted yet,
+        // or the buttons on a hero who was tapped.
         if (window is UIRewardInfoWindow or UIDrawResultWindow or UICommonMessageWindow or UIInfiniteTowerWindow or UICharacterScoreWindow
             || before.Contains("infoBtn on")) return;
         Store.LetWindowsAskAnew();
@@ -34,13 +35,19 @@ internal sealed partial class FreshStartWalk
         if (Front == window) CompareLooks(window.Object.Name, before, LookAsAt(moment), provisions);
     }
 
-    /// <summary>A minute may end between two looks, and a list that scrolls have one cell more.</summary>
+    /// <summary>
+    /// Describes the window in front, without minutes and repeated lines. A minute may end between two looks, and a scrolling list may have one more
+    /// cell.
+    /// </summary>
     private string Look() => string.Join('\n', Minutes().Replace(WindowText.Of(Front), "").Split('\n').Distinct());
 
     [GeneratedRegex(@"\d+min|^\d\d:$", RegexOptions.Multiline)]
     private static partial Regex Minutes();
 
-    /// <summary>As if no time had passed between two looks. It has for the server, whose clock must not go back.</summary>
+    /// <summary>
+    /// Describes the window in front as if it were still the given moment. The clock is only set back while no request is sent, because the server's
+    /// clock must not go back.
+    /// </summary>
     private string LookAsAt(DateTime moment)
     {
         var passed = Now - moment;
@@ -51,7 +58,7 @@ internal sealed partial class FreshStartWalk
         return look;
     }
 
-    /// <param name="provisions">At the first look. Others may have come since.</param>
+    /// <param name="provisions">The provisions at the first look. New ones may have come since.</param>
     private void CompareLooks(string window, string now, string fresh, int provisions)
     {
         if (Store.account.entrancePoint == provisions) Compare($"shows in {window}", now, fresh);
@@ -68,14 +75,16 @@ internal sealed partial class FreshStartWalk
 
         HearAll();
         var way = Any([.. LobbyScreens.All]);
-        Go(way); // The first look may leave something that has been seen.
+        Go(way); // The first look may mark something as seen.
         var (before, moment, provisions) = (LookAlong(way, Now, tabs: []), Now, Store.account.entrancePoint);
         var tabs = Tabs().ConvertAll(static group => group.Toggles.ToList().FindIndex(static tab => tab.IsOn));
         StartAnew();
         CompareLooks(before.Split('\n')[0], before, LookAlong(way, moment, tabs), provisions);
     }
 
-    /// <param name="tabs">Those to look at, one of each group: as long as the program runs, windows open with the ones that were seen last.</param>
+    /// <param name="tabs">
+    /// The tab to open in each group. A running program opens windows with the last tab, but a restarted one doesn't know it.
+    /// </param>
     private string LookAlong(Wish[] way, DateTime moment, List<int> tabs)
     {
         Go(way);
@@ -87,11 +96,11 @@ internal sealed partial class FreshStartWalk
 
     private List<ToggleGroup> Tabs() => Front.Object.GetComponentsInChildren<ToggleGroup>();
 
-    /// <summary>The program ends before the first blow, and the same battle begins once more: it has been paid for.</summary>
-    /// <param name="rest">What still has to be tapped.</param>
+    /// <summary>Starts a battle, restarts the program before the first blow, and starts the same battle again. It is still paid for.</summary>
+    /// <param name="rest">The remaining clicks that start the battle.</param>
     private void CompareBattle(SceneType mode, Wish[] rest)
     {
-        // One that was cut short earlier would go on instead.
+        // Otherwise an earlier interrupted battle would be continued instead.
         Find<UIOptionalConfirmWindow>()?.BackWindow();
         if (InterruptedRun.State == InterruptedRunState.UnderWay) InterruptedRun.GiveUp();
         var before = Begin(rest);

@@ -5,8 +5,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Whatever a player has done: what the client then knows, shows and takes into a battle is what it would after a new start of the program.
-/// Somebody without a plan plays, and the two are compared again and again. Far too long for a test; "Program" runs it.
+/// Checks that the client knows, shows and takes into a battle the same as after a restart of the program, whatever the player has done. A random
+/// player plays, and both states are compared again and again. This takes far too long for a test, so <see cref="Program"/> runs it.
 /// </summary>
 internal sealed partial class FreshStartWalk : AimlessPlayer
 {
@@ -16,7 +16,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
 
     private readonly MainRoadWalk wishes;
 
-    /// <summary>Hardly does anything but set up formations and fight with them.</summary>
+    /// <summary>Whether the player does little but set up formations and fight with them.</summary>
     private readonly bool isArranging;
 
     private FreshStartWalk(int seed) : base(seed, seed % 2 == 0 ? Means.Rich : (Means)(seed / 2 % 3))
@@ -62,13 +62,13 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
         steps.Add("");
         steps[^1] = Take();
         GoHome();
-        // What was missed is made up for with the next answer.
+        // The client catches up on missed responses with the next one.
         if (Connector.HasLostAnswers) return;
         CompareKnown();
         if (random.Next(3) == 0) CompareShown();
     }
 
-    /// <returns>What was done.</returns>
+    /// <returns>A description of the step.</returns>
     private string Take()
     {
         switch (random.Next(isArranging ? 9 : 0, 13))
@@ -77,7 +77,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
             case < 7:
                 var (name, ask) = wishes.Next();
                 var answers = Do(_ => ask(Connector));
-                ComeBack(); // As if the window that the wish belongs to had closed.
+                ComeBack(); // Refreshes the window in front, as if the window that sends the request had closed.
                 return $"{name}: {string.Join(", ", answers)}";
             case 7:
                 Do(_ => Front.OnBackKey());
@@ -89,7 +89,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
                 var time = Any([TimeSpan.FromMinutes(20), TimeSpan.FromHours(5), TimeSpan.FromDays(1)]);
                 World.Options.FixedStart += time;
                 for (var i = 0; i < 30; i++) Rest();
-                Do(static _ => Connector.GetContentsAlarm()); // As on the way home.
+                Do(static _ => Connector.GetContentsAlarm()); // The lobby sends this on the way to its home screen.
                 ComeBack();
                 return $"{time} later";
             case 10:
@@ -109,7 +109,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
 
     private string PressAnything()
     {
-        // From there one leaves for good.
+        // Some buttons of the options leave the lobby for good.
         if (Front is UILobbyOptionWindow) Windows.CloseAllWindow();
         var (window, controls) = (Front.Object.Name, Front.Object.GetComponentsInChildren<Control>());
         foreach (var control in controls.Where(static one => one is Toggle or Button && one.IsInteractable).OrderBy(_ => random.Next()).ToList())
@@ -117,7 +117,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
         return $"nothing to press in {window}";
     }
 
-    /// <summary>As every player does, and then fights with it.</summary>
+    /// <summary>Sets up a formation as players do, and fights with it half of the time.</summary>
     private string SetUpFormation(SceneType mode)
     {
         var way = BattleWays.To(mode);
@@ -127,7 +127,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
         Do(BattleWays.ToBoard(mode));
         if (!IsOnBoard()) return $"no board for {mode}";
         GoHome();
-        // The end of another battle may have led elsewhere.
+        // The end of another battle may have led to another window.
         var isBack = World.Scenes.FindComponents<UIWindowBase>().Exists(open => open.IsOpened && open.GetType() == window.GetType());
         if (isBack && random.Next(2) == 0) CompareBattle(mode, way[^1..]);
         return $"formation for {mode}";

@@ -3,11 +3,11 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Robin looks for Marion, whose answers he does not hear of by themselves.</summary>
+/// <summary>Robin searches for Marion. The client isn't notified when she answers a friend request.</summary>
 public sealed class FriendSearchTests : LobbyVisit
 {
     [Fact]
-    public void Those_found_show_what_has_become_of_a_request()
+    public void Search_results_show_the_current_state_of_a_friend_request()
     {
         var marion = new Peer(Server.Address, "Marion");
         EnterAtRest();
@@ -18,7 +18,7 @@ public sealed class FriendSearchTests : LobbyVisit
         Do(it => it.OnClick_RequestFriend("Marion", (ulong)marion.Id));
         Assert.Equal("Asked", Search());
 
-        // As after a restart, which knows nothing of requests.
+        // Resets the client's list of requests, as a restart does.
         Store.friendRequestList = [];
         Assert.Equal("Asked", Search());
 

@@ -6,13 +6,13 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A dozen wishes of every family, in an order in which the server can grant them.</summary>
+/// <summary>About a dozen clicks from each area of the game, in an order in which the server can grant them.</summary>
 public sealed class LobbyActionTests : LobbyVisit
 {
     private const int Hero = 1, Other = 3, Preset = 2;
 
     [Fact]
-    public void Heroes_grow_and_take_their_places()
+    public void Hero_and_squad_actions_are_granted_by_the_server()
     {
         Enter();
         DoAll(
@@ -39,7 +39,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void An_empty_place_of_the_rear_guard_is_filled_there()
+    public void An_empty_place_in_the_rear_guard_opens_the_editor_for_that_squad()
     {
         const int RearGuard = GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID + 1;
         Enter();
@@ -48,7 +48,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void An_empty_place_of_a_squads_second_half_leads_to_that_half()
+    public void An_empty_place_in_a_squads_second_half_opens_the_editor_for_that_half()
     {
         LearnAll();
         EnterAtRest();
@@ -76,7 +76,7 @@ public sealed class LobbyActionTests : LobbyVisit
     private UIEditSquadPage PageOf<T>() where T : UISquadWindowBase => Find<T>()!.Object.GetComponentInChildren<UIEditSquadPage>()!;
 
     [Fact]
-    public void Presents_taken_one_upon_the_other_are_all_shown_and_guardian_cards_named()
+    public void Rewards_claimed_in_quick_succession_are_all_shown_and_guardian_cards_named()
     {
         Server.Change(1, static player => player.Trade.mails =
         [
@@ -97,9 +97,9 @@ public sealed class LobbyActionTests : LobbyVisit
             static line => Assert.Contains("17", line), static line => Assert.Contains("3", line));
     }
 
-    /// <summary>While an answer is under way a press on the next level would be lost.</summary>
+    /// <summary>A click on the next level would be lost while a request is pending.</summary>
     [Fact]
-    public void A_squad_learns_by_one_request_whatever_lies_behind()
+    public void Each_mastery_level_takes_one_request_whatever_window_lies_behind()
     {
         const int Attack = 11;
         LearnAll();
@@ -110,7 +110,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void A_story_read_on_the_way_through_the_summons_shows_what_it_pays()
+    public void The_reward_of_a_story_opened_from_the_summon_window_is_shown()
     {
         const int Teller = 5;
         LearnAll();
@@ -127,7 +127,7 @@ public sealed class LobbyActionTests : LobbyVisit
     [InlineData(6, 3, false)]
     [InlineData(6, 7, false)]
     [InlineData(6, 3, true)]
-    public void Nobody_in_a_hurry_closes_presents_before_all_were_seen(int presents, int framesBetween, bool usesEscape)
+    public void Repeated_taps_do_not_close_a_reward_window_before_all_rewards_were_seen(int presents, int framesBetween, bool usesEscape)
     {
         const int LongEnough = 10;
         Server.Change(1, player => player.Trade.mails =
@@ -153,7 +153,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Who_comes_from_a_defeat_to_summon_finds_all_who_are_featured()
+    public void The_summon_window_opened_after_a_defeat_shows_all_pickups()
     {
         ClientLocalDataStore.Instance.BattleFailHelpType = BattleFailHelpType.Summon;
         Enter();
@@ -166,7 +166,7 @@ public sealed class LobbyActionTests : LobbyVisit
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_neighbour_of_a_hero_comes_with_its_own_score(bool hasSeenSquads)
+    public void Switching_to_the_next_hero_loads_the_score_of_that_hero(bool hasSeenSquads)
     {
         Enter();
         if (hasSeenSquads) Do(it => it.OnClick_CharacterBtn());
@@ -180,9 +180,9 @@ public sealed class LobbyActionTests : LobbyVisit
         Assert.Equal($"{Store.avgHeroScore:0.00}", shown.scoreText.Text);
     }
 
-    /// <summary>Who grows moves up in the list, past those who are still to be raised.</summary>
+    /// <summary>Heroes who gain levels move up in the list, past heroes who are still to be levelled.</summary>
     [Fact]
-    public void The_arrows_beside_a_hero_follow_the_list_from_which_he_was_opened()
+    public void The_arrows_beside_a_hero_follow_the_list_that_the_hero_was_opened_from()
     {
         Enter();
         Do(it => it.OnClick_CharacterBtn());
@@ -194,7 +194,7 @@ public sealed class LobbyActionTests : LobbyVisit
         for (var next = place + 1; next < before.Count; next++)
         {
             Do(it => it.OnClick_CharacterLevelUp(info.selectedCharacterId));
-            // As every new piece of gear does.
+            // New gear refreshes the windows in the same way.
             Windows.RefreshWindow();
             Do(it => it.OnClick_CharacterInfoChangeBtn(info.selectedCharacterId, 1));
             Assert.Equal(before[next], info.selectedCharacterId);
@@ -209,25 +209,25 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Nobody_wears_the_fame_of_the_hero_before()
+    public void The_score_of_the_previous_hero_is_not_shown_for_the_next_one()
     {
         Enter();
         Do(it => it.OnClick_CharacterBtn());
         Do(it => it.OnClick_CharacterSlot(Hero));
         Do(it => it.OnClick_SetCharacterScore(Hero, 5));
-        // Before the answer, or without one.
+        // The response hasn't arrived yet, and may never do so.
         Events.OnClick_CharacterInfoChangeBtn(Hero, 1);
         Assert.Equal((0, 0), (Store.totalHeroScoreEntry, Store.myHeroScore.score));
         Assert.Equal(TextManagerExtension.GetText("NoScore"), Find<UICharacterInfoWindow>()!.scoreText.Text);
     }
 
     [Fact]
-    public void Dice_that_are_started_anew_roll_once_at_a_time()
+    public void Automatic_dice_that_are_restarted_roll_once_at_a_time()
     {
         Enter();
         Do(it => it.OnClick_CharacterDiceStatusBtn(Hero));
         var wish = Find<UICharacterDiceStatusAutoWindow>()!;
-        // Nothing brings this, so they never stop by themselves.
+        // No roll can bring this stat, so the dice never stop by themselves.
         wish.gradeEnableInfos[CharacterStatusType.None] = true;
         for (var start = 0; start < 3; start++)
         {
@@ -239,7 +239,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_guide_opens_the_tab_that_it_speaks_of()
+    public void Guide_quests_open_the_window_and_tab_that_they_are_about()
     {
         Enter();
         Do(it => it.OnClick_GuideQuestShortcutBtn(QuestEventType.SummonPet));
@@ -251,7 +251,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Where_no_formation_is_saved_the_question_leads_to_one()
+    public void Starting_a_raid_without_a_saved_formation_leads_to_the_choice_of_one()
     {
         Store.savedFormation = new();
         Enter();
@@ -261,7 +261,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_server_talks_in_the_language_that_the_player_has_changed_to()
+    public void Guild_greetings_follow_a_change_of_the_language()
     {
         Enter();
         var before = Greetings();
@@ -277,7 +277,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Nobody_is_led_to_a_web_page_unasked()
+    public void Web_pages_open_only_on_request()
     {
         ServerAddresses.Content += "/nothing";
         Enter();
@@ -287,7 +287,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void An_empty_place_for_an_artifact_leads_to_the_artifacts()
+    public void An_empty_artifact_slot_leads_to_the_list_of_artifacts()
     {
         Enter();
         Do(it => it.OnClick_CharacterBtn());
@@ -297,7 +297,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void What_heroes_wear_is_put_on_taken_off_and_sold()
+    public void Runes_and_accessories_can_be_equipped_removed_and_sold()
     {
         var accessory = ClientDataStore.Instance.GetAccessoryData()[0];
         Server.Change(1, player =>
@@ -322,7 +322,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Summons_shops_and_passes_give_what_they_promise()
+    public void Summons_purchases_and_adverts_are_granted_by_the_server()
     {
         Enter();
         var advert = ClientDataStore.Instance.GetAdvertisementRewardData(DailyDungeonType.GoldDungeon)!;
@@ -346,7 +346,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Two_quick_taps_summon_once()
+    public void Two_quick_taps_summon_only_once()
     {
         foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
         EnterAtRest();
@@ -374,7 +374,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Friends_guilds_quests_and_the_account_are_looked_after()
+    public void Friend_guild_quest_and_account_actions_are_granted_by_the_server()
     {
         var peer = new Peer(Server.Address, "Marion");
         Enter();
@@ -407,7 +407,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void All_battle_modes_open_and_idle_heroes_earn()
+    public void All_battle_modes_open_and_heroes_can_be_sent_on_travels()
     {
         Enter();
         DoAll(
@@ -430,7 +430,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void What_cannot_be_is_told_without_asking_the_server()
+    public void Impossible_actions_are_refused_without_a_request_to_the_server()
     {
         Store.battleSquad =
             [.. Enumerable.Range(1, 8).Select(place => new ServerBattleSquad { presetId = Preset, formationId = place, characterId = place })];

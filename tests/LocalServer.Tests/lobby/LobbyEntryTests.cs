@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>How the lobby greets a player, and the ways out of it.</summary>
+/// <summary>The windows that the lobby shows when a player enters, and the ways out of the lobby.</summary>
 public sealed class LobbyEntryTests : LobbyVisit
 {
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
@@ -16,7 +16,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     private static int FirstTutorial => ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id;
 
     [Fact]
-    public void The_chosen_squad_stands_around_the_fire()
+    public void The_camp_shows_the_heroes_of_the_chosen_squad()
     {
         Store.battleSquad = [Place(1, 3), Place(2, 0), Place(3, 5), Place(4, 8)];
         Enter();
@@ -30,7 +30,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]
-    public void Whoever_enters_over_a_failing_line_is_greeted_at_the_second_try_or_left_alone(int failures, bool isGreeted)
+    public void After_a_lost_connection_the_lobby_greeting_is_retried_only_once(int failures, bool isGreeted)
     {
         Server.Trials.IsConnectionDropped = true;
         Enter();
@@ -49,7 +49,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [InlineData(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID)]
     [InlineData(GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID)]
     [InlineData(GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID)]
-    public void Back_from_a_mode_the_player_finds_the_squad_that_was_chosen_before(int squadOfMode)
+    public void The_previously_chosen_squad_is_selected_again_after_another_mode(int squadOfMode)
     {
         KnowAll();
         Device.LastSelectedPresetId = 2;
@@ -59,13 +59,13 @@ public sealed class LobbyEntryTests : LobbyVisit
         Assert.Equal((2, 2), (Device.LastSelectedPresetId, Find<UIEditSquadWindow>()!.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId));
     }
 
-    /// <summary>Another player of the same machine has chosen it.</summary>
+    /// <summary>Another player on the same machine has chosen the mode.</summary>
     [Theory]
     [InlineData(4, StageBattleMode.TwoXMode, StageBattleMode.NormalMode)]
     [InlineData(5, StageBattleMode.TwoXMode, StageBattleMode.TwoXMode)]
     [InlineData(9, StageBattleMode.TotalWarMode, StageBattleMode.NormalMode)]
     [InlineData(10, StageBattleMode.TotalWarMode, StageBattleMode.TotalWarMode)]
-    public void Nobody_is_led_into_a_mode_that_is_still_closed(int clearedStage, StageBattleMode chosen, StageBattleMode expected)
+    public void A_stage_mode_that_is_still_locked_is_not_selected(int clearedStage, StageBattleMode chosen, StageBattleMode expected)
     {
         Store.battleScenes = [new() { sceneId = clearedStage, worldDifficulty = 1, mode = 1, clearedRound = 99 }];
         Device.StageBattleMode = chosen;
@@ -74,7 +74,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void What_a_battle_has_brought_is_not_celebrated_again()
+    public void Rewards_of_a_battle_are_not_shown_again_in_the_lobby()
     {
         Store.UpdateHavingChange([new() { reason = (int)ChangeHavingReasonType.AccountLevelUpReward, gem = [100] }]);
         Store.KeepPresents([new() { reason = (int)ChangeHavingReasonType.DailyAttendance, gold = [3000] }]);
@@ -84,7 +84,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void A_stage_begins_with_a_full_squad_only()
+    public void A_stage_starts_only_with_a_full_squad()
     {
         Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = FirstTutorial });
         Enter();
@@ -101,7 +101,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_interrupted_run_goes_on_or_is_forgotten(bool isWanted)
+    public void An_interrupted_run_is_continued_or_discarded_as_the_player_chooses(bool isWanted)
     {
         KnowAll();
         Device.SelectedWorldDifficulty = 2;
@@ -127,7 +127,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void An_interrupted_run_waits_until_its_own_squad_is_full()
+    public void An_interrupted_run_needs_its_own_squad_to_be_full()
     {
         KnowAll();
         Device.LastSelectedPresetId = 2;
@@ -140,7 +140,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void A_battle_that_cannot_go_on_is_told_of_once()
+    public void A_battle_that_cannot_be_continued_is_reported_once()
     {
         KnowAll();
         Device.UnsavedBattleSceneId = ClientDataStore.Instance.GetBattleSceneType(SceneType.DailyDungeon)!.Id;
@@ -151,7 +151,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void A_run_that_cannot_go_on_leaves_the_lobby_as_it_is()
+    public void The_lobby_stays_usable_after_the_server_refuses_to_continue_a_run()
     {
         KnowAll();
         Device.SaveLastBattleSceneId(2);
@@ -165,7 +165,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void The_notice_that_the_server_is_away_can_be_closed()
+    public void The_message_about_a_lost_connection_can_be_closed()
     {
         KnowAll();
         Enter();
@@ -180,7 +180,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void A_refusal_read_over_another_window_does_not_keep_the_news_away()
+    public void A_refusal_shown_above_another_window_does_not_stop_later_updates()
     {
         KnowAll();
         Enter();
@@ -194,7 +194,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void An_interrupted_run_waits_for_a_full_squad()
+    public void An_interrupted_run_is_kept_until_the_squad_is_full()
     {
         KnowAll();
         Device.SaveLastBattleSceneId(2);
@@ -205,7 +205,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Windows_come_back_with_the_kind_of_duel_that_they_were_about()
+    public void Restored_duel_windows_keep_their_kind_of_duel()
     {
         Device.SelectedPvPType = PvPType.TotalWar;
         Device.SaveWindowTypeStack([nameof(UIPvPOtherFormationWindow), nameof(UIPvPRankingWindow)]);
@@ -215,7 +215,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Another_language_brings_its_font_to_all_windows_and_to_cells_made_later()
+    public void Changing_the_language_changes_the_font_of_all_windows_and_later_cells()
     {
         Device.LastSelectedServerType = "asia";
         Enter();
@@ -228,7 +228,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Announcements_open_by_themselves_once_a_day_after_the_first_battle()
+    public void Announcements_open_once_a_day_after_the_first_battle()
     {
         var today = World.Clock.UtcNow.ToLocalTime().Date;
         Device.LastNoticeTime = today.AddMonths(-1);
@@ -243,7 +243,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Nothing_of_an_account_is_left_after_a_logout()
+    public void Signing_out_clears_the_account_and_its_token()
     {
         Enter();
         Do(it => it.OnClick_LogoutBtn());
@@ -251,7 +251,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void An_answer_may_come_when_the_lobby_is_gone()
+    public void A_response_that_arrives_after_the_lobby_has_closed_is_harmless()
     {
         Enter();
         World.Service<HttpService>().HoldsFrames = false;
@@ -266,7 +266,7 @@ public sealed class LobbyEntryTests : LobbyVisit
         World.Step(0);
     }
 
-    /// <summary>No lesson is due, and no news.</summary>
+    /// <summary>Marks all lessons and today's announcements as seen.</summary>
     private void KnowAll()
     {
         foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });

@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Robin comes back on a new day, and everything that the lobby can greet with is due.</summary>
+/// <summary>Robin comes back on a new day, and everything that the lobby can show as a greeting is due.</summary>
 public sealed class LobbyGreetingTests : LobbyVisit
 {
     private static readonly string[] calendars =
@@ -22,7 +22,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Each_greeting_is_seen_and_closed_once(bool skipsLessons)
+    public void Each_greeting_window_is_shown_exactly_once(bool skipsLessons)
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
@@ -31,13 +31,13 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Who_skips_the_lessons_of_the_first_visit_gets_presents_and_news_after_the_first_night()
+    public void Players_who_skip_the_first_lessons_get_daily_rewards_after_the_first_battle()
     {
         Prepare();
         Enter();
         Assert.Equal([nameof(UITutorialWindow), nameof(UIShopOutbreakProductWindow)], CloseAllInFront(skipsLessons: true));
 
-        // The battle tells both sides. In the lobby the calendars would open at once.
+        // Sets the progress on both sides, as the battle does. If it were set in the lobby, the calendars would open at once.
         var firstNight = new ServerTutorialProgress { tutorialId = ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id };
         Server.Change(1, player => player.Progress.tutorials.Add(firstNight));
         Store.SetTutorialProgress(firstNight);
@@ -46,7 +46,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void A_lesson_lets_its_buttons_work_and_goes_on_at_home()
+    public void Buttons_highlighted_by_a_lesson_work_and_the_lesson_continues_in_the_lobby()
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
@@ -68,7 +68,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Back_from_a_battle_the_greeting_lies_over_the_window_that_was_left()
+    public void After_a_battle_greetings_open_above_the_window_that_was_left()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Device.SetWindowStackStage();
@@ -77,9 +77,9 @@ public sealed class LobbyGreetingTests : LobbyVisit
             CloseAllInFront(false));
     }
 
-    /// <summary>Each opens where the last one closes, under the same hand.</summary>
+    /// <summary>Each window opens at the place where the previous one was closed, under the same finger.</summary>
     [Fact]
-    public void Who_goes_on_clicking_sees_each_greeting_for_a_while()
+    public void Greetings_stay_open_for_a_moment_even_if_the_player_keeps_clicking()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
@@ -104,7 +104,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void The_calendar_of_an_event_follows_whenever_the_player_looks()
+    public void The_event_calendar_follows_the_daily_one_whenever_it_is_opened()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
@@ -114,7 +114,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void The_camp_shows_the_squad_that_was_changed_amid_the_greeting()
+    public void The_camp_shows_a_squad_that_changes_during_the_greeting()
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
@@ -130,7 +130,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Who_changes_the_language_amid_the_greeting_hears_the_rest_of_it_in_order()
+    public void The_greeting_continues_in_order_after_a_change_of_the_language()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
@@ -141,7 +141,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Who_has_come_to_a_summon_is_shown_also_when_the_program_ended_before()
+    public void Summoned_heroes_that_were_not_seen_are_shown_after_a_restart()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
@@ -167,13 +167,13 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Device.SaveLastBattleSceneId(2);
     }
 
-    /// <returns>What was seen in front each time that the player pressed the back key, or followed or skipped a lesson.</returns>
+    /// <returns>The windows that were in front each time that the player pressed the back key, or followed or skipped a lesson.</returns>
     private List<string> CloseAllInFront(bool skipsLessons)
     {
         List<string> seen = [];
         while (seen.Count < 20)
         {
-            // Time to see what a window shows, and what it brings.
+            // Gives the window time to show its content, and the next one time to open.
             for (var i = 0; i < 10; i++) Rest();
             var front = FrontWindow();
             if (front is null or { isBaseWindow: true }) break;
@@ -191,7 +191,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
         return seen;
     }
 
-    /// <summary>The one that a finger in the middle of the screen would touch.</summary>
+    /// <summary>Returns the window that a finger in the middle of the screen would touch.</summary>
     private UIWindowBase? FrontWindow() =>
         World.Service<CanvasInput>().ObjectAt(World.Service<Screen>().Size / 2)?.GetComponentInParents<UIWindowBase>();
 }

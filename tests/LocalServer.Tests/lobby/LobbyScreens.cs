@@ -3,7 +3,7 @@ using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>All ways from the home screen to the windows of the lobby, as wishes one after the other.</summary>
+/// <summary>The ways from the home screen to all windows of the lobby. Each way is a sequence of clicks.</summary>
 internal static class LobbyScreens
 {
     private const int Hero = 1, Pet = 1, Artifact = 1, Stage = 1, Preset = 1, Boss = 1, Season = 1, TicketsPerSummon = 10;
@@ -109,7 +109,7 @@ internal static class LobbyScreens
 
     private static int Rival => People.ComputerPlayers.FirstId;
 
-    /// <summary>The summon of the player's own choice.</summary>
+    /// <summary>Returns the id of the summon whose featured hero or pet the player can choose.</summary>
     private static int ChoiceOf(CommonDrawType type) =>
         ServerDataStore.Instance.summonPickupRotation.Find(row => row.isCustom && row.GetDrawType() == type)!.id;
 

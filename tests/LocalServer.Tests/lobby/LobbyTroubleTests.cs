@@ -5,10 +5,13 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Each kind of request, sent from the lobby, gets into trouble twice. There is a button that leads on, and nothing is asked for ever.</summary>
+/// <summary>
+/// Every kind of request gets into trouble twice when it is sent from the lobby. Afterwards a button must lead on, and no request may be repeated for
+/// ever.
+/// </summary>
 public sealed class LobbyTroubleTests : LobbyVisit
 {
-    /// <summary>Frames that it takes to say why an answer was lost, and some more.</summary>
+    /// <summary>Frames until the game knows why a response was lost, plus a few more.</summary>
     private const int Verdict = 30;
 
     private readonly TroubledLine line;
@@ -31,7 +34,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
     [Theory]
     [InlineData(Trouble.Lost)]
     [InlineData(Trouble.Refused)]
-    public void After_a_passing_trouble_the_lobby_goes_on(Trouble trouble)
+    public void The_lobby_stays_usable_after_temporary_trouble_with_any_request(Trouble trouble)
     {
         foreach (var kind in Kinds)
         {
@@ -56,11 +59,11 @@ public sealed class LobbyTroubleTests : LobbyVisit
     [InlineData(Trouble.Maintenance)]
     [InlineData(Trouble.OpenedElsewhere)]
     [InlineData(Trouble.LostSession)]
-    public void A_lasting_trouble_leads_out_of_the_lobby(Trouble trouble)
+    public void Lasting_trouble_with_any_request_leads_out_of_the_lobby(Trouble trouble)
     {
         foreach (var kind in SentKinds.All)
         {
-            // The way home asks for news.
+            // Closing the windows leads to the home screen, which requests news.
             line.Trouble = Trouble.None;
             World.StepUntil(static () => !Connector.IsBusy);
             Connector.MissAnswer();
@@ -84,7 +87,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
     [Theory]
     [InlineData(Trouble.Lost)]
     [InlineData(Trouble.Refused)]
-    public void An_account_can_be_ended_after_a_passing_trouble(Trouble trouble)
+    public void An_account_can_be_deleted_after_temporary_trouble(Trouble trouble)
     {
         for (var time = 0; time < 2; time++)
         {
@@ -103,18 +106,18 @@ public sealed class LobbyTroubleTests : LobbyVisit
 
         faults.MustBeNone();
         Assert.NotNull(Find<LoginMain>());
-        // The next sign-in begins anew.
+        // The next sign-in creates a new account.
         Assert.Null(Server.Realm.Players.FindByIdentity((int)PlatformType.GUEST, "rich"));
-        // Who has not heard of the end is only told that this account is not there.
+        // If the response was lost, the game is only told that the account doesn't exist.
         if (trouble == Trouble.Refused) Assert.Equal("", ClientLocalDataStore.Instance.LastLoginGuestId);
     }
 
     private static IEnumerable<SentKind> Kinds => SentKinds.All.Where(static kind => !IsEnd(kind));
 
-    /// <summary>Of the account.</summary>
+    /// <summary>Whether the request deletes the account.</summary>
     private static bool IsEnd(SentKind kind) => kind.Path == "/account/deleteAccount";
 
-    /// <summary>From the sign-in, where the way out has led.</summary>
+    /// <summary>Returns to the lobby from the sign-in, where the way out has led.</summary>
     private void ComeBack()
     {
         World.StepUntil(() => Find<LoginMain>() != null);

@@ -7,14 +7,16 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A rich player in the real lobby, whose wishes go through the relay of the windows to the controller and the server.</summary>
+/// <summary>
+/// A rich player in the real lobby. Clicks take the same way as in the game, through the windows' event relay to the scene controller and the server.
+/// </summary>
 public abstract class LobbyVisit : RichPlayer, IDisposable
 {
     private readonly List<string> exchanges = [];
     private string path = "";
     private bool isUnderWay;
 
-    /// <summary>Of answers that the lobby has not kept.</summary>
+    /// <summary>The parts of responses that the lobby hasn't stored.</summary>
     private readonly SortedSet<string> lostRecords = [];
 
     protected LobbyVisit()
@@ -23,7 +25,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         BuiltInScenes.Register(World);
         ChooseServer();
         ServerAddresses.Content = Server.Address;
-        // A visit to the sign-in silences what this test reads.
+        // The sign-in scene turns off the log entries that this class reads.
         Log.Least = LogLevel.Info;
         Log.Written += NoteRequest;
     }
@@ -34,18 +36,18 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
 
     protected UIWindowController Windows => SceneParts.WindowsOf(Lobby);
 
-    /// <summary>What the windows of the lobby hold.</summary>
+    /// <summary>The event handler that the windows of the lobby use.</summary>
     protected IUILobbyEventHandler Events { get; private set; } = null!;
 
     public new void Dispose()
     {
         Log.Written -= NoteRequest;
         base.Dispose();
-        // Whatever else a test wants to see.
+        // Every test checks this, whatever else it is about.
         lostRecords.MustBeNone();
     }
 
-    /// <summary>There may be a line in between.</summary>
+    /// <summary>The address that the game connects to. Derived classes can put a relay in front of the server.</summary>
     protected virtual string GameAddress => Server.Address;
 
     protected void ChooseServer() => ClientLocalDataStore.Instance.SetServerInfos([new()
@@ -59,7 +61,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         Follow();
     }
 
-    /// <summary>Into the next lobby, also when the game itself opens it.</summary>
+    /// <summary>Waits for the next lobby, even if the game opens it by itself, and connects this class to it.</summary>
     protected void Follow()
     {
         var common = CommonObject.FindOrCreate();
@@ -75,11 +77,11 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
             show?.Invoke(code);
         };
         Rest();
-        // A battle may have begun instead.
+        // A battle may have started instead.
         if (common.serverConnector.serverResponseObserver is LobbyMain heard) common.serverConnector.SetObserver(AnswerWatch.Before(heard, lostRecords));
     }
 
-    /// <summary>Before the first visit.</summary>
+    /// <summary>Marks all lessons as done. Call this before the first visit.</summary>
     protected void LearnAll()
     {
         var lessons = ClientDataStore.Instance.GetTutorials().Select(row => new ServerTutorialProgress { tutorialId = row.Id });
@@ -87,13 +89,13 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         Client.SignIn("rich");
     }
 
-    /// <summary>What the lobby had to say has been read.</summary>
+    /// <summary>Enters the lobby and closes everything that it shows by itself.</summary>
     protected void EnterAtRest()
     {
         ClientLocalDataStore.Instance.LastNoticeTime = World.Clock.UtcNow.ToLocalTime().Date;
         Enter();
         for (var i = 0; i < 20; i++) Rest();
-        // Each greeting waits until the one before is closed.
+        // Each greeting waits until the previous one is closed.
         for (var i = 0; i < 40; i++)
         {
             if (i < 36) Windows.CloseAllWindow();
@@ -101,7 +103,8 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         }
     }
 
-    /// <summary>All exchanges that the wish leads to, each with the code if it was refused. Questions are answered with yes.</summary>
+    /// <summary>Clicks, and answers all questions with yes.</summary>
+    /// <returns>All requests that this has led to, each followed by its error code if it was refused.</returns>
     protected List<string> Do(Action<IUILobbyEventHandler> wish)
     {
         exchanges.Clear();
@@ -113,7 +116,10 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         return [.. exchanges];
     }
 
-    /// <summary>Fails with all wishes that the server did not grant, or that did not reach it, and with what the lobby then holds of the account.</summary>
+    /// <summary>
+    /// Makes several clicks. Fails with those whose request was refused or not sent, and with all differences between the lobby's state and the
+    /// account.
+    /// </summary>
     protected void DoAll(params (string Path, Action<IUILobbyEventHandler> Wish)[] wishes)
     {
         List<string> faults = [];
@@ -131,7 +137,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
 
     protected T? Find<T>() where T : Component => World.Scenes.FindComponent<T>(includeHidden: true);
 
-    /// <summary>Until the server has answered everything.</summary>
+    /// <summary>Waits until the server has answered everything.</summary>
     protected void Rest()
     {
         for (var quiet = 0; quiet < 5; quiet++)

@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed partial class LongVisitTests
 {
-    /// <summary>They show what has just come of something, or ask about it.</summary>
+    /// <summary>Windows that show the result of a click or ask about one, so no way leads to them.</summary>
     private static readonly string[] outcomes =
     [
         nameof(UIGuildJoinWindow), nameof(UIContentsOpenWindow), nameof(UIAlchemistBuffSelectWindow), nameof(UIRewardInfoWindow),
@@ -15,9 +15,9 @@ public sealed partial class LongVisitTests
         nameof(UICommonPurchaseConfirmWindow), nameof(UIFPSCounterWindow),
     ];
 
-    /// <summary>Each is the first that the player opens on that day: no other one has asked for what it needs.</summary>
+    /// <summary>Each window is tested as the first one that the player opens on that day, before any other window has requested its data.</summary>
     [Fact]
-    public void Every_window_that_opens_on_the_next_day_shows_what_the_server_says()
+    public void Every_window_opened_on_the_next_day_shows_the_state_of_the_server()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         Server.Change(1, UseUp);
@@ -40,7 +40,7 @@ public sealed partial class LongVisitTests
             .Select(static name => $"{name}: no way in {nameof(LobbyScreens)} leads there").MustBeNone();
     }
 
-    /// <summary>As after a new start of the program.</summary>
+    /// <summary>Resets the client's state, like a restart of the program.</summary>
     private void BeginAnew()
     {
         var before = Store;
@@ -51,7 +51,7 @@ public sealed partial class LongVisitTests
         ClientLocalDataStore.Instance.LastEventShopDay = default;
     }
 
-    /// <summary>At the same moment and with the same knowledge each time.</summary>
+    /// <summary>Looks at all windows, each time at the same moment and with the same client state.</summary>
     private List<(string Window, string Lines)> LookAround(DateTime moment)
     {
         var known = typeof(ServerDataStore).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)

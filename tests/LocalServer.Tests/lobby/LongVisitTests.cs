@@ -10,7 +10,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Somebody stays in the lobby while days and weeks go by.</summary>
+/// <summary>A player stays in the lobby for days and weeks.</summary>
 public sealed partial class LongVisitTests : LobbyVisit
 {
     private static readonly (Type Window, Action<IUILobbyEventHandler> Open)[] places =
@@ -39,7 +39,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         (typeof(UIGuildRaidRankingWindow), static it => it.OnClick_GuildRaidRankingBtn(0)),
     ];
 
-    /// <summary>Both sides live by one clock.</summary>
+    /// <summary>Client and server share one clock.</summary>
     protected override DateTime Now => Client?.World.Clock.UtcNow ?? new WorldOptions().FixedStart;
 
     public static IEnumerable<object[]> Visits =>
@@ -47,7 +47,7 @@ public sealed partial class LongVisitTests : LobbyVisit
 
     [Theory]
     [MemberData(nameof(Visits))]
-    public void A_window_that_stays_open_shows_what_a_fresh_account_answer_says(string name, bool isRich)
+    public void A_window_that_stays_open_shows_the_current_state_of_the_account(string name, bool isRich)
     {
         var (type, open) = places.Single(place => place.Window.Name == name);
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
@@ -72,7 +72,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void What_somebody_writes_stays_when_a_new_day_begins()
+    public void Text_being_typed_is_kept_when_a_new_day_begins()
     {
         foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
         Enter();
@@ -88,7 +88,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void A_window_behind_hears_that_the_scarecrow_has_left_its_formation()
+    public void A_window_behind_updates_when_a_scarecrow_leaves_its_formation()
     {
         const int Artifact = 3, Scarecrow = 501;
         Server.Change(1, static player => player.Roster.artifacts = [new() { did = Artifact }]);
@@ -103,7 +103,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void A_new_day_waits_until_what_has_come_is_celebrated()
+    public void A_new_day_is_processed_only_after_reward_and_level_windows_are_closed()
     {
         OpenMailWithNewLevel();
         Do(it => it.OnClick_MailRewardBtn([1]));
@@ -116,7 +116,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void A_level_is_celebrated_once_although_the_presents_of_the_day_follow()
+    public void A_level_up_is_shown_once_even_if_daily_rewards_follow()
     {
         OpenMailWithNewLevel();
         World.Options.FixedStart += TimeSpan.FromDays(1);
@@ -141,9 +141,9 @@ public sealed partial class LongVisitTests : LobbyVisit
         Do(it => it.OnClick_MailBtn());
     }
 
-    /// <summary>And so does one that finds no room.</summary>
+    /// <summary>The same is true of a mail whose content has no room in the bag.</summary>
     [Fact]
-    public void A_mail_that_expires_in_sight_keeps_nobody_from_the_others()
+    public void A_mail_that_expires_while_it_is_shown_does_not_block_the_others()
     {
         Server.Change(1, player =>
         {
@@ -170,7 +170,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void Who_looks_at_a_higher_floor_still_does_when_a_new_day_begins()
+    public void The_chosen_tower_floor_stays_selected_when_a_new_day_begins()
     {
         LearnAll();
         EnterAtRest();
@@ -189,7 +189,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void What_is_pressed_as_soon_as_the_windows_have_asked_anew_opens()
+    public void A_window_requested_right_after_the_daily_update_opens()
     {
         LearnAll();
         EnterAtRest();
@@ -202,9 +202,9 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.True(Find<UIQuestWindow>()!.IsOpened);
     }
 
-    /// <summary>Before a formation stands, the window of a total war shows both squads.</summary>
+    /// <summary>Until a formation is saved, the window of a total war shows both squads.</summary>
     [Fact]
-    public void A_squad_that_somebody_looks_at_stays_as_it_is_when_a_new_day_begins()
+    public void The_viewed_squad_stays_selected_when_a_new_day_begins()
     {
         LearnAll();
         EnterAtRest();
@@ -223,10 +223,10 @@ public sealed partial class LongVisitTests : LobbyVisit
 
     public static TheoryData<PresetBattleMode, int> Editors => new() { { PresetBattleMode.Trial, 300 }, { PresetBattleMode.AlchemistDungeon, 200 } };
 
-    /// <summary>The window below it is about a room that is not the next one any more.</summary>
+    /// <summary>The window below the editor is about a room that isn't the next one any more.</summary>
     [Theory]
     [MemberData(nameof(Editors))]
-    public void Whoever_puts_a_squad_together_still_has_the_same_one_in_a_new_week(PresetBattleMode mode, int presetId)
+    public void The_edited_squad_stays_open_when_a_new_week_begins(PresetBattleMode mode, int presetId)
     {
         Server.Change(1, player => player.Modes.trial.clearedStageId = player.Modes.alchemist.clearNodeId = 1);
         LearnAll();
@@ -252,9 +252,9 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.Equal(1, ClientLocalDataStore.Instance.LastSelectedPresetId);
     }
 
-    /// <summary>A calendar that is open over midnight gives its present at once.</summary>
+    /// <summary>A calendar that is open at midnight gives the reward of the new day at once.</summary>
     [Fact]
-    public void The_present_of_a_day_is_shown_once()
+    public void The_daily_reward_is_shown_once()
     {
         LearnAll();
         Enter();
@@ -264,11 +264,11 @@ public sealed partial class LongVisitTests : LobbyVisit
         for (var i = 0; i < 150; i++) World.Step(0);
         Do(_ => { });
         Assert.Equal([1, 1], CountPresents());
-        Enter(); // As after a battle.
+        Enter(); // Enters again, as after a battle.
         Assert.Empty(CountPresents());
     }
 
-    /// <returns>Their number in each window that the player closes.</returns>
+    /// <returns>The number of rewards in each reward window that the player closes.</returns>
     private List<int> CountPresents()
     {
         List<int> seen = [];
@@ -286,7 +286,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     [Theory]
     [InlineData(0)]
     [InlineData(500)]
-    public void Six_chests_of_the_travellers_bring_what_the_window_has_shown(int minutes)
+    public void Six_travel_chests_contain_what_the_window_has_shown(int minutes)
     {
         var window = Travel(minutes);
         var rows = ClientDataStore.Instance.GetDispatchBoxRewards();
@@ -298,7 +298,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void Who_is_called_home_brings_along_what_the_window_has_shown()
+    public void Heroes_called_home_bring_what_the_window_has_shown()
     {
         var window = Travel(600);
         var rows = ClientDataStore.Instance.GetDispatchBoxRewards();
@@ -311,7 +311,9 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.Equal((0, 0), (Store.GetItemStackCount(ItemType.DispatchTreasure), Store.GetDispatchCharacterPosition(0)!.characterId));
     }
 
-    /// <summary>Two have been away for so long; six chests of earlier travels are still closed.</summary>
+    /// <summary>
+    /// Opens the travel window after two heroes have been away for so many minutes. Six chests of earlier travels are still unopened.
+    /// </summary>
     private UIDispatchWindow Travel(int minutes)
     {
         var chest = ClientDataStore.Instance.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
@@ -342,7 +344,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         _ => Store.GetItemStackCount(row.RewardId),
     };
 
-    /// <summary>From a Monday noon on.</summary>
+    /// <summary>Returns the times to wait between two looks. The first look is at noon on a Monday.</summary>
     private IEnumerable<(string Moment, TimeSpan Time)> Moments()
     {
         yield return ("at once", TimeSpan.Zero);
@@ -353,7 +355,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         yield return ("after the clock was set right, which had been ahead", TimeSpan.FromDays(-100));
     }
 
-    /// <summary>Whatever time gives back is gone.</summary>
+    /// <summary>Uses up everything that comes back with time.</summary>
     private static void UseUp(Player player)
     {
         player.Account.entrancePoint = 3;

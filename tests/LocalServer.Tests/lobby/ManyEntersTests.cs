@@ -7,20 +7,22 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Clicks every button that pays, and then hammers Enter: it is paid for once, and what came of it is seen.</summary>
+/// <summary>
+/// Clicks every button that costs something, and then presses Enter again and again. The player must pay only once and see the result.
+/// </summary>
 public sealed class ManyEntersTests : LobbyVisit
 {
     private const int Hero = 1, Pet = 1, Artifact = 1, Stage = 1, Season = 1;
 
-    /// <summary>Anybody and somebody featured, a fixed one or one of the player's choice; the same for pets.</summary>
+    /// <summary>The tabs of the summon window: any hero, a featured hero, a hero of the player's choice, and the same for pets.</summary>
     private const int SummonTabs = 6;
 
     private const int MostAlike = 4;
 
-    /// <summary>What this one buys is taken later, present by present.</summary>
+    /// <summary>A button whose purchase shows no result, because the player claims its rewards one by one later.</summary>
     private const string OpensPresents = "shopClearChapterRewardBtn";
 
-    /// <summary>For which a result must stand, at the least.</summary>
+    /// <summary>The number of frames for which a result must stay open at least.</summary>
     private const int LongEnough = 10;
 
     private readonly Till till;
@@ -36,12 +38,12 @@ public sealed class ManyEntersTests : LobbyVisit
         CommonObject.FindOrCreate().serverConnector.SetIpAddress(till.Address);
     }
 
-    /// <summary>Both sides live by one clock.</summary>
+    /// <summary>Client and server share one clock.</summary>
     protected override DateTime Now => Client?.World.Clock.UtcNow ?? new WorldOptions().FixedStart;
 
     private IEnumerable<Action<IUILobbyEventHandler>> Screens =>
     [
-        // The ways to a battle first: the editor of squads sends everybody home.
+        // The ways to a battle come first, because buttons of the squad editor remove all heroes from the squads.
         it => it.OnClick_BattleChapter(Stage), it => it.OnClick_SweepStageBtn(Stage, 1), it => it.OnClick_PvPModeBtn(PvPType.Normal),
         it => it.OnClick_DailyDungeonSlot(DailyDungeonType.GoldDungeon),
         .. Enum.GetValues<BattleMode>().Select(mode => (Action<IUILobbyEventHandler>)(it => it.OnClick_BattleModeBtn(mode))), OpenCellar,
@@ -57,14 +59,14 @@ public sealed class ManyEntersTests : LobbyVisit
     ];
 
     [Fact]
-    public void One_click_pays_once_and_shows_its_result_however_often_Enter_follows()
+    public void Pressing_Enter_repeatedly_after_a_click_pays_once_and_shows_the_result()
     {
         foreach (var screen in Screens)
             for (HashSet<string> clicked = []; TryClick(screen, clicked) is { } button;)
             {
                 Glances seen = new(World);
                 World.HammerEnter(seen.Look);
-                // Who buys tickets for a summon pays for each once.
+                // Buying missing tickets for a summon pays once for the tickets and once for the summon.
                 if (till.Payments.Distinct().Count() < till.Payments.Count) faults.Add($"{button} pays for {string.Join(", ", till.Payments)}");
                 if (till.Payments.Exists(HasResult) && !button.Contains(OpensPresents) && !seen.HasSeen) faults.Add($"{button} shows no result");
                 if (seen.Question is { } question && till.Payments.Count > 0) faults.AddRange(FindHiddenPrices(question));
@@ -75,7 +77,7 @@ public sealed class ManyEntersTests : LobbyVisit
         CostlyPaths.All().Except(paid).Select(static path => $"{path} can cost something, but no button tried here leads there").MustBeNone();
     }
 
-    /// <summary>Who agrees to pay has read how much.</summary>
+    /// <summary>Returns the prices that the player has paid, but that the question didn't name.</summary>
     private IEnumerable<string> FindHiddenPrices(string question) =>
         from price in till.LastPrice
         where price.Value > 1 && !question.Replace(",", "").Contains($"{price.Value}")
@@ -85,7 +87,7 @@ public sealed class ManyEntersTests : LobbyVisit
 
     private static int Mastery => ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id;
 
-    /// <summary>With something to start again.</summary>
+    /// <summary>Opens the cellar with a run that can be reset.</summary>
     private void OpenCellar(IUILobbyEventHandler lobby)
     {
         Server.Change(1, static player => player.Modes.alchemistFormations =
@@ -109,7 +111,7 @@ public sealed class ManyEntersTests : LobbyVisit
         chosen.toggle.Submit();
     }
 
-    /// <summary>The summon that they are for goes on.</summary>
+    /// <summary>Opens the purchase of tickets for a summon. The summon continues after the purchase.</summary>
     private void BuyTickets(IUILobbyEventHandler lobby)
     {
         Do(it => it.OnClick_SummonWindowBtn());
@@ -125,7 +127,7 @@ public sealed class ManyEntersTests : LobbyVisit
         window.nameInput.Text = "Lantern";
     }
 
-    /// <summary>Yesterday.</summary>
+    /// <summary>Opens the Playtime window as if Playtime had started yesterday.</summary>
     private void GoAway(IUILobbyEventHandler lobby)
     {
         var start = new DateTimeOffset(Now.AddDays(-1), TimeSpan.Zero).ToUnixTimeMilliseconds();
@@ -140,7 +142,7 @@ public sealed class ManyEntersTests : LobbyVisit
         player.Roster.artifacts = [new() { did = Artifact, grade = 1, exp = 500, isLock = true }, new() { did = Artifact + 1 }];
         player.Account.entrancePoint = 500;
         foreach (var place in player.Squads.members) place.characterId = player.Roster.characters[place.formationId].characterId;
-        // The free duels of the day are over.
+        // The free duels of the day are used up.
         foreach (var duels in player.Modes.pvp) duels.entranceCount = 0;
         foreach (var mode in new[] { SavedFormationBattleMode.PvP_Normal, SavedFormationBattleMode.GoldDungeon, SavedFormationBattleMode.InfiniteTower })
             player.Formations.saved.savedFormation.AddRange(player.Roster.characters.Take(8).Select((hero, cell) => new ServerSavedFormationCharacter
@@ -149,7 +151,8 @@ public sealed class ManyEntersTests : LobbyVisit
             }));
     }
 
-    /// <summary>The next one of the screen; of many that are called the same a few are enough.</summary>
+    /// <summary>Clicks the next button of the screen. Of several buttons with the same name, only the first ones are clicked.</summary>
+    /// <returns>The names of the window and the button, or null if all buttons have been clicked.</returns>
     private string? TryClick(Action<IUILobbyEventHandler> screen, HashSet<string> clicked)
     {
         if (!Lobby.Exists()) EnterAtRest();
@@ -170,7 +173,7 @@ public sealed class ManyEntersTests : LobbyVisit
         return $"{window.GetType().Name}/{name}";
     }
 
-    /// <summary>For how many frames each result was open.</summary>
+    /// <summary>Counts the frames for which each result is open.</summary>
     private sealed class Glances(World world)
     {
         private readonly List<UIWindowBase> windows = world.Scenes.FindComponents<UIWindowBase>(includeHidden: true)
@@ -178,7 +181,7 @@ public sealed class ManyEntersTests : LobbyVisit
         private readonly UICommonConfirmWindow? question = world.Scenes.FindComponent<UICommonConfirmWindow>(includeHidden: true);
         private readonly Dictionary<string, int> frames = [];
 
-        /// <summary>What the player has agreed to, if he was asked.</summary>
+        /// <summary>The question that the player has confirmed, or null if there was none.</summary>
         public string? Question { get; private set; }
 
         public bool HasSeen => frames.Count > 0 && frames.Values.All(static count => count >= LongEnough);

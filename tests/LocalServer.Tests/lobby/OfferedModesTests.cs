@@ -6,13 +6,15 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Presses whatever the entrances of the modes, the squads on the way to them and their pages offer, as different players.</summary>
+/// <summary>
+/// Presses all buttons in the windows of the battle modes, in the squad editors on the way to them and in their tabs, as different players.
+/// </summary>
 public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlayers
 {
-    /// <summary>Of buttons with the same name; the first cells of a list are of all sorts.</summary>
+    /// <summary>The number of buttons with the same name that are pressed. The first cells of a list cover all kinds.</summary>
     private const int MostAlike = 3;
 
-    /// <summary>Their ends speak for themselves.</summary>
+    /// <summary>Buttons that change an amount. They turn grey at its limits without a message, because the reason is obvious.</summary>
     private static readonly string[] counters = ["minBtn", "minusBtn", "plusBtn", "maxBtn"];
 
     private static readonly string[] starts =
@@ -29,7 +31,7 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
     [InlineData(Means.FirstDay)]
     [InlineData(Means.WeeksOld)]
     [InlineData(Means.Rich)]
-    public void What_is_lit_is_granted_and_what_is_grey_says_why(Means means)
+    public void Lit_buttons_are_granted_by_the_server_and_grey_ones_explain_why_not(Means means)
     {
         Become(means);
         EnterAtRest();
@@ -40,7 +42,7 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
         if (means == Means.Rich) Assert.Empty(starts.Except(granted));
     }
 
-    /// <summary>The ways to a battle first: whoever goes through the editor afterwards sends everybody home.</summary>
+    /// <summary>The ways to a battle come first, because the squad editor removes all heroes from the squads afterwards.</summary>
     private static IEnumerable<Screen> Screens()
     {
         yield return new("modes", it => it.OnClick_CombatBtn());
@@ -82,7 +84,10 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
 
     private static void OpenCellar(IUILobbyEventHandler it) => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
 
-    /// <summary>All of it, tab by tab, then the small buttons of a member, of somebody else, and of the last, whom few players have.</summary>
+    /// <summary>
+    /// Returns the tabs of a squad editor, and for each tab the small buttons of a member, of another candidate and of the last one, whom few players
+    /// have.
+    /// </summary>
     private static IEnumerable<Screen> Editor(string name, params Action<IUILobbyEventHandler>[] steps)
     {
         HashSet<string> done = [];
@@ -106,12 +111,12 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
         return cells[Math.Min(at, cells.Count - 1)].Object;
     }
 
-    /// <returns>False when the screen has nothing new to offer.</returns>
+    /// <returns>False if the screen has no new button.</returns>
     private bool TryPress(Screen screen)
     {
         if (!Lobby.Exists())
         {
-            // Or each further battle would first ask what is to become of this one.
+            // Otherwise each further battle would first ask about the interrupted one.
             InterruptedRun.GiveUp();
             EnterAtRest();
         }
@@ -141,14 +146,14 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
             faults.Add($"{name} is {(isLit ? "lit" : "grey")}{(hasSaid ? " and says no" : "")}: {string.Join(", ", answers)}");
     }
 
-    /// <summary>A padlock lies over it.</summary>
+    /// <summary>Whether the button is covered by a padlock.</summary>
     private static bool IsClosed(Button button) => button.Object.GetComponentInParents<UIContentsOpen>() != null
         || button.Object.Parent!.GetComponentsInChildren<UIContentsOpen>().Exists(closed => closed.targetBtn == button);
 
-    /// <param name="Steps">That lead there from the lobby.</param>
+    /// <param name="Steps">The clicks that lead there from the lobby.</param>
     private sealed record Screen(string Name, params Action<IUILobbyEventHandler>[] Steps)
     {
-        /// <summary>Where the buttons are looked for, if not everywhere.</summary>
+        /// <summary>Returns the part of the window whose buttons are pressed. Null for the whole window.</summary>
         public Func<SceneObject>? Part { get; init; }
 
         public HashSet<string> Done { get; init; } = [];

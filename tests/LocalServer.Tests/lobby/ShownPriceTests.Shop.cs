@@ -11,7 +11,7 @@ public sealed partial class ShownPriceTests
         row is { PackageId: 0, EPaymentMethodType: not (ShopPaymentMethodType.Free or ShopPaymentMethodType.Advertisement) });
 
     [Fact]
-    public void Every_product_costs_what_its_cell_and_its_question_say()
+    public void Every_product_costs_the_price_shown_in_its_cell_and_confirmation()
     {
         Server.Change(1, player =>
         {
@@ -45,7 +45,7 @@ public sealed partial class ShownPriceTests
         Do(it => it.OnClick_StageTreasureBox());
     }
 
-    /// <summary>Wherever a product and its price stand together.</summary>
+    /// <summary>Returns all prices that are shown together with the product.</summary>
     private List<string> PricesOf(ClientShopData product)
     {
         if (product.ERewardType == RewardType.ShopClearChapter)
@@ -68,7 +68,7 @@ public sealed partial class ShownPriceTests
 
     private void Buy(ClientShopData product, List<string> shown)
     {
-        // Goods that come while others are shown join them.
+        // New rewards would be added to a reward window that is still open.
         if (Find<UIRewardInfoWindow>() is { IsOpened: true } rewards) rewards.BackWindow();
         Do(it => it.OnClick_BuyProductId(product.Id));
         if (Find<UIShopConfirmWindow>() is { IsOpened: true } question)
@@ -87,7 +87,7 @@ public sealed partial class ShownPriceTests
         if (shown.Count == 0 || shown.Exists(price => NumberIn(price) != Paid())) faults.Add(result);
     }
 
-    /// <summary>For the last purchase, whatever it has brought.</summary>
+    /// <summary>Returns the price that the last purchase has taken, whatever it has brought.</summary>
     private static int Paid() => -Store.GetChangeHavingResult()
         .SelectMany(static change => new[] { change.gem, change.paidGem, change.gold, change.friendshipPoint, change.changedItems.ConvertAll(static one => one.changedItemCount) })
         .SelectMany(static amounts => amounts).Where(static amount => amount < 0).Sum();

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What a window says that something costs or brings is what the server takes or gives, whatever the rule is.</summary>
+/// <summary>The costs and yields that windows show must equal what the server takes and gives, whatever the rule is.</summary>
 public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVisit
 {
     private const int Hero = 1, Tickets = 108;
@@ -15,11 +15,11 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
 
     private readonly List<string> faults = [];
 
-    /// <summary>Both sides live by one clock.</summary>
+    /// <summary>Client and server share one clock.</summary>
     protected override DateTime Now => Client?.World.Clock.UtcNow ?? new WorldOptions().FixedStart;
 
     [Fact]
-    public void Growth_costs_what_its_windows_say()
+    public void Upgrades_cost_what_their_windows_show()
     {
         Server.Change(1, player =>
         {
@@ -70,7 +70,7 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
     }
 
     [Fact]
-    public void Services_cost_and_bring_what_their_windows_say()
+    public void Services_cost_and_pay_what_their_windows_show()
     {
         Server.Change(1, player =>
         {
@@ -138,7 +138,7 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
         Compare(what, () => shown, held, pay);
     }
 
-    /// <param name="price">Read after the payment, for prices that a question tells.</param>
+    /// <param name="price">Called after the payment, because some prices are only shown in the question.</param>
     private void Compare(string what, Func<string> price, Func<int> held, Action<IUILobbyEventHandler> pay)
     {
         var before = held();

@@ -10,11 +10,12 @@ public sealed class SmallLobbyTests : LobbyVisit
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void Every_window_of_the_lobby_is_legible_on_small_screens(SystemLanguage language)
+    public void Every_lobby_window_is_legible_on_small_screens(SystemLanguage language)
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         Now += TimeSpan.FromDays(1);
-        Server.Change(1, static player => player.Modes.alchemistBuffs = [new() { buffId = 2 }, new() { order = 1, buffId = 5 }]); // The longest texts.
+        // These cards have the longest texts.
+        Server.Change(1, static player => player.Modes.alchemistBuffs = [new() { buffId = 2 }, new() { order = 1, buffId = 5 }]);
         LearnAll();
         SmallTexts.Begin(World, language);
         EnterAtRest();

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Opens every window of the lobby, and looks where its buttons and the back key lead.</summary>
+/// <summary>Opens every window of the lobby, and checks where its buttons and the back key lead.</summary>
 public sealed class WindowOrderTests : LobbyVisit
 {
     public WindowOrderTests()
@@ -15,7 +15,7 @@ public sealed class WindowOrderTests : LobbyVisit
     }
 
     [Fact]
-    public void What_a_button_opens_lies_over_its_window_and_goes_first()
+    public void Opened_windows_lie_above_their_opener_and_close_first()
     {
         var ways = new WindowWays(World, Rest);
         foreach (var name in SceneWindows.Lobby.Concat(SceneWindows.Common))
@@ -26,7 +26,7 @@ public sealed class WindowOrderTests : LobbyVisit
     }
 
     [Fact]
-    public void What_opens_by_itself_is_seen_before_it_is_pressed()
+    public void Windows_that_open_by_themselves_ignore_taps_until_they_were_seen()
     {
         var hand = new RestlessHand(World, Windows, Rest);
         hand.MeetAll(SceneWindows.Lobby.Concat(SceneWindows.Common));
@@ -35,7 +35,7 @@ public sealed class WindowOrderTests : LobbyVisit
     }
 
     [Fact]
-    public void What_was_asked_for_answers_at_once()
+    public void Buttons_of_a_window_that_the_player_opened_respond_at_once()
     {
         Tap(Find<UILobbyMainWindow>()!.Object.GetComponentsInChildren<Button>().Find(static button => button.Object.Name == "summonBtn")!);
         World.StepUntil(() => Find<UISummonWindow>()!.IsOpened);
@@ -47,7 +47,7 @@ public sealed class WindowOrderTests : LobbyVisit
     }
 
     [Fact]
-    public void A_window_that_the_back_key_does_not_close_has_a_way_on()
+    public void Windows_that_ignore_the_back_key_have_a_button_that_leads_on()
     {
         var faults = new List<string>();
         foreach (var name in SceneWindows.Lobby.Concat(SceneWindows.Common))

@@ -19,7 +19,7 @@ public sealed class OldVersionTests : DataFolderTests
     }
 
     [Fact]
-    public void A_version_that_is_served_no_more_is_told_and_sent_to_the_store()
+    public void Players_with_an_unsupported_version_are_told_and_sent_to_the_store()
     {
         using var run = Start();
         var message = run.WaitFor<UICommonConfirmWindow>();
@@ -35,7 +35,7 @@ public sealed class OldVersionTests : DataFolderTests
     }
 
     [Fact]
-    public void The_game_goes_on_by_itself_when_the_version_is_served_again()
+    public void The_game_continues_by_itself_once_its_version_is_supported_again()
     {
         using var run = Start();
         run.WaitFor<UICommonConfirmWindow>();
@@ -44,7 +44,10 @@ public sealed class OldVersionTests : DataFolderTests
         Assert.Null(run.Find<UICommonConfirmWindow>());
     }
 
-    /// <summary>The local server lists only its own version; the host between adds the old one later.</summary>
+    /// <summary>
+    /// Starts the game behind a host that adds the old version to the server's list once <c>isListed</c> is set. The local server lists only its own
+    /// version.
+    /// </summary>
     private ProgramRun Start() => new(folder, "0.9.0", server =>
     {
         host = new TestHost(request =>

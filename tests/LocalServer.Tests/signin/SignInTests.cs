@@ -10,7 +10,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class SignInTests : DataFolderTests
 {
     [Fact]
-    public void A_new_guest_plays_and_is_known_after_a_restart()
+    public void A_new_guest_is_recognised_after_a_restart_with_all_progress()
     {
         string left;
         using (var run = new ProgramRun(folder))
@@ -32,7 +32,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void Nobody_gets_past_the_terms_or_without_choosing_how_to_sign_in()
+    public void The_terms_and_the_choice_of_a_sign_in_cannot_be_skipped()
     {
         using var run = new ProgramRun(folder);
         var terms = run.WaitFor<UIAgreeTermOfUseWindow>();
@@ -59,7 +59,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void A_player_changes_the_server_and_is_signed_in_there()
+    public void Changing_the_server_signs_the_player_in_on_the_new_one()
     {
         using var run = new ProgramRun(folder);
         run.BeginAsGuest("Robin");
@@ -82,7 +82,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void All_that_stands_on_the_screen_changes_to_the_chosen_language()
+    public void Changing_the_language_updates_all_visible_texts()
     {
         using var run = new ProgramRun(folder);
         var terms = run.WaitFor<UIAgreeTermOfUseWindow>();
@@ -96,7 +96,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void Without_a_country_the_player_can_try_again()
+    public void A_failed_request_for_the_country_can_be_retried()
     {
         using var run = new ProgramRun(folder);
         run.Server.Trials.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
@@ -106,7 +106,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void The_back_key_closes_messages_and_nothing_that_the_sign_in_waits_for()
+    public void The_back_key_closes_messages_but_no_window_that_the_sign_in_needs()
     {
         using var run = new ProgramRun(folder);
         run.WaitFor<UIAgreeTermOfUseWindow>();
@@ -124,7 +124,7 @@ public sealed class SignInTests : DataFolderTests
 
         void PressBack()
         {
-            // What has come must have been seen.
+            // New windows ignore the back key until the player has seen them.
             for (var i = 0; i < 20; i++) run.World.Step(0);
             run.World.Service<Input>().Press(Key.Escape);
             for (var i = 0; i < 3; i++) run.World.Step(0);
@@ -132,7 +132,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void After_a_refused_sign_in_the_player_can_try_again()
+    public void A_refused_sign_in_can_be_retried()
     {
         using var run = new ProgramRun(folder);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
@@ -148,9 +148,9 @@ public sealed class SignInTests : DataFolderTests
         run.WaitFor<UISetNicknameWindow>();
     }
 
-    /// <summary>The screen lights up at no moment between, and nothing that is pressed meanwhile leads anywhere.</summary>
+    /// <summary>The window must not close in between, and taps and the back key must have no effect meanwhile.</summary>
     [Fact]
-    public void The_choice_stays_until_the_name_is_asked_for()
+    public void The_choice_of_a_sign_in_stays_open_until_the_nickname_window_appears()
     {
         using var run = new ProgramRun(folder);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
@@ -173,7 +173,7 @@ public sealed class SignInTests : DataFolderTests
     [Theory]
     [InlineData("LoginGUEST")]
     [InlineData("LoginGOOGLE")]
-    public void The_choice_is_gone_when_an_account_is_found(string way)
+    public void The_choice_of_a_sign_in_closes_when_an_existing_account_is_found(string way)
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
@@ -196,7 +196,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void Whoever_chose_the_wrong_account_goes_back_instead_of_founding_it()
+    public void Players_can_leave_the_nickname_window_without_creating_an_account()
     {
         using (var run = new ProgramRun(folder, sharesTime: true))
         {
@@ -212,7 +212,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void After_a_refused_link_the_next_start_brings_the_same_account()
+    public void A_refused_account_link_does_not_change_the_account_of_the_next_start()
     {
         using (var run = new ProgramRun(folder, sharesTime: true))
         {

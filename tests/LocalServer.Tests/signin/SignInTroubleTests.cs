@@ -3,12 +3,14 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Each request on the way of a new player gets into trouble twice, and so does the next. Visible buttons lead into the lobby, or out.</summary>
+/// <summary>
+/// Every request of a new player gets into trouble twice, one after the other. The visible buttons must lead into the lobby or end the game.
+/// </summary>
 public sealed class SignInTroubleTests : DataFolderTests
 {
     private const string Country = "/account/getCountry", SignIn = "/account/signin", Account = "/account/getAccount", NewAccount = "/account/createAccount";
 
-    /// <summary>Seconds between two looks at the screen, and how many there are.</summary>
+    /// <summary>Seconds between two looks at the screen, and the highest number of looks.</summary>
     private const double Pause = 0.5;
     private const int MostLooks = 80;
 
@@ -24,9 +26,11 @@ public sealed class SignInTroubleTests : DataFolderTests
     [InlineData(Trouble.Lost, Country, SignIn, Account, NewAccount)]
     [InlineData(Trouble.Refused, Country, SignIn, Account, NewAccount)]
     [InlineData(Trouble.LostSession, Country, SignIn, Account, NewAccount)]
-    public void A_passing_trouble_before_the_lobby_is_overcome(Trouble trouble, params string[] paths) => Assert.True(ReachesLobby(trouble, paths));
+    public void The_lobby_is_reached_despite_temporary_trouble(Trouble trouble, params string[] paths) => Assert.True(ReachesLobby(trouble, paths));
 
-    /// <summary>Only before the sign-in there is another attempt: the country is met twice in each start.</summary>
+    /// <summary>
+    /// Only the request for the country is retried, so it gets into trouble twice in each start. Later requests end the game at the first trouble.
+    /// </summary>
     [Theory]
     [InlineData(Trouble.Maintenance, Country, SignIn)]
     [InlineData(Trouble.Maintenance, Account)]
@@ -34,7 +38,7 @@ public sealed class SignInTroubleTests : DataFolderTests
     [InlineData(Trouble.OpenedElsewhere, Country, SignIn)]
     [InlineData(Trouble.OpenedElsewhere, Account)]
     [InlineData(Trouble.OpenedElsewhere, NewAccount)]
-    public void A_lasting_trouble_before_the_lobby_ends_the_game_until_it_is_over(Trouble trouble, params string[] paths)
+    public void Lasting_trouble_ends_the_game_and_the_lobby_is_reached_once_it_is_over(Trouble trouble, params string[] paths)
     {
         for (var time = 0; time < 2; time++) Assert.False(ReachesLobby(trouble, paths));
         Assert.True(ReachesLobby(trouble, []));
@@ -44,7 +48,7 @@ public sealed class SignInTroubleTests : DataFolderTests
     [InlineData(Trouble.Refused, true, ServerErrorCode.SERVER_INTERNAL_ERROR)]
     [InlineData(Trouble.Lost, true, ServerErrorCode.CANNOT_CONNECT_SERVER)]
     [InlineData(Trouble.Lost, false, ServerErrorCode.NO_REACHABLE_NETWORK)]
-    public void Who_learns_of_trouble_after_the_sign_in_can_choose_again_below_the_message(Trouble trouble, bool isNetworkThere, ServerErrorCode told)
+    public void After_a_failed_account_request_the_player_can_choose_a_sign_in_again(Trouble trouble, bool isNetworkThere, ServerErrorCode told)
     {
         using var run = Start(trouble);
         ServerAddresses.NetworkProbes = isNetworkThere ? [run.Server.Address + "/info/version.gvs"] : [];
@@ -66,8 +70,8 @@ public sealed class SignInTroubleTests : DataFolderTests
         }
     }
 
-    /// <summary>Each path gets into trouble twice, one after the other.</summary>
-    /// <returns>False when the program has ended instead.</returns>
+    /// <summary>Starts the game and plays until the lobby can be entered. Each path gets into trouble twice, one after the other.</summary>
+    /// <returns>False if the game has ended instead.</returns>
     private bool ReachesLobby(Trouble trouble, string[] paths)
     {
         using var run = Start(trouble);
@@ -96,7 +100,7 @@ public sealed class SignInTroubleTests : DataFolderTests
         return (line = new(server) { Trouble = trouble, Left = 0 }).Address;
     });
 
-    /// <summary>One press, as the screen suggests.</summary>
+    /// <summary>Presses the button that the screen suggests.</summary>
     private void Act(ProgramRun run, ScriptedPlayer player)
     {
         if (player.Answers().FirstOrDefault() is { } answer) answer.Submit();

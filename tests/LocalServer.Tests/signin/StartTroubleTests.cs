@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What can go wrong before the lobby, and the way on from it.</summary>
+/// <summary>Problems before the lobby, and the ways to continue.</summary>
 public sealed class StartTroubleTests : DataFolderTests
 {
     private readonly HttpClient web = new();
@@ -19,7 +19,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void A_silent_server_is_told_after_a_while_and_the_game_goes_on_when_it_answers()
+    public void An_unreachable_server_is_reported_after_10_seconds_until_it_responds()
     {
         using var run = StartBehindHost();
         run.World.StepUntil(() => run.Find<UILoginMainWindow>() != null);
@@ -41,7 +41,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void Who_does_not_want_to_wait_for_the_server_can_leave()
+    public void Players_can_quit_instead_of_waiting_for_the_server()
     {
         using var run = StartBehindHost();
         run.Press<UICommonConfirmWindow>("QuitApplication");
@@ -49,7 +49,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void A_server_that_is_lost_before_the_country_is_asked_again_by_itself()
+    public void The_request_for_the_country_is_repeated_after_a_lost_connection()
     {
         using var run = new ProgramRun(folder);
         run.Server.Trials.IsConnectionDropped = true;
@@ -60,10 +60,10 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void Who_tries_again_after_a_refusal_is_told_when_the_server_has_gone_meanwhile()
+    public void A_retry_after_maintenance_reports_a_server_that_has_become_unreachable()
     {
         using var run = new ProgramRun(folder);
-        // Whenever this runs, and should midnight come meanwhile.
+        // The period covers yesterday to tomorrow, so the test works at any time, even if midnight passes.
         var today = new DateTimeOffset(DateTime.UtcNow.Date);
         run.Server.Trials.Maintenance = new()
         {
@@ -79,7 +79,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void Guests_need_no_identity_service()
+    public void Guests_can_sign_in_while_the_identity_service_is_down()
     {
         using var run = new ProgramRun(folder);
         run.World.Service<IdentityService>().Fault = "It is down.";
@@ -90,7 +90,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void Whom_the_identity_service_does_not_vouch_for_can_choose_another_way()
+    public void Returning_players_can_choose_a_sign_in_while_the_identity_service_is_down()
     {
         using (var run = new ProgramRun(folder))
         {
@@ -108,7 +108,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void Damaged_design_data_stops_the_game_and_the_next_start_is_whole()
+    public void Corrupt_design_data_stops_the_game_and_is_repaired_by_the_next_start()
     {
         var table = Path.Combine(folder, "bundles", "design", "Assets", "DesignData", "CSV", "CharacterExp.csv");
         Directory.CreateDirectory(Path.GetDirectoryName(table)!);
@@ -131,7 +131,7 @@ public sealed class StartTroubleTests : DataFolderTests
         for (var time = 0f; time < seconds; time += run.World.Options.FixedStep!.Value) run.World.Step(0);
     }
 
-    /// <summary>It answers nothing useful until it is up.</summary>
+    /// <summary>Starts the game behind a host that answers only with errors until <c>isUp</c> is set.</summary>
     private ProgramRun StartBehindHost() => new(folder, contentHost: server =>
     {
         host = new TestHost(request => isUp ? web.GetStringAsync(server.Address + request.Path).Result : 503);

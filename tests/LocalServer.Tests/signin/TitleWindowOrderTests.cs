@@ -3,11 +3,11 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Opens every window over the title, and looks where its controls lead.</summary>
+/// <summary>Opens every window above the title screen, and checks where its controls lead.</summary>
 public sealed class TitleWindowOrderTests : DataFolderTests
 {
     [Fact]
-    public void What_a_control_opens_lies_over_its_window_and_goes_first()
+    public void Opened_windows_lie_above_their_opener_and_close_first()
     {
         using var run = new ProgramRun(folder);
         var ways = new WindowWays(run.World, Rest);

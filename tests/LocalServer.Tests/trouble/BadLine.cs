@@ -4,13 +4,13 @@ using Engine.Tests;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Delays, loses and doubles at random, and sees whether anything is carried out twice.</summary>
+/// <summary>A connection that randomly delays, loses and duplicates messages, and checks that nothing is carried out twice.</summary>
 internal sealed class BadLine(GameServer server, int seed) : Relay(server)
 {
     private readonly Random random = new(seed);
     private readonly ConcurrentDictionary<string, string> changes = [];
 
-    /// <summary>Until then it is a good one.</summary>
+    /// <summary>Whether messages get into trouble. Off at the start.</summary>
     public bool IsBad { get; set; }
 
     public int Lost { get; private set; }
@@ -40,7 +40,7 @@ internal sealed class BadLine(GameServer server, int seed) : Relay(server)
         return 502;
     }
 
-    /// <summary>What is given under one key is given once: every copy gets the same answer.</summary>
+    /// <summary>Sends a request once. All requests with the same key must get the same response, because their changes are made only once.</summary>
     private string AskOnce(TestRequest request)
     {
         var answer = Ask(request);

@@ -1,6 +1,6 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A player on a bad line, and what was wrong in the end.</summary>
+/// <summary>Lets a player play over a bad connection, and returns the faults.</summary>
 internal static class BadLineRun
 {
     public static List<string> Play(double seconds, int seed, Action<string> tell)

@@ -4,16 +4,17 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Goes on for ever between lobby and battles, whatever happens to the connection, and notices when it leads nowhere.</summary>
+/// <summary>Keeps moving between lobby and battles, whatever happens to the connection. Fails if there is no way out of a scene.</summary>
 internal sealed class BusyPlayer(ProgramRun run, int seed)
 {
-    public const int Product = 106, Item = 23; // For gems, as often as one likes.
+    // A product that is paid in gems and has no purchase limit.
+    public const int Product = 106, Item = 23;
     private const int Hero = 1;
 
-    /// <summary>Seconds of game time in a battle, which lasts a few minutes, or away from the lobby's own screen.</summary>
+    /// <summary>The longest time in a battle or outside the lobby's home screen, in seconds of game time. A battle takes a few minutes.</summary>
     private const double LongestStay = 1500;
 
-    /// <summary>In the lobby's windows; then the player looks for the way out.</summary>
+    /// <summary>The longest time in the lobby's windows, in seconds. After that, the player looks for the way out.</summary>
     private const double LongestLook = 100;
 
     private readonly ScriptedPlayer taps = new(run.World, seed);
@@ -21,7 +22,7 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
     private object? scene;
     private double since;
 
-    /// <summary>Runs whenever the player stands in the lobby and all answers have come.</summary>
+    /// <summary>Called whenever the player is in the lobby and no response is missing.</summary>
     public Action AtRest { get; init; } = static () => { };
 
     public int Battles { get; private set; }
@@ -65,7 +66,7 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
         taps.Wait(0.5);
     }
 
-    /// <summary>Taps may have sent its heroes home, and without them no battle begins.</summary>
+    /// <summary>Adds a hero to an incomplete squad. Random taps may have removed heroes, and battles need a full squad.</summary>
     private static bool TryFillSquad(HttpServerConnector server)
     {
         var preset = ClientLocalDataStore.Instance.LastSelectedPresetId;

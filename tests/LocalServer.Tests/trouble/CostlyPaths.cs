@@ -6,8 +6,8 @@ using Karvex.LocalServer.Rules;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// The requests that can take something from a player, read off the server's compiled code: those whose handler leads, call by call, to the
-/// one method through which everything is paid. Whether a battle costs something is said by its mode, not by its path: it is left out.
+/// Finds the requests that can cost a player something. It follows the calls in the server's compiled code from each handler to the one method that
+/// takes payments. Battle entries are left out, because their price depends on the mode and not on the path.
 /// </summary>
 internal static class CostlyPaths
 {
@@ -22,7 +22,7 @@ internal static class CostlyPaths
         return [.. routes.Paths.Where(path => HandlersIn(routes.Find(path)!.Answer).Any(static handler => LeadsToTill(handler, [])))];
     }
 
-    /// <summary>The routes wrap them, some twice.</summary>
+    /// <summary>Returns the handlers inside a route's delegate. Routes wrap their handlers, some of them twice.</summary>
     private static IEnumerable<MethodBase> HandlersIn(Delegate wrapper) =>
         wrapper.Target?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public).Select(field => field.GetValue(wrapper.Target)).OfType<Delegate>()
             .SelectMany(static inner => HandlersIn(inner).Prepend(inner.Method)) ?? [];
@@ -31,7 +31,7 @@ internal static class CostlyPaths
         method == take || (method.Module == take.Module && method.DeclaringType != typeof(BattleEntries) && seen.Add(method)
             && CallsOf(method).Any(called => LeadsToTill(called, seen)));
 
-    /// <summary>Also of the functions that it hands on.</summary>
+    /// <summary>Returns the methods that a method calls or passes on as delegates.</summary>
     private static IEnumerable<MethodBase> CallsOf(MethodBase method)
     {
         var code = method.GetMethodBody()?.GetILAsByteArray() ?? [];

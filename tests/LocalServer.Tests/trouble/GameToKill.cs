@@ -4,10 +4,12 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The game with its server inside, played by itself until it is killed.</summary>
+/// <summary>Plays the game with its own server until the process is killed.</summary>
 internal static class GameToKill
 {
-    /// <summary>Tells "lobby" with the number of things bought that the server knows of, then each new one that the game hears of.</summary>
+    /// <summary>
+    /// Prints "lobby" with the number of purchases that the server has stored, and then "bought" for each new purchase that the game learns of.
+    /// </summary>
     public static void Play(string folder, int seed)
     {
         using var run = new ProgramRun(folder);
@@ -31,7 +33,7 @@ internal static class GameToKill
         }
     }
 
-    /// <returns>What was wrong.</returns>
+    /// <returns>The faults.</returns>
     public static List<string> KillAgainAndAgain(int count, int seed, Action<string> tell)
     {
         var folder = Directory.CreateTempSubdirectory("karvex-kill").FullName;
@@ -53,13 +55,13 @@ internal static class GameToKill
             game.BeginOutputReadLine();
             if (!SpinWait.SpinUntil(() => Entry(told) != null || game.HasExited, TimeSpan.FromMinutes(10)))
                 faults.Add($"Start {i} does not lead into the lobby.");
-            // Some die while they start, most of them later.
+            // Kills some processes while they start, but most of them later.
             if (!game.HasExited) game.WaitForExit(random.Next(3000));
             if (game.HasExited) faults.Add($"Start {i} has ended by itself: {errors.Result}");
             else game.Kill();
             game.WaitForExit();
             if (Entry(told) is not [_, var owned]) continue;
-            // The server may have sold one more that the game did not live to hear of.
+            // The server may have completed one more purchase that the killed game didn't learn of.
             if (int.Parse(owned) is var has && heard != null && (has < heard || has > heard + 1))
                 faults.Add($"Start {i}: the game had {heard} bought things, and now there are {has}.");
             heard = has + told.Count(static line => line == "bought");

@@ -3,10 +3,10 @@ using Xunit.Runner.InProc.SystemConsole;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// This assembly as a program: its tests, what they start and kill, and long trials, which say what they found:
-/// "dotnet run -c Release --project tests/LocalServer.Tests -- kills 200", "line 60" for so many minutes of game time,
-/// "boards 5000" for so many steps, "buttons" for all that the lobby offers, "fresh 1 20" for the random players of these seeds, and "battles 1 20"
-/// for the same on a bad line.
+/// Runs this assembly as a program: the tests, the processes that they start and kill, and long tests, which print the faults that they find. For
+/// example, "dotnet run -c Release --project tests/LocalServer.Tests -- kills 200" kills the running game 200 times. The others are "line 60"
+/// (minutes of game time over a bad connection), "boards 5000" (steps), "buttons" (all buttons of the lobby), "fresh 1 20" (random players with these
+/// seeds) and "battles 1 20" (the same over a bad connection).
 /// </summary>
 internal static class Program
 {
@@ -28,7 +28,7 @@ internal static class Program
             case [[>= 'a' and <= 'z', ..], ..]:
                 Console.Error.WriteLine("kills COUNT | line MINUTES [SEED] | boards STEPS | buttons | fresh FIRST LAST | battles FIRST LAST");
                 return 1;
-            default: return await ConsoleRunner.Run(words); // All its options begin with a sign.
+            default: return await ConsoleRunner.Run(words); // All options of the test runner start with a sign.
         }
     }
 

@@ -3,7 +3,7 @@ using Engine.Tests;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Stands between game and server. What it does to a request is up to the derived line.</summary>
+/// <summary>Passes messages between game and server. Derived classes decide what happens to each request.</summary>
 internal abstract class Relay : IDisposable
 {
     private readonly HttpClient web = new();
@@ -26,7 +26,7 @@ internal abstract class Relay : IDisposable
 
     protected abstract TestAnswer Pass(TestRequest request);
 
-    /// <summary>Brings the request to the server, and its answer back.</summary>
+    /// <summary>Sends a request to the server and returns the response.</summary>
     protected string Ask(TestRequest request)
     {
         using var copy =
@@ -37,7 +37,7 @@ internal abstract class Relay : IDisposable
         return reader.ReadToEnd();
     }
 
-    /// <summary>The servers that the content host names are reached past this line.</summary>
+    /// <summary>Forwards a download from the content host. Replaces the server's address in it, so that the game connects to this relay.</summary>
     private string Get(string path)
     {
         var answer = web.GetStringAsync(server.Address + path).Result;

@@ -3,14 +3,14 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Notes every request that has cost the first player something: goods, or one of the entries of a battle mode.</summary>
+/// <summary>Records every request that has cost the first player something, either goods or an entry of a battle mode.</summary>
 internal sealed class Till(GameServer server) : Relay(server)
 {
     private readonly GameServer server = server;
 
     public List<string> Payments { get; } = [];
 
-    /// <summary>The goods that the last payment took.</summary>
+    /// <summary>The goods that the last payment has taken, and their amounts.</summary>
     public Dictionary<string, long> LastPrice { get; private set; } = [];
 
     private Player Player => server.Realm.Players.Find(1)!;

@@ -5,15 +5,15 @@ namespace Karvex.LocalServer.Tests;
 
 public enum Trouble { None, Lost, Refused, Maintenance, OpenedElsewhere, LostSession }
 
-/// <summary>Every request gets into the same trouble, for as long as it lasts.</summary>
+/// <summary>A connection that gives every request the same trouble, as long as it lasts.</summary>
 internal sealed class TroubledLine(GameServer server) : Relay(server)
 {
     public Trouble Trouble { get; set; }
 
-    /// <summary>It begins with the first request to this path.</summary>
+    /// <summary>The path whose next request starts the trouble, or an empty string if it has started.</summary>
     public string From { get; set; } = "";
 
-    /// <summary>So many requests get into it.</summary>
+    /// <summary>The number of requests that will still get into trouble.</summary>
     public int Left { get; set; } = int.MaxValue;
 
     public int Requests { get; set; }
@@ -34,7 +34,7 @@ internal sealed class TroubledLine(GameServer server) : Relay(server)
         };
     }
 
-    /// <summary>The server has done what was asked.</summary>
+    /// <summary>Lets the server carry out the request, but loses the response.</summary>
     private TestAnswer Lose(TestRequest request)
     {
         Ask(request);

@@ -1,12 +1,12 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A player without a plan: taps everywhere on the main road, whether it makes sense or not.</summary>
+/// <summary>A player without a plan, who sends random requests from the main features of the game, whether they make sense or not.</summary>
 internal sealed class MainRoadWalk
 {
     private readonly Random random;
     private readonly (string Name, Action<HttpServerConnector> Ask)[] steps;
 
-    /// <param name="rest">Some time goes by.</param>
+    /// <param name="rest">Lets some time pass.</param>
     public MainRoadWalk(int seed, Action rest)
     {
         random = new Random(seed);

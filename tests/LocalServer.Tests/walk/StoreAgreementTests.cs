@@ -6,12 +6,12 @@ public sealed class StoreAgreementTests : LobbyVisit
 {
     private const int Steps = 600;
 
-    /// <summary>Both sides live by one clock.</summary>
+    /// <summary>Client and server share one clock.</summary>
     protected override DateTime Now => Client?.World.Clock.UtcNow ?? new WorldOptions().FixedStart;
 
-    /// <summary>The lobby rarely asks for the whole account: what it puts together from the answers must stay the truth.</summary>
+    /// <summary>The lobby rarely reads the whole account, so the state that it assembles from responses must stay correct.</summary>
     [Fact]
-    public void What_the_lobby_puts_together_is_the_account()
+    public void The_client_state_matches_the_account_after_random_requests()
     {
         Server.Change(1, static player => player.Progress.missions =
             [.. ClientDataStore.Instance.GetStageBattleMissions(1, 1).Select(static row => new ServerStageBattleMission

@@ -8,10 +8,10 @@ using Quillon.Battle;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Two sides of eight, drawn by lot, with a pet each, fight until one of them is gone.</summary>
+/// <summary>A fight between two random teams, each of eight units and a pet, until one team is dead.</summary>
 public sealed class RandomFight
 {
-    /// <summary>Seconds after which a walking unit that has not moved counts as stuck. The AI itself notices it after two.</summary>
+    /// <summary>Seconds without movement after which a walking unit counts as stuck. The unit's own AI notices it after two seconds.</summary>
     private const float Stuck = 6;
 
     private const float Longest = 180;
@@ -19,8 +19,8 @@ public sealed class RandomFight
     private readonly Random chance;
     private readonly Dictionary<BattlePlayer, (Vector3 Place, double Since)> walks = [];
 
-    /// <param name="hasMonsters">Red are monsters in place of heroes, which are made to be beaten.</param>
-    /// <param name="battleGrade">Of everybody; 0 draws it.</param>
+    /// <param name="hasMonsters">Whether the red team consists of monsters, which are made to be weaker than heroes.</param>
+    /// <param name="battleGrade">The battle grade of all units, or 0 for random grades.</param>
     public RandomFight(Skirmish skirmish, int seed, bool hasMonsters, int battleGrade)
     {
         (this.skirmish, chance) = (skirmish, new(seed));
@@ -39,10 +39,10 @@ public sealed class RandomFight
         foreach (var team in (TeamType[])[TeamType.Blue, TeamType.Red]) skirmish.AddPet(team, chance.Next(1, 7));
     }
 
-    /// <summary>Game time.</summary>
+    /// <summary>The length of the fight, in seconds of game time.</summary>
     public double Seconds { get; private set; }
 
-    /// <summary>What went wrong, if anything.</summary>
+    /// <summary>The faults that were found.</summary>
     public List<string> Faults { get; } = [];
 
     public void Run()
@@ -76,7 +76,7 @@ public sealed class RandomFight
         }
     }
 
-    /// <summary>What was lent to units and shots has found its way back without anybody calling for it.</summary>
+    /// <summary>Removes all units and checks that the objects lent to units and projectiles have returned to the pool by themselves.</summary>
     private void ClearUp(BattleMapManager board)
     {
         board.RemoveAllBattlePlayers();

@@ -8,7 +8,7 @@ using Karvex.Global;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Two teams of real units on a real board, with the game's own tables and figures and no window.</summary>
+/// <summary>Two teams of real units on a real board, with the game's own tables and skeletons but without a window.</summary>
 public class Skirmish
 {
     private const int FirstMonster = 100;
@@ -19,7 +19,7 @@ public class Skirmish
         World = new(new WorldOptions { FixedStep = step, ThrowFaults = true, Seed = seed, Library = SharedContent.Library });
         GameTemplates.Connect(World);
         ClientDataStore.Instance.Load();
-        // Before all units, like a battle's controller.
+        // Created before all units, so that the board steps first, as in a battle.
         new SceneObject("board").AddComponent<BoardSteps>();
         new SceneObject("grid").AddComponent<PathGrid>(it => (it.Width, it.Depth) = (14, 7));
         BattleObjectPool.Instance.SetPoolParent(new SceneObject("pool"));
@@ -31,7 +31,7 @@ public class Skirmish
 
     public static BattleMapManager Board => BattleMapManager.Instance;
 
-    /// <summary>All that players can own.</summary>
+    /// <summary>The ids of all heroes that players can own.</summary>
     public static int[] Heroes =>
         [.. ClientDataStore.Instance.GetCharacterDataAll().Where(static row => row.Drawable == 1).Select(static row => row.Id)];
 
@@ -60,7 +60,7 @@ public class Skirmish
         did = petId, parent = units, characterParent = units, uiParent = units, spineName = $"pet_{petId:00}", scale = 1, teamType = team,
     }));
 
-    /// <summary>As a battle does, frame by frame.</summary>
+    /// <summary>Runs the fight for that many seconds of game time, frame by frame as in a battle.</summary>
     public void Run(float seconds)
     {
         for (var end = World.Clock.Time + seconds; World.Clock.Time < end;) Step();
@@ -68,7 +68,7 @@ public class Skirmish
 
     public void Step() => World.Step(0);
 
-    /// <summary>The next fight finds the board as a new battle does.</summary>
+    /// <summary>Resets the board to the state in which a new battle finds it.</summary>
     public void Clear()
     {
         Board.ReadyToBattle();

@@ -6,16 +6,16 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Tests;
 
-/// <param name="Body">The request's own members.</param>
-/// <param name="HasEnvelope">The four members of the envelope come before them.</param>
-/// <param name="Callbacks">What the scene hears after a success, in this order.</param>
+/// <param name="Body">The request's own members, as JSON.</param>
+/// <param name="HasEnvelope">Whether the four members of the envelope precede them.</param>
+/// <param name="Callbacks">The callbacks that the scene receives after a success, in this order.</param>
 public sealed record SentKind(string Path, Action<HttpServerConnector> Send, string Body, bool HasEnvelope, string Callbacks);
 
 public static class SentKinds
 {
     private static readonly ServerStageBattle Battle = new() { sceneId = 77, token = "t" };
 
-    /// <summary>The preset chosen last is 4.</summary>
+    /// <summary>Sample calls for the kinds of requests. The bodies are those of a player who selected preset 4 last.</summary>
     public static readonly SentKind[] All =
     [
         Full("/account/getCountry", c => c.GetCountry(), """{}""", "OnGetCountry"),
@@ -141,7 +141,7 @@ public static class SentKinds
         Full("/lobby/getOtherAccountInfo", c => c.GetOtherAccountInfo(2), """{"otherId":2}""", "OnResponse OnGetOtherAccountInfo"),
 
         Full("/lobby/rewardAdvertisement", c => c.RewardAdvertisementReward(2), """{"adsId":2}""", "OnResponse OnRewardAdvertisement"),
-        // The cellar begins anew.
+        // This reward resets the alchemist dungeon.
         Full("/lobby/rewardAdvertisement", c => c.RewardAdvertisementReward(5), """{"adsId":5}""", "OnResponse OnRewardAdvertisement"),
 
         Plain("/lobby/community/getFriendList", c => c.GetFriendList(), """{}""", "OnResponse OnGetFriendList"),

@@ -19,15 +19,15 @@ public sealed class TestChatHost : IDisposable
 
     public string Address { get; }
 
-    /// <summary>All packets but pongs, as they came.</summary>
+    /// <summary>All received packets except pongs, in order.</summary>
     public ConcurrentQueue<string> Received { get; } = [];
 
-    /// <summary>Answers to the pings that were sent.</summary>
+    /// <summary>The number of pongs received in response to pings.</summary>
     public int Pongs { get; private set; }
 
     public void Send(string packet) => client!.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, true, default).Wait();
 
-    /// <summary>Breaks the connection without a word.</summary>
+    /// <summary>Drops the connection without a closing handshake.</summary>
     public void Drop() => client!.Dispose();
 
     public void Dispose()
@@ -38,7 +38,7 @@ public sealed class TestChatHost : IDisposable
         }
         catch (ObjectDisposedException)
         {
-            // It still writes to connections that have been dropped.
+            // The listener still writes to connections that were dropped.
         }
     }
 

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Engine.Tests;
 
-/// <summary>What a test host got and what it answers.</summary>
+/// <summary>A request that a test host has received.</summary>
 public sealed record TestRequest(string Method, string Path, string Body, WebHeaderCollection Headers);
 
 public sealed record TestAnswer(byte[] Body, int Status = 200, string? Location = null)
@@ -29,7 +29,7 @@ public sealed class TestHost : IDisposable
 
     public string Address { get; }
 
-    /// <summary>Somebody else may take a free port before the listener does.</summary>
+    /// <summary>Starts a listener on a free port. Tries several ports, because another program may take a free port first.</summary>
     public static (HttpListener Listener, string Address) Listen(string path)
     {
         for (var triesLeft = 10; ; triesLeft--)

@@ -10,8 +10,8 @@ using Karvex.UI.Window;
 namespace Karvex.Tests.Play;
 
 /// <summary>
-/// Somebody sensible who is new: buys copies of the heroes that he has, makes room when somebody waits for it, and puts fighters in
-/// front. He knows no synergies, and calls no guardian.
+/// A sensible new player. Buys copies of heroes that are in the squad already, makes room when a hero is waiting, and places melee fighters in front.
+/// Ignores synergies and never calls a guardian.
 /// </summary>
 public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.World, seed)
 {
@@ -19,7 +19,7 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
     private const int AllLives = 3;
     private const int HeroPrice = GameFixedConfig.BATTLE_CHARACTER_COST;
 
-    /// <summary>As it stands, also where no run is saved.</summary>
+    /// <summary>The state of the current run. Also works in modes that don't save their runs.</summary>
     protected static StoredBattleData Run => DataOf(World.Current.Scenes.FindComponent<BattleMain>()!).ToStored();
 
     private static ClientDataStore Data => ClientDataStore.Instance;
@@ -27,7 +27,9 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "battleData")]
     private static extern ref BattleData DataOf(BattleMain battle);
 
-    /// <summary>Of the run that he plays or played last: the first round that cost a life, 0 without one, and the last round that he saw.</summary>
+    /// <summary>
+    /// The first round that cost a life, or 0 if none did, and the last round that was reached. Both belong to the current or latest run.
+    /// </summary>
     public int FirstLostRound { get; private set; }
 
     public int LastRound { get; private set; }
@@ -44,7 +46,7 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
         base.PlayOn(battle);
     }
 
-    /// <returns>Whether the stage is won, now or before.</returns>
+    /// <returns>Whether the stage has been cleared, now or earlier.</returns>
     public bool TryStage(int sceneId)
     {
         PlayStage(sceneId);
@@ -55,7 +57,7 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
     protected override bool TryChoose(BattleMain battle)
     {
         if (Open<UICommonConfirmWindow>() is { } question) question.OnClick_Confirm();
-        // Its way out is no answer.
+        // Close the settings instead of pressing their buttons, because one of them leaves the battle.
         else if (Open<UIBattleOptionWindow>() is { } settings) settings.BackWindow();
         else if (Open<UIBattleStageResultWindow>() is { } end) Leave(end);
         else if (Open<UIBattleItemSelectWindow>() is { selectedItems: { Count: > 0 } items })
@@ -98,14 +100,14 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
             Place(battle);
             if (hasBought || Run.currentRound == 1 || Run is not { battleGold: >= 10 + 2 * HeroPrice and var gold }) continue;
             battle.OnClick_RefreshSaleCharacters();
-            // None is sold when nobody could come.
+            // The refresh is refused if no further hero could appear, so check whether it was paid for.
             hasBought = Run.battleGold < gold;
         }
 
         Equip(battle);
     }
 
-    /// <summary>Copies of those that he has; others only to fill the ground.</summary>
+    /// <summary>Buys copies of heroes that are in the squad already. Buys other heroes only to fill the ground.</summary>
     private static bool Buy(BattleMain battle)
     {
         var hasBought = false;
@@ -131,7 +133,9 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
                 battle.OnItemDragEndOverGroundSlot(ticket.uid, hero.groundPositionIndex);
     }
 
-    /// <summary>First onto free ground, then in place of somebody of a lower grade.</summary>
+    /// <summary>
+    /// Moves waiting heroes to free cells, or swaps them for heroes of a lower grade. Then moves fighters to the front and others to the back.
+    /// </summary>
     private static void Place(BattleMain battle)
     {
         foreach (var hero in Waiting())
@@ -161,7 +165,7 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
 
     private static List<BattleCharacterData> Placed() => Ordered(BattleCharacterPlace.BattleGround).FindAll(static hero => !hero.isFixedType);
 
-    /// <summary>The best first.</summary>
+    /// <summary>Returns the heroes in this place, highest grade first.</summary>
     private static List<BattleCharacterData> Ordered(BattleCharacterPlace place) =>
         [.. Run.battleCharacters.Where(hero => hero.place == place).OrderByDescending(static hero => hero.Grade)];
 

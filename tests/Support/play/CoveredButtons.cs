@@ -4,10 +4,10 @@ using Engine.UI;
 
 namespace Karvex.Tests.Play;
 
-/// <summary>Lit buttons that nobody sees, since something else lies over them, in windows of every usual shape.</summary>
+/// <summary>Finds lit buttons that are covered by other images, in windows of all common shapes.</summary>
 public static class CoveredButtons
 {
-    /// <summary>Share of a button. Counts and stars may lie on it.</summary>
+    /// <summary>The largest share of a button that may be covered. Counts and stars may lie on a button.</summary>
     private const float MostCovered = 0.5f;
 
     private static readonly (int Width, int Height)[] shapes = [(1024, 768), (1280, 800), (1920, 1080), (2560, 1080)];
@@ -38,13 +38,13 @@ public static class CoveredButtons
         return from button in world.Scenes.FindComponents<Button>()
                where button.IsLit() && button.TargetGraphic is Image
                let over = drawn.Skip(drawn.IndexOf((Image)button.TargetGraphic!) + 1).Where(over => Covers(over, button)).ToList()
-               // One button may take the place of another.
+               // A lit button may be covered by another one that takes its place.
                where over.Count > 0 && !over.Exists(static image => image.Object.GetComponent<Button>() is { } other && other.IsLit())
                let cover = over[0]
                select $"{button.Object.Name} under {cover.Object.Parent?.Name}/{cover.Object.Name}";
     }
 
-    /// <summary>From the farthest to the nearest.</summary>
+    /// <summary>Returns all images in draw order, from back to front.</summary>
     private static IEnumerable<Image> Drawn(World world) => world.Scenes.FindComponents<Canvas>().Where(static canvas => canvas.Camera != null)
         .OrderBy(static canvas => canvas.SortingLayer).ThenBy(static canvas => canvas.SortingOrder)
         .SelectMany(static canvas => canvas.Object.GetComponentsInChildren<Image>());
@@ -60,7 +60,7 @@ public static class CoveredButtons
         return shared.X * shared.Y > MostCovered * (high.X - low.X) * (high.Y - low.Y);
     }
 
-    /// <summary>In pixels of the screen.</summary>
+    /// <summary>Returns the area of the widget in screen pixels.</summary>
     private static (Vector2 Low, Vector2 High) AreaOf(Widget widget)
     {
         var camera = widget.Object.GetComponentInParents<Canvas>()!.Camera!;

@@ -9,12 +9,12 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.Play;
 
-/// <summary>The game from its first scene on, as the program runs it, with its own server and without a window.</summary>
+/// <summary>The game as the program runs it, from its first scene on, with its own server but without a window.</summary>
 public sealed class ProgramRun : IDisposable
 {
-    /// <param name="step">Seconds of each frame; null for those that really pass.</param>
-    /// <param name="seed">The same one gives the same dice.</param>
-    /// <param name="sharesTime">The server's time passes with the frames too.</param>
+    /// <param name="step">The length of each frame in seconds, or null to use real time.</param>
+    /// <param name="seed">The seed of all random numbers. The same seed gives the same results.</param>
+    /// <param name="sharesTime">Whether the server's clock follows the frames, too.</param>
     public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null, float? step = 0.05f,
         int? seed = null, bool sharesTime = false)
     {
@@ -45,7 +45,7 @@ public sealed class ProgramRun : IDisposable
         return Find<T>()!;
     }
 
-    /// <summary>Presses the button that stands in the window under this name or with this text.</summary>
+    /// <summary>Presses the button with this object name or text in the given window.</summary>
     public void Press<T>(string key) where T : UIWindowBase
     {
         var text = TextManagerExtension.GetText(key);
@@ -53,7 +53,7 @@ public sealed class ProgramRun : IDisposable
         buttons.Find(button => button.Object.Name == key || button.Object.GetComponentInChildren<Label>()?.Text == text)!.Submit();
     }
 
-    /// <summary>From the first scene to the touch that leads into the lobby.</summary>
+    /// <summary>Signs in as a new guest. Goes from the first scene to the screen where a touch opens the lobby.</summary>
     public void BeginAsGuest(string name)
     {
         Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
@@ -73,7 +73,7 @@ public sealed class ProgramRun : IDisposable
     public void WaitForLobby()
     {
         World.StepUntil(() => Find<LobbyMain>() != null);
-        // The lobby itself asks for news first.
+        // Let the lobby finish the requests that it sends first.
         for (var i = 0; i < 40; i++) World.Step(0);
     }
 

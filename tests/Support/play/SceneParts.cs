@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.Play;
 
-/// <summary>What a scene's controller keeps to itself.</summary>
+/// <summary>Gives access to private fields of scene controllers.</summary>
 internal static class SceneParts
 {
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "windowController")]

@@ -9,15 +9,15 @@ using Karvex.UI.Window;
 namespace Karvex.Tests.Play;
 
 /// <summary>
-/// Plays the whole game without knowing its windows: on the board it follows a simple plan, and whatever lies over that it answers
-/// like somebody impatient, by pressing any button that a finger could reach.
+/// Plays the whole game without knowing its windows. Follows a simple plan on the board. Responds to everything that covers the board like an
+/// impatient player, by pressing any button that a finger could reach.
 /// </summary>
 public class ScriptedPlayer(World world, int seed = 1)
 {
     /// <summary>Seconds between two taps.</summary>
     private const double Pause = 0.5;
 
-    /// <summary>Far more than the longest run needs.</summary>
+    /// <summary>The limit of taps in a battle, far more than the longest run needs.</summary>
     private const int MostTaps = 3000;
 
     private const int FewTaps = 60;
@@ -29,13 +29,13 @@ public class ScriptedPlayer(World world, int seed = 1)
     private static string storedText = "";
     private static StoredBattleData? stored;
 
-    /// <summary>How many have been played.</summary>
+    /// <summary>The number of battles played.</summary>
     public int Battles { get; private set; }
 
-    /// <summary>Of the battle that is saved, 0 without one.</summary>
+    /// <summary>The round of the saved battle, or 0 if no battle is saved.</summary>
     public static int Round => Stored?.currentRound ?? 0;
 
-    /// <summary>The run as it stands: it is stored after each change. Read anew only when another text is there.</summary>
+    /// <summary>The current run, which is saved after each change. The saved text is parsed again only if it has changed.</summary>
     protected static StoredBattleData? Stored
     {
         get
@@ -47,7 +47,7 @@ public class ScriptedPlayer(World world, int seed = 1)
         }
     }
 
-    /// <summary>From the lobby through a whole run and back.</summary>
+    /// <summary>Starts a stage from the lobby and plays the whole run.</summary>
     /// <returns>The highest round that was reached.</returns>
     public virtual int PlayStage(int sceneId)
     {
@@ -56,23 +56,23 @@ public class ScriptedPlayer(World world, int seed = 1)
         return PlayToEnd();
     }
 
-    /// <summary>From wherever a battle stands to the lobby.</summary>
-    /// <param name="backKeys">Pressed between two taps: somebody's elbow lies on the keyboard.</param>
-    /// <returns>As above.</returns>
+    /// <summary>Plays the current battle until the lobby opens.</summary>
+    /// <param name="backKeys">How often Escape is pressed between two taps, as if the player's elbow lay on the keyboard.</param>
+    /// <returns>The highest round that was reached.</returns>
     public int PlayToEnd(int backKeys = 0)
     {
         var round = 0;
         BattleMain? last = null;
         for (var i = 0; (last.OrNone() ?? Find<BattleMain>()) is { } battle; i++)
         {
-            // The result may lead into the next battle.
+            // The result window may lead straight into the next battle, so start counting again.
             if (battle != last) (last, i, Battles) = (battle, 0, Battles + 1);
             if (i > MostTaps)
                 throw new TimeoutException($"The battle leads nowhere in round {round}, {BattleMapManager.Instance.BattleState}, at speed {world.Clock.TimeScale}, with "
                     + $"{string.Join(", ", OpenWindows().Select(static window => window.GetType().Name))}. The last taps: {LastTaps}.");
             round = Math.Max(round, BattleMapManager.Instance.GetCurrentBattleRound());
             for (var press = 0; press < backKeys; press++) PressBackKey();
-            // Nobody looks at the settings for ever, and the fight stands still behind them.
+            // Close the settings, because the fight is paused behind them.
             if (Find<UIBattleOptionWindow>() is { IsOpened: true }) PressBackKey();
             PlayOn(battle);
         }
@@ -80,15 +80,15 @@ public class ScriptedPlayer(World world, int seed = 1)
         return round;
     }
 
-    /// <summary>At most one tap, and the time until the next.</summary>
+    /// <summary>Taps at most once, then waits until it is time for the next tap.</summary>
     public virtual void PlayOn(BattleMain battle)
     {
         if (!BattleMapManager.Instance.IsStartBattle()) Act(battle);
         Wait(Pause);
     }
 
-    /// <summary>Answers whatever lies over the board, but starts no fight.</summary>
-    /// <returns>Whether that led to the waiting board or to the lobby.</returns>
+    /// <summary>Responds to everything that covers the board, but starts no fight.</summary>
+    /// <returns>Whether this led to the waiting board or to the lobby.</returns>
     public bool ReachesBoard(int backKeys)
     {
         for (var i = 0; i < FewTaps; i++)
@@ -108,9 +108,9 @@ public class ScriptedPlayer(World world, int seed = 1)
         for (var end = world.Clock.UnscaledTime + seconds; world.Clock.UnscaledTime < end;) world.Step(0);
     }
 
-    /// <summary>Answers whatever lies over the screen.</summary>
-    /// <param name="hasEnough">Every other time by leaving it: a shop has dozens of buttons that lead further in.</param>
-    /// <returns>Whether there was something.</returns>
+    /// <summary>Responds to the windows that cover the screen.</summary>
+    /// <param name="hasEnough">Whether to close them half of the time, because a shop has dozens of buttons that lead further in.</param>
+    /// <returns>Whether there was such a window.</returns>
     public bool TryAnswer(bool hasEnough = false)
     {
         var over = WindowsOver();
@@ -120,7 +120,7 @@ public class ScriptedPlayer(World world, int seed = 1)
         return over.Count > 0;
     }
 
-    /// <summary>What a finger could press in the messages and questions that lie over everything, first what they suggest.</summary>
+    /// <summary>Returns all buttons that a finger could press in messages and questions, default buttons first.</summary>
     public List<Button> Answers() =>
     [
         .. OpenWindows().Where(static window => window.Layer == WindowLayer.Message)
@@ -128,7 +128,9 @@ public class ScriptedPlayer(World world, int seed = 1)
             .OrderByDescending(static button => button.IsDefault),
     ];
 
-    /// <summary>All that a finger could press now. A panel that has slid out lies beside the screen.</summary>
+    /// <summary>
+    /// Returns all buttons that a finger could press now. Panels that have slid out lie beside the screen, so their buttons don't count.
+    /// </summary>
     public List<Button> Buttons() =>
     [
         .. world.Scenes.FindComponents<Button>().Where(button =>
@@ -142,12 +144,12 @@ public class ScriptedPlayer(World world, int seed = 1)
 
     protected T? Find<T>() where T : Component => world.Scenes.FindComponent<T>();
 
-    /// <summary>Closes and answers until only the screen itself is left.</summary>
+    /// <summary>Closes windows and answers questions until only the screen itself is left.</summary>
     public void ClearScreen()
     {
         for (var quiet = 0; quiet < 4; quiet++)
         {
-            // A button could lead into a window where this player, who does not read, takes the squad apart.
+            // Close windows first. Pressing random buttons could open a window in which they take the squad apart.
             if (WindowsOver().Count > 0) PressBackKey();
             if (TryAnswer()) quiet = 0;
             Wait(Pause);
@@ -158,7 +160,7 @@ public class ScriptedPlayer(World world, int seed = 1)
     {
         if (TryChoose(battle) || TryAnswer() || !CanStart) return;
         Prepare(battle);
-        // At once: the elbow on the keyboard would take the question away.
+        // Confirm at once, because the next Escape would close the question.
         if (!battle.OnClick_BattleStart()) Find<UICommonConfirmWindow>()?.OnClick_Confirm();
     }
 
@@ -175,10 +177,11 @@ public class ScriptedPlayer(World world, int seed = 1)
         world.Service<Input>().KeyUp(Key.Escape);
     }
 
-    /// <summary>Answers a window by what it offers. This player does not read.</summary>
+    /// <summary>Responds to a window by its content. This player doesn't read, so it never does.</summary>
+    /// <returns>Whether there was such a window.</returns>
     protected virtual bool TryChoose(BattleMain battle) => false;
 
-    /// <summary>Buys and merges all, fills the squad, puts on what lies around.</summary>
+    /// <summary>Buys and merges all heroes, fills the squad, and equips loose items.</summary>
     protected virtual void Prepare(BattleMain battle)
     {
         battle.OnClick_BuyAllCharacter();
@@ -186,7 +189,7 @@ public class ScriptedPlayer(World world, int seed = 1)
         battle.OnClick_ExpandFormation();
         if (Stored is not { } bought)
         {
-            // What is not stored cannot be looked up: whoever waits goes to the cell of the same number.
+            // Without a saved run, the free cells are unknown. Move each hero from the bench to the cell of the same index.
             for (var slot = 0; slot < SmallSquad; slot++) battle.OnDragged_BattleGroundSlot(slot, slot);
             return;
         }

@@ -7,7 +7,7 @@ namespace Karvex.Tests.Play;
 
 internal static class Wealth
 {
-    /// <summary>Changes a player's state past all rules. A client must ask for its account anew.</summary>
+    /// <summary>Changes a player's state directly, bypassing all rules. The client must request its account again afterwards.</summary>
     public static void Change(this GameServer server, int playerId, Action<Player> change) => server.Realm.RunAlone(() =>
     {
         var player = server.Realm.Players.Find(playerId)!;
@@ -15,7 +15,7 @@ internal static class Wealth
         return server.Realm.SaveAll([player]);
     }).Wait();
 
-    /// <summary>All heroes, much of everything that is spent, and the first 20 stages cleared: nothing is closed any more.</summary>
+    /// <summary>Gives the player all heroes, plenty of everything, and all stages of the first difficulty, which unlocks all modes.</summary>
     public static void MakeRich(this GameServer server, int playerId) => server.Change(playerId, player =>
     {
         var data = server.Realm.Data;

@@ -5,16 +5,19 @@ using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Between the last blow and the banner.</summary>
+/// <summary>Checks the units between the last hit and the banner.</summary>
 public class AfterFightTests
 {
     private readonly Skirmish battle = new();
 
-    /// <summary>At three moments of each cast. The winners of a battle ground keep their status effects, also those that make them spin.</summary>
+    /// <summary>
+    /// The fight ends at three different moments of each cast. Winners in the battle ground keep their status effects, even those that make them
+    /// spin.
+    /// </summary>
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.BattleGround)]
-    public void Winners_are_glad_whatever_skill_they_were_at(SceneType mode)
+    public void Winners_cheer_even_if_the_fight_ends_during_their_skill(SceneType mode)
     {
         var faults = new List<string>();
         foreach (var skill in SkillTableTests.AllIds)
@@ -35,7 +38,7 @@ public class AfterFightTests
         while (hero.GetAttackTarget() == null) battle.Step();
         hero.ClearSkill();
         hero.SetOpenSkill([skill], 0);
-        hero.GetSkills()[0].IsReady(); // finds the targets
+        hero.GetSkills()[0].IsReady(); // Also finds the targets.
         hero.CastSkill(skill);
         battle.Run(moment);
         board.RemoveAllPlayers(TeamType.Red);

@@ -6,7 +6,7 @@ using Karvex.Global;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Cells, ranges and who is found in them. The grid's cells are one unit wide around the world's middle.</summary>
+/// <summary>Checks cells, attack ranges and target searches. The grid lies in the centre of the world, and its cells are one unit wide.</summary>
 public class BoardTests
 {
     private readonly Skirmish skirmish = new();
@@ -29,7 +29,7 @@ public class BoardTests
     [InlineData(AttackRangeType.Square, 0, 0, 3, "0,0 0,1 1,0 1,1")]
     [InlineData(AttackRangeType.Square, 5, 3, -1, "")]
     [InlineData((AttackRangeType)0, 5, 3, 2, "")]
-    public void Ranges_have_their_shape_and_order(AttackRangeType type, int x, int z, int range, string expected)
+    public void Attack_ranges_have_the_right_shape_and_order(AttackRangeType type, int x, int z, int range, string expected)
     {
         var cells = Board.GetAttackRangeBattleInfos(Node(x, z), type, range);
         Assert.Equal(expected, string.Join(' ', cells.Select(cell => $"{cell.node.X},{cell.node.Z}")));
@@ -37,7 +37,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void A_cell_is_taken_once_and_only_in_battle()
+    public void A_cell_can_be_occupied_by_only_one_unit_and_only_in_battle()
     {
         var (a, b) = (AddUnit(1, TeamType.Blue, 2, 2), AddUnit(2, TeamType.Blue, 3, 2));
         Assert.True(Board.SetOccupyNode(5, 5, a, true));
@@ -53,7 +53,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void A_unit_reserves_one_step_which_blocks_only_others()
+    public void A_unit_reserves_only_its_next_cell_and_blocks_only_others()
     {
         var (a, b) = (AddUnit(1, TeamType.Blue, 2, 2), AddUnit(2, TeamType.Blue, 3, 3));
         Board.SetOccupyNextSegmentNode(Node(5, 5), a, true);
@@ -65,7 +65,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void Places_beside_the_board_have_no_cell_but_a_nearest_one()
+    public void Positions_off_the_board_have_no_cell_but_a_nearest_one()
     {
         Assert.Null(Board.GetMyNode(new(-7.1f, 0, 0)));
         Assert.Equal(Node(0, 3), Board.GetClosestNode(new(-9, 0, 0)));
@@ -74,7 +74,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void Of_targets_equally_near_the_later_one_is_attacked()
+    public void The_later_of_two_equally_near_targets_is_attacked()
     {
         var seeker = AddUnit(1, TeamType.Blue, 5, 3);
         AddUnit(9, TeamType.Red, 2, 3);
@@ -87,7 +87,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void Stealth_hides_only_while_there_is_somebody_else()
+    public void A_stealthy_unit_is_attacked_only_if_there_is_no_other_target()
     {
         var seeker = AddUnit(1, TeamType.Blue, 5, 3);
         var hidden = AddUnit(9, TeamType.Red, 7, 3);
@@ -98,7 +98,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void Skills_find_free_places()
+    public void Teleport_skills_find_free_cells()
     {
         var blue = AddUnit(1, TeamType.Blue, 5, 3);
         var red = AddUnit(9, TeamType.Red, 13, 3);

@@ -1,13 +1,13 @@
 namespace Karvex.Tests.Battle;
 
-/// <summary>A few of the thousand fights of the benchmark `RandomFights`.</summary>
+/// <summary>Runs a few of the thousand fights of the benchmark `RandomFights`.</summary>
 public class RandomFightTests
 {
     [Theory]
     [InlineData(98, false, 0)]
     [InlineData(1, false, 5)]
     [InlineData(2, true, 0)]
-    public void Nobody_gets_stuck_and_everything_lent_comes_back(int seed, bool hasMonsters, int battleGrade)
+    public void Units_do_not_get_stuck_and_all_pool_objects_return(int seed, bool hasMonsters, int battleGrade)
     {
         var fight = new RandomFight(new Skirmish(seed, step: 0.05f), seed, hasMonsters, battleGrade);
         fight.Run();

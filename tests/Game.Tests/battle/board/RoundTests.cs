@@ -20,7 +20,7 @@ public class RoundTests
     private static BattleMapManager Board => Skirmish.Board;
 
     [Fact]
-    public void The_round_is_won_with_the_last_enemy()
+    public void A_round_is_won_when_the_last_enemy_dies()
     {
         skirmish.Add(1, TeamType.Blue, 1, 1);
         var (first, last) = (skirmish.Add(9, TeamType.Red, 9, 1), skirmish.Add(9, TeamType.Red, 9, 2));
@@ -33,7 +33,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void With_both_sides_gone_the_round_is_lost()
+    public void A_round_is_lost_if_both_sides_are_gone()
     {
         var (blue, red) = (skirmish.Add(1, TeamType.Blue, 1, 1), skirmish.Add(9, TeamType.Red, 9, 1));
         Board.StartBattle();
@@ -59,7 +59,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void Heroes_go_between_bench_and_ground()
+    public void Heroes_can_move_between_bench_and_ground()
     {
         var unit = skirmish.Add(1, TeamType.Blue, 1, 1);
         var hero = new BattleCharacterData { uid = unit.Id, Grade = 2 };
@@ -75,7 +75,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void Synergies_count_different_heroes()
+    public void Synergies_count_only_different_heroes()
     {
         skirmish.Add(3, TeamType.Blue, 1, 1);
         skirmish.Add(3, TeamType.Blue, 1, 2);
@@ -89,7 +89,7 @@ public class RoundTests
     [Theory]
     [InlineData(TeamType.Blue, 1)]
     [InlineData(TeamType.Red, -1)]
-    public void A_copy_stands_before_its_original_and_fights_at_once(TeamType team, int forwards)
+    public void A_duplicated_hero_appears_in_front_of_the_original_and_fights_at_once(TeamType team, int forwards)
     {
         var unit = skirmish.Add(1, team, 6, 3);
         skirmish.Add(9, team.ChangeOpposite(), 6 + 5 * forwards, 3);
@@ -103,7 +103,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void Only_blue_units_are_logged_and_only_in_battle()
+    public void Only_damage_by_blue_units_during_a_battle_is_logged()
     {
         var (blue, red) = (skirmish.Add(1, TeamType.Blue, 1, 1), skirmish.Add(9, TeamType.Red, 9, 1));
         Board.LogAttackDamage(blue, 5);

@@ -12,7 +12,7 @@ using Script.Karvex.Battle.Projectiles;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Whole fights, with whatever the heroes can do.</summary>
+/// <summary>Checks whole fights, in which heroes use all their abilities.</summary>
 public class SkirmishTests
 {
     private static BattleMapManager Board => Skirmish.Board;
@@ -34,20 +34,20 @@ public class SkirmishTests
         Assert.All(Board.GetDamageInfo().Values, damage => Assert.True(damage > 0));
     }
 
-    /// <summary>Dodges, criticals and paths included.</summary>
+    /// <summary>Dodges, critical hits and paths must be the same, too.</summary>
     [Fact]
-    public void The_same_seed_fights_the_same_fight()
+    public void The_same_seed_produces_the_same_fight()
     {
         Assert.Equal(Tell(7), Tell(7));
         Assert.NotEqual(Tell(7), Tell(8));
     }
 
-    /// <summary>Everybody casts, also whoever throws others into the air.</summary>
+    /// <summary>All heroes cast their skills in these fights, including those that throw others into the air.</summary>
     [Theory]
     [InlineData(3)]
     [InlineData(8)]
     [InlineData(9)]
-    public void Without_sounds_and_effects_the_fight_is_the_same(int seed) => Assert.Equal(Tell(seed), Tell(seed, isPlain: true));
+    public void Disabled_sounds_and_effects_do_not_change_the_fight(int seed) => Assert.Equal(Tell(seed), Tell(seed, isPlain: true));
 
     [Fact]
     public void The_pool_is_filled_before_the_first_cast()
@@ -62,7 +62,7 @@ public class SkirmishTests
     }
 
     [Fact]
-    public void Ground_that_heals_lies_under_the_most_wounded()
+    public void Healing_ground_is_placed_under_the_most_wounded_ally()
     {
         var skirmish = new Skirmish();
         var (healer, hero, foe) = (skirmish.Add(20, TeamType.Blue, 1, 1), skirmish.Add(1, TeamType.Blue, 4, 3), skirmish.Add(1, TeamType.Red, 12, 6));
@@ -78,7 +78,7 @@ public class SkirmishTests
     [Theory]
     [InlineData(TeamType.Blue, 1)]
     [InlineData(TeamType.Red, -1)]
-    public void Helpers_come_between_whoever_calls_them_and_the_other_side(TeamType team, int forwards)
+    public void Summoned_units_never_appear_behind_their_summoner(TeamType team, int forwards)
     {
         const int Summoner = 21;
         var skirmish = new Skirmish();
@@ -92,12 +92,12 @@ public class SkirmishTests
         Assert.Equal([forwards, 0], helpers.ConvertAll(unit => unit.GetPosition().X - caster.GetPosition().X));
     }
 
-    /// <summary>Every hero takes part: charges, teleports, throws and summons must leave the cells in order.</summary>
+    /// <summary>Every hero takes part, because charges, teleports, throws and summons must leave the occupied cells consistent.</summary>
     [Theory]
     [InlineData(6)]
     [InlineData(14)]
     [InlineData(22)]
-    public void Fights_of_all_heroes_end_with_every_cell_in_order(int seed)
+    public void Cells_stay_consistent_in_fights_of_all_heroes(int seed)
     {
         var skirmish = new Skirmish(seed);
         var heroes = Skirmish.Heroes;
@@ -109,11 +109,11 @@ public class SkirmishTests
         Assert.NotEqual(BattleState.Battle, Board.BattleState);
     }
 
-    /// <summary>Stuns, freezes, throws and frights interrupt walks, charges and each other.</summary>
+    /// <summary>Stuns, freezes, throws and fear interrupt walks, charges and each other.</summary>
     [Theory]
     [InlineData(4)]
     [InlineData(28)]
-    public void Whatever_takes_hold_of_units_they_stand_upright_in_cells_of_their_own(int seed)
+    public void Units_under_crowd_control_stay_on_the_ground_and_in_their_own_cells(int seed)
     {
         var skirmish = new Skirmish(seed);
         var chance = new Random(seed);
@@ -129,9 +129,9 @@ public class SkirmishTests
         });
     }
 
-    /// <summary>Its picture turns many times a second.</summary>
+    /// <summary>The skeleton of a spinning unit changes its direction many times per second, which must not affect the attacks.</summary>
     [Fact]
-    public void Whoever_spins_strikes_as_often_at_any_frame_rate()
+    public void A_spinning_unit_hits_equally_often_at_every_frame_rate()
     {
         var blows = Count(1 / 60f);
         Assert.True(blows > 1);
@@ -148,7 +148,7 @@ public class SkirmishTests
     }
 
     [Fact]
-    public void Whoever_spun_at_the_end_of_a_round_waits_for_the_next()
+    public void A_unit_that_was_spinning_when_the_round_ended_waits_for_the_next_one()
     {
         var skirmish = new Skirmish();
         var hero = AddSpinning(skirmish);
@@ -159,8 +159,8 @@ public class SkirmishTests
         Assert.IsType<IdleState>(hero.GetCurrentState());
     }
 
-    /// <summary>Where all heroes stand after a fight of some seconds, and how they are.</summary>
-    /// <param name="isPlain">The player has switched off sounds and effects.</param>
+    /// <summary>Returns the positions and the health of all heroes after a fight of some seconds.</summary>
+    /// <param name="isPlain">Whether sounds and effects are switched off.</param>
     private static string Tell(int seed, bool isPlain = false)
     {
         var skirmish = new Skirmish(seed);
@@ -230,9 +230,11 @@ public class SkirmishTests
         Assert.All(fighting, unit => Assert.True(Vector3.Distance(unit.GetPosition(), unit.LastOccupiedNode!.pos) < 0.75f));
     }
 
-    /// <summary>Over the head it would lie on whoever stands one row behind, and mark him; higher on the chest it would hide the eyes.</summary>
+    /// <summary>
+    /// Above the head, the mark would cover the hero one row behind and seem to be his. Higher on the chest, it would hide the eyes.
+    /// </summary>
     [Fact]
-    public void TheMarkForMergingLiesOnItsOwnHero()
+    public void The_merge_mark_lies_on_its_own_hero()
     {
         var skirmish = new Skirmish();
         var hero = skirmish.Add(1, TeamType.Blue, 1, 1);
@@ -244,9 +246,9 @@ public class SkirmishTests
         Assert.All(marks, mark => Assert.InRange(mark.Object.Position.Y - hero.Object.Position.Y, -0.3f, 0.07f));
     }
 
-    /// <summary>While a figure is still above its cell, they would lie on its chest and feet.</summary>
+    /// <summary>Otherwise the marks for grade and item would cover the chest and feet of a unit that is still above its cell.</summary>
     [Fact]
-    public void GradeAndItemComeDownWithTheirFigure()
+    public void Grade_and_items_move_down_with_a_unit_that_drops_onto_its_cell()
     {
         var skirmish = new Skirmish();
         var brow = skirmish.Add(1, TeamType.Blue, 1, 1).browPos;
@@ -255,11 +257,11 @@ public class SkirmishTests
         Assert.Equal(0.5f, above - brow.Position.Y, 0.01f);
     }
 
-    /// <summary>In front of it, an item hides an eye of whoever turns round to a foe at his back.</summary>
+    /// <summary>In front of the head, an item would hide an eye of a unit that turns round to an enemy behind it.</summary>
     [Theory]
     [InlineData(TeamType.Blue)]
     [InlineData(TeamType.Red)]
-    public void InAFightTheItemHangsBehindTheHead(TeamType team)
+    public void During_a_fight_items_are_shown_behind_the_head(TeamType team)
     {
         var skirmish = new Skirmish();
         var unit = skirmish.Add(4, team, 3, 3);
@@ -280,9 +282,9 @@ public class SkirmishTests
         }
     }
 
-    /// <summary>Keeping clear of the faces in the rows behind must press no bar down over the own eyes.</summary>
+    /// <summary>A bar that avoids the faces in the rows behind must not cover the eyes of its own unit.</summary>
     [Fact]
-    public void NoBarCoversTheEyesOfItsOwnFigure()
+    public void Health_bars_never_cover_the_eyes_of_their_own_unit()
     {
         const float BarBelow = 0.11f;
         var skirmish = new Skirmish(step: Gesture.Drop.Seconds);

@@ -13,7 +13,7 @@ public class StateMachineTests
     public StateMachineTests() => machine.Owner = told;
 
     [Fact]
-    public void Enters_a_state_again_only_by_force()
+    public void A_state_is_entered_again_only_if_forced()
     {
         machine.ChangeState(a, false);
         machine.ChangeState(a, false);
@@ -25,7 +25,7 @@ public class StateMachineTests
     }
 
     [Fact]
-    public void The_global_state_can_keep_a_message_from_the_current_one()
+    public void The_global_state_can_withhold_messages_from_the_current_state()
     {
         machine.SetGlobalState(b);
         machine.SetCurrentState(a);
@@ -36,7 +36,7 @@ public class StateMachineTests
     }
 
     [Fact]
-    public void Messages_reach_only_units_that_are_registered_and_alive()
+    public void Messages_reach_only_registered_living_units()
     {
         var unit = new Skirmish().Add(1, TeamType.Blue, 1, 1);
         unit.ChangeState(StunState.Instance);

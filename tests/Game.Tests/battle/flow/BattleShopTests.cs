@@ -6,14 +6,14 @@ namespace Karvex.Tests.Battle;
 public class BattleShopTests : RunTests
 {
     [Fact]
-    public void TheFirstListOffersNobodyTwice()
+    public void The_first_sale_list_offers_each_hero_only_once()
     {
         for (var i = 0; i < 20; i++) Assert.Equal(5, Run.SelectSaleCharacters(false).Select(hero => hero.characterId).Distinct().Count());
         Assert.Equal([0, 1, 2, 3, 4], Run.SaleCharacters.Select(sale => sale.order));
     }
 
     [Fact]
-    public void NobodyIsOfferedMoreOftenThanItCanBeBought()
+    public void A_hero_is_offered_no_more_often_than_the_limit_of_copies_allows()
     {
         Run.IncreaseRound();
         for (var id = 2; id <= 8; id++) Run.AddCharacterBuyCountInfo(id, 16);
@@ -24,7 +24,7 @@ public class BattleShopTests : RunTests
     [Theory]
     [InlineData(1)]
     [InlineData(200)]
-    public void ADrawThatCouldBringNobodyIsNotSold(int preset)
+    public void A_refresh_that_could_offer_no_hero_is_not_sold(int preset)
     {
         foreach (var member in ServerDataStore.Instance.battleSquad) member.presetId = preset;
         ClientLocalDataStore.Instance.LastSelectedPresetId = preset;
@@ -36,7 +36,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void WhoeverCannotBeBoughtCostsNothing()
+    public void A_refused_purchase_costs_nothing()
     {
         Run.SelectSaleCharacters(false);
         var first = Run.SaleCharacters[0].characterData.characterId;
@@ -54,7 +54,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void WhoeverIsSoldOutKeepsNobodyAway()
+    public void Sold_out_heroes_come_last_in_the_order_of_purchase()
     {
         Run.SelectSaleCharacters(false);
         Run.AddCharacterBuyCountInfo(Run.SaleCharacters[0].characterData.characterId, 16);
@@ -70,19 +70,19 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void AFullBenchTakesNobodyThatCannotGoOnToTheGround()
+    public void With_a_full_bench_a_hero_can_be_bought_only_if_the_ground_has_room()
     {
         for (var i = 0; i < 14; i++) AddHero(i % 8 + 1);
         Run.SelectSaleCharacters(false);
         var extra = Run.PurchaseCharacter(0, out _)!;
         Assert.Equal(0, extra.waitingPositionIndex);
-        Assert.Equal("", Place(extra, 12)); // The newest of the slot is the one that moves.
+        Assert.Equal("", Place(extra, 12)); // Of two heroes in the same slot, the newest one moves.
         Run.SetForceSquadCapacity(1);
         Assert.Equal("ErrorMessage_Not_Enough_WaitRoom_Capacity", Refusal(1));
     }
 
     [Fact]
-    public void ALockKeepsTheListThroughAFreeRedrawOnly()
+    public void A_locked_sale_list_survives_the_automatic_refresh_but_not_a_requested_one()
     {
         Run.IncreaseRound();
         Run.SelectSaleCharacters(false);
@@ -99,7 +99,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void ALessonOffersItsOwnHeroesOnce()
+    public void A_tutorial_offers_its_own_heroes_once()
     {
         Run.SetForceSaleCharacters([7, 7, 99, 3]);
         Assert.Equal([7, 7, 3], Run.SelectSaleCharacters(false).Select(hero => hero.characterId));
@@ -107,7 +107,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void ATrialSellsNobodyAndTakesNothingForIt()
+    public void A_trial_sells_no_heroes_and_charges_nothing_for_a_refresh()
     {
         BattleMapManager.Instance.SetSceneType(SceneType.TrialDungeon);
         Run.IncreaseRound();
@@ -117,7 +117,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void TheFirstRoundOfAStageSellsNeitherAnotherListNorMoreRoom()
+    public void The_first_round_of_a_stage_sells_neither_refreshes_nor_squad_places()
     {
         Run.SelectSaleCharacters(false);
         Run.RefreshSaleCharacters(false);

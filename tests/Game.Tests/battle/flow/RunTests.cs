@@ -8,7 +8,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>A fresh run of a squad of eight heroes, with the tables that the game ships with and an empty board.</summary>
+/// <summary>The base class for tests of a run: a new run with a squad of eight heroes, the game's own tables and an empty board.</summary>
 public abstract class RunTests
 {
     protected RunTests()
@@ -32,7 +32,8 @@ public abstract class RunTests
     protected BattleCharacterData AddHero(int heroId, int grade = 1) =>
         Run.AddBattleCharacter(ServerDataStore.Instance.GetCharacter(heroId), grade, out _)!;
 
-    /// <summary>From its bench slot.</summary>
+    /// <summary>Moves a hero from the bench to a cell.</summary>
+    /// <returns>The text key of the refusal, or an empty text if the hero has moved.</returns>
     protected string Place(BattleCharacterData hero, int cell)
     {
         Run.ChangeWaitingToBattleGround(hero.waitingPositionIndex, cell, out _, out _, out var refusal);

@@ -9,7 +9,7 @@ namespace Karvex.Tests.Battle;
 public class SavedRunTests : RunTests
 {
     [Fact]
-    public void ARunGoesOnAsItWasStored()
+    public void A_saved_run_continues_unchanged()
     {
         var (first, second) = (AddHero(1, 2), AddHero(2));
         Place(second, 6);
@@ -31,7 +31,7 @@ public class SavedRunTests : RunTests
             later.SaleCharacters.Select(sale => sale.characterData.characterId));
         Assert.Equal([(1, 2, 0, -1), (2, 1, -1, 6)], later.BattleCharacters.Select(
             hero => (hero.characterData.characterId, hero.Grade, hero.waitingPositionIndex, hero.groundPositionIndex)));
-        // The new ids of some heroes are old ids of others.
+        // Compare the items hero by hero, because the new ids of some heroes are the old ids of others.
         Assert.Equal(
             Run.BattleCharacters.Select(hero => hero.equipItems.Single().itemData!.Id),
             later.BattleCharacters.Select(hero => hero.equipItems.Single().itemData!.Id));
@@ -48,7 +48,7 @@ public class SavedRunTests : RunTests
     [Theory]
     [InlineData(3, 5)]
     [InlineData(7, 25)]
-    public void PlacesInTheSquadGetDearer(int capacity, int cost)
+    public void Squad_places_become_more_expensive(int capacity, int cost)
     {
         Run.IncreaseRound();
         Run.SetForceSquadCapacity(capacity);
@@ -58,7 +58,7 @@ public class SavedRunTests : RunTests
     }
 
     [Fact]
-    public void BigModesHaveRoomForTen()
+    public void The_2x_mode_allows_more_than_eight_squad_places()
     {
         Run.IncreaseRound();
         Run.SetForceSquadCapacity(8);
@@ -70,7 +70,7 @@ public class SavedRunTests : RunTests
     }
 
     [Fact]
-    public void AGradeTicketFitsItsGradeAndCountsAsACopy()
+    public void A_grade_ticket_works_only_for_its_grade_and_counts_as_a_copy()
     {
         var ticket = ClientDataStore.Instance.GetBattleItems().First(row => row is { EItemType: BattleItemType.GradeTicket, CharacterGrade: 1 });
         Run.AddBattleItem(ticket.Id);
@@ -83,7 +83,7 @@ public class SavedRunTests : RunTests
     }
 
     [Fact]
-    public void AStarFromTheStallRaisesOneHeroByOne()
+    public void A_star_from_the_stage_shop_raises_one_hero_by_one_grade()
     {
         var heroes = new[] { AddHero(1, 2), AddHero(2) };
         var raised = Run.RandomIncreaseCharacterGrade();
@@ -97,7 +97,7 @@ public class SavedRunTests : RunTests
         item.ownerId = hero.uid;
     }
 
-    /// <summary>An artifact makes it so, by chance.</summary>
+    /// <summary>Whether the next refresh of the sale list is free. An artifact grants this at random.</summary>
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "isNextFreshFree")]
     private static extern ref bool IsNextRefreshFree(BattleData run);
 }

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Areas whose effects last as long as somebody stands in them.</summary>
+/// <summary>Checks areas whose effects last as long as a unit stands in them.</summary>
 public class AuraTests
 {
     private const int BraveAura = 60001;
@@ -29,7 +29,7 @@ public class AuraTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_aura_dies_with_its_carrier(bool inTheAir)
+    public void An_aura_ends_when_its_carrier_dies(bool inTheAir)
     {
         arena.Add(TeamType.Red, 12, 0);
         BattleArena.Board.StartBattle();
@@ -40,7 +40,7 @@ public class AuraTests
     }
 
     [Fact]
-    public void An_aura_is_found_and_taken_off_while_its_carrier_is_hidden()
+    public void The_aura_of_a_hidden_carrier_can_be_removed()
     {
         carrier.SetVisible(false);
         carrier.RemoveAuraSynergyProjectiles(SynergyType.Brave);
@@ -51,7 +51,7 @@ public class AuraTests
     }
 
     [Fact]
-    public void Who_stands_in_an_aura_keeps_its_bonus_when_the_stats_are_built_anew()
+    public void Units_in_an_aura_keep_its_bonus_when_their_stats_are_rebuilt()
     {
         ally.ResetStatus(isResetSkill: true);
         Assert.Equal(speed * (1 + Bonus), AttackSpeed, 0.001f);
@@ -60,9 +60,9 @@ public class AuraTests
         Assert.Equal(speed, AttackSpeed);
     }
 
-    /// <summary>The pool has lent it to somebody else.</summary>
+    /// <summary>The pool has already lent the returned projectile to another user.</summary>
     [Fact]
-    public void What_was_given_back_cannot_be_taken_from_its_next_user()
+    public void A_returned_projectile_cannot_be_taken_from_its_next_user()
     {
         var shot = arena.World.Scenes.FindComponents<Projectile>().Single();
         var (stale, key) = (new Lent<Projectile>(shot), shot.ResourcePath);

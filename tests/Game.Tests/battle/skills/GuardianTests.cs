@@ -5,7 +5,9 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>What guardians do when they are called is as much as their texts say: of their own strength, which is a share of their team's best.</summary>
+/// <summary>
+/// Checks that guardians have the effect that their texts state. It depends on their own strength, which is a share of the best in their team.
+/// </summary>
 public class GuardianTests
 {
     private const int Attack = 10_000, Health = 1_000_000, HealBan = 110;
@@ -16,7 +18,7 @@ public class GuardianTests
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    public void A_guardian_gives_what_is_told(int guardian)
+    public void A_guardian_has_the_effect_that_its_text_states(int guardian)
     {
         var battle = new Skirmish();
         var (hero, foe) = (battle.Add(3, TeamType.Blue, 2, 3), battle.Add(3, TeamType.Red, 11, 3));
@@ -34,7 +36,7 @@ public class GuardianTests
         var (row, power) = (ClientDataStore.Instance.GetPetData(guardian, 0)!, Attack * ClientDataStore.Instance.GetPetData(guardian, 0)!.MaxPlayerStatusValueRate);
         var skill = ClientDataStore.Instance.GetSkillData(row.SkillId)!;
         var effect = skill.StatusEffectList.Select(static id => ClientDataStore.Instance.GetStatusEffectData(id)!.EffectValue).DefaultIfEmpty().Max();
-        // Who ends what ails somebody ends this before it heals.
+        // A guardian that removes debuffs must remove this heal ban before it heals.
         hero.ApplyStatusEffect([HealBan]);
         Assert.True(Skirmish.Board.TryCastPetSKill(guardian));
         var (told, real) = guardian switch
@@ -50,11 +52,11 @@ public class GuardianTests
         BattlePlayer Copy() => Skirmish.Board.GetAlivePlayers().Find(static unit => unit.IsDuplicatedCharacter)!;
     }
 
-    /// <summary>A jewel, an artifact and a piece of armour heal or shield whoever is badly hurt, not before.</summary>
+    /// <summary>A jewel, an artifact and a piece of armour heal or shield a unit when its health falls below a limit, but not before.</summary>
     [Fact]
-    public void Help_comes_at_the_health_that_is_told()
+    public void Emergency_heals_and_shields_trigger_at_the_stated_health()
     {
-        _ = new Skirmish(); // reads the tables
+        _ = new Skirmish(); // Loads the tables.
         var helps = SkillTableTests.AllIds.ConvertAll(static id => ClientDataStore.Instance.GetSkillData(id)!)
             .FindAll(static row => row.ESkillCastCondition1 == SkillCastCondition.BelowHpPercent);
         Assert.NotEmpty(helps);

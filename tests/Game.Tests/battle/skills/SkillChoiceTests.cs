@@ -3,10 +3,13 @@ using Karvex.Battle;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>A skill whose text names one of several, such as "the weakest foe", is for that one.</summary>
+/// <summary>Checks that a skill chooses the target that its text names, such as "the weakest enemy".</summary>
 public class SkillChoiceTests
 {
-    /// <summary>Health of each: friends stand beside the hero, foes before him, the farthest in the last column.</summary>
+    /// <summary>
+    /// The other units, with the share of health that each has. Allies stand beside the hero, enemies in front of him, and the last one is the
+    /// farthest.
+    /// </summary>
     private static readonly (TeamType Team, int X, int Z, float Health)[] Others =
     [
         (TeamType.Blue, 4, 2, 0.6f), (TeamType.Blue, 4, 4, 0.3f), (TeamType.Blue, 3, 3, 0.8f),
@@ -14,13 +17,13 @@ public class SkillChoiceTests
     ];
 
     [Theory]
-    [InlineData(801, TeamType.Red, 0.2f)] // the weakest foe
-    [InlineData(1601, TeamType.Red, 0.9f)] // the healthiest foe
-    [InlineData(1901, TeamType.Blue, 0.3f)] // the most wounded friend
+    [InlineData(801, TeamType.Red, 0.2f)] // The weakest enemy.
+    [InlineData(1601, TeamType.Red, 0.9f)] // The healthiest enemy.
+    [InlineData(1901, TeamType.Blue, 0.3f)] // The most wounded ally.
     [InlineData(2001, TeamType.Blue, 0.3f)]
     [InlineData(2102, TeamType.Blue, 0.3f)]
     [InlineData(10201, TeamType.Blue, 0.3f)]
-    public void A_skill_is_for_whom_its_text_names(int skillId, TeamType team, float health)
+    public void A_skill_targets_the_unit_that_its_text_names(int skillId, TeamType team, float health)
     {
         var battle = new Skirmish();
         var owner = battle.Add(4, TeamType.Blue, 5, 3);
@@ -35,13 +38,13 @@ public class SkillChoiceTests
         owner.SetOpenSkill([skillId], 0);
         owner.ChangeMpFull();
         var skill = owner.GetSkills().Single();
-        skill.IsReady(); // finds the targets
+        skill.IsReady(); // Also finds the targets.
         var chosen = skill.GetSingleTarget()!;
         Assert.Equal((team, health), (chosen.TeamType, MathF.Round(chosen.GetHpRate(), 1)));
     }
 
     [Fact]
-    public void Who_thrusts_forward_steps_back()
+    public void A_unit_that_thrusts_forward_returns_to_its_place()
     {
         const int Thrust = 2301;
         var battle = new Skirmish();
@@ -52,7 +55,7 @@ public class SkillChoiceTests
         owner.ClearSkill();
         owner.SetOpenSkill([Thrust], 0);
         owner.ChangeMpFull();
-        owner.GetSkills().Single().IsReady(); // finds the targets
+        owner.GetSkills().Single().IsReady(); // Also finds the targets.
         var (start, farthest, last) = (owner.GetPosition(), 0f, 0f);
         owner.CastSkill(Thrust);
         for (var end = battle.World.Clock.Time + 4; battle.World.Clock.Time < end && (farthest < 2 || last > 0.2f);)
@@ -66,7 +69,7 @@ public class SkillChoiceTests
     }
 
     [Fact]
-    public void A_copy_is_made_of_the_strongest_hero()
+    public void The_strongest_hero_is_duplicated()
     {
         const int Folding = 50006;
         var battle = new Skirmish();
@@ -79,9 +82,9 @@ public class SkillChoiceTests
         Assert.Equal(3, owner.GetSkills().Find(static skill => skill.GetSkillId() == Folding)!.GetSingleTarget()!.GetCharacterId());
     }
 
-    /// <summary>Several are healed: the most wounded first.</summary>
+    /// <summary>The skill heals several allies, the most wounded first.</summary>
     [Fact]
-    public void Help_for_several_goes_to_those_who_need_it_most()
+    public void Healing_of_several_units_starts_with_the_most_wounded()
     {
         var battle = new Skirmish();
         var owner = battle.Add(19, TeamType.Blue, 5, 3);

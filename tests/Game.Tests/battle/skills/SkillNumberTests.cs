@@ -14,7 +14,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>What a player reads of a skill is what happens in a fight.</summary>
+/// <summary>Checks that the numbers in the description of a skill are those of a fight.</summary>
 public class SkillNumberTests
 {
     private const float Attack = 10_000;
@@ -24,9 +24,9 @@ public class SkillNumberTests
     [InlineData(5)]
     [InlineData(11)]
     [InlineData(20)]
-    public void Page_tooltip_and_fight_agree(int grade)
+    public void Hero_page_tooltip_and_fight_agree_on_the_numbers_of_every_skill(int grade)
     {
-        _ = new Skirmish(); // reads the tables
+        _ = new Skirmish(); // Loads the tables.
         var faults = Skirmish.Heroes.SelectMany(hero => Compare(hero, grade)).ToList();
         faults.MustBeNone();
     }
@@ -78,7 +78,7 @@ public class SkillNumberTests
         return world.Service<Templates>().Create($"Assets/Prefabs/UI/Window/{typeof(T).Name}.prefab", canvas)!.GetComponent<T>()!;
     }
 
-    /// <returns>The numbers that the skill did not show.</returns>
+    /// <returns>The numbers that didn't occur in the fight.</returns>
     private static List<float> Fight(Skirmish battle, BattlePlayer hero, List<float> numbers)
     {
         battle.Add(1, TeamType.Blue, 4, 2);
@@ -107,7 +107,7 @@ public class SkillNumberTests
         return missing;
     }
 
-    /// <summary>A hit takes exactly its power times <see cref="Attack"/>, and nobody falls.</summary>
+    /// <summary>Sets the unit's stats so that a hit deals exactly its power times <see cref="Attack"/> as damage, and no unit dies.</summary>
     private static void MakePlain(BattlePlayer unit)
     {
         unit.RemoveAllStatusEffect();

@@ -2,26 +2,30 @@ using Karvex.Battle;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>How often skills strike and heal does not depend on how many frames are drawn, nor on the speed that the player has chosen.</summary>
+/// <summary>Checks that skills hit and heal equally often at every frame rate and at every game speed.</summary>
 public class SkillPaceTests
 {
-    /// <summary>Seconds: the slowest effects act once a second.</summary>
+    /// <summary>Seconds without a hit or heal after which a skill has ended. The slowest effects act once per second.</summary>
     private const float Quiet = 1.4f;
 
-    /// <summary>Game time against that of 60 frames a second: 60, 30 and 144 frames at the slowest speed, 60 at the others, 30 at the fastest.</summary>
+    /// <summary>
+    /// The time scales to test, with frames of 1/60 s. They stand for 60, 30 and 144 frames per second at the slowest speed, 60 at the other speeds,
+    /// and 30 at the fastest one.
+    /// </summary>
     private static readonly float[] Paces = [1.25f, 2.5f, 1.25f * 60 / 144, 1.5f, 1.7f, 2, 4];
 
     private readonly Skirmish battle = new();
 
     [Fact]
-    public void Every_skill_acts_as_often_at_every_pace()
+    public void Every_skill_acts_equally_often_at_every_frame_rate_and_speed()
     {
         var acts = SkillTableTests.AllIds.ToDictionary(static id => id, id => Paces.Select(pace => Cast(id, pace)).ToArray());
         Assert.Contains(acts, static skill => skill.Value[0] > 1);
         acts.Where(static skill => skill.Value.Distinct().Count() > 1).Select(static skill => $"{skill.Key}: {string.Join(", ", skill.Value)}").MustBeNone();
     }
 
-    /// <summary>Gives the number of its blows and heals. All stand close together, and nobody falls.</summary>
+    /// <summary>Casts the skill once while all units stand close together, and none can die.</summary>
+    /// <returns>How often the skill has hit or healed.</returns>
     private int Cast(int skillId, float pace)
     {
         var owner = battle.Add(SkillTableTests.OwnerOf(skillId), TeamType.Blue, 5, 3);
@@ -42,10 +46,10 @@ public class SkillPaceTests
         owner.ClearSkill();
         owner.SetOpenSkill([skillId], 0);
         var skill = owner.GetSkills().Single();
-        skill.IsReady(); // finds the targets
+        skill.IsReady(); // Also finds the targets.
         battle.World.Clock.TimeScale = pace;
         owner.CastSkill(skillId);
-        skill.IsPreviousUse = true; // once is enough
+        skill.IsPreviousUse = true; // Prevents a second cast.
         WaitForQuiet(() => acts);
         battle.Clear();
         return acts;

@@ -24,7 +24,7 @@ public class SkillShotTests
     }
 
     [Fact]
-    public void AnArcherAimsWithALineAndAMarkUntilTheShot()
+    public void An_archer_aims_with_a_line_and_a_mark_until_the_shot()
     {
         var skill = archer.GetSkills()[0];
         skill.SkillData.IsFireTargetConnection = 1;
@@ -33,16 +33,16 @@ public class SkillShotTests
         var line = battle.World.Scenes.FindComponent<LighteningScript>()!;
         Assert.Equal(enemy, line.TargetPlayer);
 
-        // Broken off and begun again, it leaves no old marks behind.
+        // A cast that is interrupted and started again leaves no old marks behind.
         Cast(skill);
         Assert.Equal(2, CountMarks());
         for (var i = 0; i < 120 && !skill.IsUsedRound; i++) battle.Step();
         Assert.Equal((true, 0), (skill.IsUsedRound, CountMarks()));
     }
 
-    /// <summary>A stun between two shots.</summary>
+    /// <summary>A stun interrupts the first cast between its two shots.</summary>
     [Fact]
-    public void ACastThatFollowsABrokenOneBeginsWithTheFirstPower()
+    public void A_cast_after_an_interrupted_one_starts_with_the_first_power()
     {
         var skill = archer.GetSkills()[0];
         (skill.SkillData.Power, skill.SkillData.SecondPower) = (3, 0.5f);
@@ -57,11 +57,11 @@ public class SkillShotTests
         Assert.True(hp - enemy.Status.Hp > archer.GetActualStatusValue(CharacterStatusType.PhysicalAttackPower));
     }
 
-    /// <summary>At once, or with a shot that arrives later.</summary>
+    /// <summary>The cases are damage at once, and a projectile that hits later.</summary>
     [Theory]
     [InlineData(SkillType.NormalDamage)]
     [InlineData(SkillType.ProjectileTargetDirection)]
-    public void ASkillThatAnswersDamageWithDamageDoesNotAnswerItself(SkillType type)
+    public void A_skill_that_reacts_to_damage_does_not_trigger_itself(SkillType type)
     {
         var row = new ClientSkillData
         {
@@ -80,7 +80,7 @@ public class SkillShotTests
     }
 
     [Fact]
-    public void APhantomGoesWithWhomItWaitsFor()
+    public void A_phantom_disappears_when_its_owner_dies()
     {
         archer.SetOpenSkill([1001], 0);
         archer.CastSkill(1001);
@@ -97,7 +97,7 @@ public class SkillShotTests
     [InlineData(3, 3)]
     [InlineData(5, 5)]
     [InlineData(4, 3)]
-    public void AFanHasAnOddNumberOfShots(int count, int shots)
+    public void A_fan_always_has_an_odd_number_of_projectiles(int count, int shots)
     {
         archer.ClearSkill();
         archer.SetOpenSkill([1201], 0);
@@ -108,9 +108,9 @@ public class SkillShotTests
         Assert.Equal(shots, battle.World.Scenes.FindComponents<Projectile>().Count(shot => shot.ResourcePath.Contains("Arrow")));
     }
 
-    /// <summary>What makes a stance faster must be there before the stance begins.</summary>
+    /// <summary>The effect that speeds up a stance must be active before the stance begins.</summary>
     [Fact]
-    public void A_stance_shoots_at_the_speed_that_its_skill_gives()
+    public void A_stance_fires_at_the_speed_that_its_skill_grants()
     {
         Assert.True(CountHits(isHastened: true) > CountHits(isHastened: false));
 
@@ -129,9 +129,9 @@ public class SkillShotTests
         }
     }
 
-    /// <summary>Alone among foes nobody lasts long.</summary>
+    /// <summary>The shield is needed, because a unit alone among enemies would not survive for long.</summary>
     [Fact]
-    public void Who_begins_behind_the_foe_has_a_shield_there()
+    public void A_unit_that_starts_behind_the_enemy_gets_a_shield()
     {
         archer.SetOpenSkill([60031], 0);
         battle.Step();
@@ -140,7 +140,7 @@ public class SkillShotTests
     }
 
     [Fact]
-    public void ThoseWhoTurnIntoCakeAreHitToo()
+    public void Enemies_that_turn_into_cake_take_damage_too()
     {
         var foes = new List<BattlePlayer> { enemy };
         for (var z = 0; z < 7; z++) foes.Add(battle.Add(1, TeamType.Red, 10, z));

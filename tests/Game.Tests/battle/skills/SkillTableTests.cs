@@ -13,10 +13,12 @@ public class SkillTableTests
     internal static List<int> AllIds { get; } = [.. File.ReadLines(Path.Combine(ContentFolders.Find()[0], "Assets/DesignData/CSV/Skill.csv"))
         .Skip(1).Where(static line => line.Length > 0).Select(static line => int.Parse(line.Split('|')[0]))];
 
-    /// <summary>Every skill of the tables is cast once in a running battle, by the hero that has it or, for those of pets, items and
-    /// synergies, by some hero. What its row names must appear: projectiles, status effects and units.</summary>
+    /// <summary>
+    /// Casts each skill of the tables once in a running battle. Checks that everything that its table row names appears: projectiles, status effects
+    /// and units.
+    /// </summary>
     [Fact]
-    public void EverySkillDoesWhatItsRowSays()
+    public void Every_skill_does_what_its_table_row_states()
     {
         Assert.NotEmpty(AllIds);
         var faults = AllIds.SelectMany(id => Cast(id, 0)).Concat(AllIds.SelectMany(id => Cast(id, 5))).ToList();
@@ -24,9 +26,9 @@ public class SkillTableTests
     }
 
     [Fact]
-    public void Every_kind_has_its_class() => Assert.All(Enum.GetValues<SkillType>(), static kind => Assert.True(SkillFactory.Knows(kind), $"{kind}"));
+    public void Every_skill_type_has_a_class() => Assert.All(Enum.GetValues<SkillType>(), static kind => Assert.True(SkillFactory.Knows(kind), $"{kind}"));
 
-    /// <summary>For skills of pets, items and synergies some hero.</summary>
+    /// <summary>Returns the id of the hero who has the skill, or that of any hero for skills of pets, items and synergies.</summary>
     internal static int OwnerOf(int skillId) =>
         ClientDataStore.Instance.GetCharacterDataAll().FirstOrDefault(hero => hero.GetOpenSkillIds().Contains(skillId))?.Id ?? 4;
 
@@ -48,7 +50,7 @@ public class SkillTableTests
         owner.SetOpenSkill([skillId], level);
         owner.ChangeMpFull();
         var skill = owner.GetSkills().Single();
-        skill.IsReady(); // finds the targets
+        skill.IsReady(); // Also finds the targets.
         owner.CastSkill(skillId);
         var missing = Expect(skill.SkillData).ToHashSet();
         for (var i = 0; i < 400 && missing.Count > 0; i++)
@@ -62,7 +64,7 @@ public class SkillTableTests
 
     private static IEnumerable<string> Look(Skirmish battle)
     {
-        // Shots at close range are back in the pool at once.
+        // Include hidden projectiles, because those fired at close range return to the pool at once.
         foreach (var projectile in battle.World.Scenes.FindComponents<Projectile>(includeHidden: true))
             yield return Path.GetFileNameWithoutExtension(projectile.ResourcePath);
         var units = Skirmish.Board.GetAlivePlayers();

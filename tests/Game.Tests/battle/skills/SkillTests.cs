@@ -26,7 +26,7 @@ public class SkillTests
     [InlineData("BelowHpPercent", "0.3", SkillCastCondition.BelowHpPercent, 0.31f, false)]
     [InlineData("BelowHpPercent", "0.3", SkillCastCondition.TargetHpBelowPercent, 0.1f, false)]
     [InlineData("TargetDamaged", "", SkillCastCondition.TargetDamaged, 0.9f, true)]
-    public void AnEventCastsTheSkillsThatWaitForIt(string condition, string value, SkillCastCondition happened, float argument, bool isCast)
+    public void An_event_casts_the_skills_that_wait_for_it(string condition, string value, SkillCastCondition happened, float argument, bool isCast)
     {
         var skill = Make(new() { SkillCastCondition1 = condition, SkillCastConditionValue1 = value });
         skill.OnMessage(happened, argument);
@@ -34,7 +34,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void ALevelChangesTheValueOfAnEventButNotTheEvent()
+    public void A_skill_level_changes_the_value_of_a_cast_condition_but_not_its_kind()
     {
         var skill = Make(new() { SkillCastCondition1 = "BelowHpPercent", SkillCastConditionValue1 = "0.3", Power = 2, TargetCount = 3 });
         skill.SetSkillLevelData(new() { SkillCastCondition1 = "TargetHpBelowPercent", SkillCastConditionValue1 = "0.5" });
@@ -49,11 +49,11 @@ public class SkillTests
     [InlineData("None", "InAttackRangeCross", true)]
     [InlineData("InAttackRangeCross", "None", false)]
     [InlineData("None", "InAttackRange", false)]
-    public void OnlyWhatLooksForSomebodyCanFailAfterAConditionThatHolds(string first, string second, bool isReady) =>
+    public void After_a_cast_condition_that_holds_only_a_target_search_can_fail(string first, string second, bool isReady) =>
         Assert.Equal(isReady, Make(new() { SkillCastCondition1 = first, SkillCastCondition2 = second }).IsReady());
 
     [Fact]
-    public void EveryTargetIsFoundOnceInTheOrderOfTheTypes()
+    public void Each_target_is_found_once_in_the_order_of_the_target_types()
     {
         var (first, second) = (stage.AddUnit(), stage.AddUnit());
         var skill = Make(new() { SkillTargetType = "Target@Owner@Target", TargetCount = 2 });
@@ -63,7 +63,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void AutomaticSkillsTakeTurnsWhileASingleOneGoesOn()
+    public void Automatic_skills_take_turns_but_a_single_one_is_repeated()
     {
         var controller = new SkillController();
         TestTables.Load(("Skill.csv", """
@@ -77,7 +77,7 @@ public class SkillTests
         controller.CreateSkill(owner, [5, 7], 0);
         Assert.Equal([5, 7, 5, 7], [Cast(), Cast(), Cast(), Cast()]);
 
-        // A skill outside of the rotation comes once, and then leaves the turns to the others.
+        // A skill outside the rotation is cast once, and then leaves the turns to the others.
         controller.CreateSkill(owner, [9], 0);
         controller.CastSkill(owner, 9);
         Assert.True(controller.GetSkill(9)!.IsPreviousUse);
@@ -88,7 +88,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void ASkillRestsUntilItHasCooledDown()
+    public void A_skill_is_ready_only_after_its_cooldown()
     {
         var skill = Make(new() { CastReadyType = "CoolTime", CoolDownTime = 0.5f });
         skill.StartCast();
@@ -99,7 +99,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void AnAutomaticTimerCastsAgainAndAgain()
+    public void A_skill_with_an_automatic_timer_is_cast_again_and_again()
     {
         var skill = Make(new() { IsStartCoolTimer = 1, IsAutoCastCoolTime = 1, CoolDownTime = 0.3f, UsableCountStage = 9 });
         skill.CastStartSkill();
@@ -114,7 +114,7 @@ public class SkillTests
     [Theory]
     [InlineData(StageBattleMode.TwoXMode, 4)]
     [InlineData(StageBattleMode.NormalMode, 2)]
-    public void APetHasTwiceTheUsesInBattlesOfTwiceTheHeroes(StageBattleMode mode, int uses)
+    public void A_guardian_skill_has_twice_the_uses_in_the_2x_mode(StageBattleMode mode, int uses)
     {
         ClientLocalDataStore.Instance.StageBattleMode = mode;
         Assert.Equal(uses, new Skill(new() { IsPetSkill = 1, UsableCountStage = 2 }).UsableCountStage);
@@ -131,7 +131,7 @@ public class SkillTests
 
     private void Tick(Skill skill, int steps)
     {
-        // No unit steps it within a divided frame.
+        // The skill is updated by hand, once per frame, so frames must not be split.
         stage.World.Clock.LongestStep = float.PositiveInfinity;
         for (var i = 0; i < steps; i++)
         {

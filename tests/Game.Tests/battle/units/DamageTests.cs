@@ -3,7 +3,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>What a hit does. It is told with stats that a test gives.</summary>
+/// <summary>Checks the damage of a hit, with stats that each test sets.</summary>
 public class DamageTests
 {
     private readonly Sparring ring = new();
@@ -12,7 +12,7 @@ public class DamageTests
 
     private BattlePlayer Target => ring.Foe;
 
-    /// <summary>Stats of the attacker, then of the target, as "Stat=value".</summary>
+    /// <summary>The stats of the attacker come first, then those of the target, as "Stat=value".</summary>
     [Theory]
     [InlineData("", "", 100)]
     [InlineData("", "PhysicalDefencePower=100", 75)]
@@ -25,7 +25,7 @@ public class DamageTests
     [InlineData("DamageIncrease=0.2,PhysicalDamageIncrease=0.1,MagicalDamageIncrease=5", "NormalDamageReduce=0.1", 120)]
     [InlineData("", "DamageReduce=1.5", 10)]
     [InlineData("", "DamageReduce=-0.5,TakeDamageIncrease=0.25", 175)]
-    public void StatsOfBothSidesDecide(string ofAttacker, string ofTarget, int expected)
+    public void Damage_depends_on_the_stats_of_both_units(string ofAttacker, string ofTarget, int expected)
     {
         SetStats(Attacker, ofAttacker);
         SetStats(Target, ofTarget);
@@ -33,21 +33,21 @@ public class DamageTests
     }
 
     [Fact]
-    public void SomeBattlesFavourASynergy()
+    public void A_favoured_synergy_increases_damage()
     {
         Attacker.SynergyDamageIncreaseRate = 1.2f;
         Assert.Equal(120, ring.Hit(new DamageProperty()));
     }
 
     [Fact]
-    public void AFixedAmountKnowsNoDefence()
+    public void Fixed_damage_ignores_defence_dodges_and_shields()
     {
         SetStats(Target, "NormalAttackDodge=1,InvincibleShield=1,PhysicalDefencePower=500");
         Assert.Equal(12, ring.Hit(new DamageProperty { fixedDamage = 12.9f }));
     }
 
     [Fact]
-    public void SkillsAreNeverDodgedAndCriticalOnlyWithLeave()
+    public void Skills_are_never_dodged_and_critical_only_with_the_SkillCritical_stat()
     {
         SetStats(Attacker, "CriticalRate=1,CriticalDamageRate=2");
         SetStats(Target, "NormalAttackDodge=1");
@@ -58,7 +58,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void AChargeOfTheInvincibleShieldBlocksOneHit()
+    public void Each_charge_of_the_invincible_shield_blocks_one_hit()
     {
         SetStats(Target, "InvincibleShield=1");
         Assert.Equal(0, ring.Hit(new DamageProperty()));
@@ -66,7 +66,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void TheAttackerHealsByWhatItAbsorbsAndSuffersWhatIsReflected()
+    public void An_attacker_heals_by_absorbed_damage_and_suffers_reflected_damage()
     {
         SetStats(Attacker, "DamageAbsorb=0.5");
         SetStats(Target, "ReflectDamage=0.3");
@@ -76,7 +76,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void AShotWhoseShooterHasFallenHurtsNobodyAndKillsItsShooterNoSecondTime()
+    public void A_projectile_of_a_dead_unit_deals_no_damage_and_does_not_kill_it_again()
     {
         SetStats(Target, "ReflectDamage=100");
         var deaths = 0;
@@ -87,7 +87,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void TheFallenAreNotHealed()
+    public void Dead_units_cannot_be_healed()
     {
         Target.Death();
         var changes = 0;

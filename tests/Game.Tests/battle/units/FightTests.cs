@@ -6,17 +6,17 @@ using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Whole rounds, fought by the rules.</summary>
+/// <summary>Checks rounds in which all units fight by themselves.</summary>
 public class FightTests
 {
     private readonly BattleArena arena = new();
 
-    /// <summary>Heroes and monsters of all kinds, drawn by lot, until one side is gone.</summary>
+    /// <summary>Random heroes and monsters fight until one side is dead.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void EveryRoundComesToAnEnd(int seed)
+    public void Every_random_fight_comes_to_an_end(int seed)
     {
         var chance = new RandomSource(seed);
         var rows = ClientDataStore.Instance.GetCharacterDataAll().FindAll(row => row.IsFixedType != 1 && row.IsGuildRaidBoss != 1 && row.Id < 500);
@@ -32,7 +32,7 @@ public class FightTests
     }
 
     [Fact]
-    public void AUnitWalksToItsFoeAndStrikesOnlyWithinReach()
+    public void A_unit_walks_to_its_enemy_and_attacks_only_within_range()
     {
         var (hero, foe) = (arena.Add(TeamType.Blue, 2, 3), arena.Add(TeamType.Red, 9, 3, 101));
         var distances = new List<int>();
@@ -45,9 +45,9 @@ public class FightTests
         Assert.True(hero.Status.Mp > 0);
     }
 
-    /// <summary>Its second skill has no animation and no state of its own.</summary>
+    /// <summary>The second skill of this healer has no animation and no state of its own.</summary>
     [Fact]
-    public void WhoMendsInPassingStrikesAtOnce()
+    public void A_healer_attacks_at_once_after_a_skill_without_animation()
     {
         var (healer, friend, foe) = (arena.Add(TeamType.Blue, 6, 3, 21), arena.Add(TeamType.Blue, 7, 3), arena.Add(TeamType.Red, 8, 3));
         BattleArena.Board.StartBattle();

@@ -5,8 +5,9 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>A hero and a foe side by side on a board that has started. They have no stats but those that a test gives them, and do nothing by
-/// themselves.</summary>
+/// <summary>
+/// A hero and an enemy side by side on a board that has started. They have only basic stats and those that a test sets, and never act by themselves.
+/// </summary>
 internal sealed class Sparring
 {
     private readonly BattleArena arena = new();
@@ -38,7 +39,7 @@ internal sealed class Sparring
 
     public void Run(float seconds) => arena.Run(seconds);
 
-    /// <summary>Gives the health that the foe has lost.</summary>
+    /// <summary>Hits the enemy and returns the health that it has lost.</summary>
     public int Hit(DamageProperty hit) => Hit(Hero, Foe, hit);
 
     public static int Hit(BattlePlayer attacker, BattlePlayer target, DamageProperty hit)
@@ -49,7 +50,7 @@ internal sealed class Sparring
         return (int)(before - target.Status.Hp);
     }
 
-    /// <summary>The hero begins to fight by himself, at a usual pace.</summary>
+    /// <summary>Makes the hero fight by himself, at a normal speed.</summary>
     public void Begin()
     {
         Hero.ChangeStatusValue(Stat.AttackSpeed, 1);

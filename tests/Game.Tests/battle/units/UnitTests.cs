@@ -17,7 +17,7 @@ public class UnitTests
     private static BattleMapManager Board => BattleArena.Board;
 
     [Fact]
-    public void AFallenUnitLeavesTheBoardAtOnceAndTheSceneAfterItsDeath()
+    public void A_dead_unit_leaves_the_board_at_once_and_the_scene_after_its_animation()
     {
         var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
         arena.Add(TeamType.Red, 6, 3);
@@ -33,7 +33,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void AForcedDeathTakesTheUnitAndItsFollowersAway()
+    public void A_forced_death_removes_the_unit_and_its_summoned_units()
     {
         var (master, summoned) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Blue, 4, 3));
         master.AddSummonedCharacter(summoned);
@@ -41,9 +41,9 @@ public class UnitTests
         Assert.False(master.Object.Exists() || summoned.Object.Exists());
     }
 
-    /// <summary>It dies where it lands.</summary>
+    /// <summary>The unit dies where it lands.</summary>
     [Fact]
-    public void AUnitKilledInTheAirFliesOn()
+    public void A_unit_killed_in_the_air_counts_as_killed_only_after_it_has_landed()
     {
         var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
         arena.Add(TeamType.Red, 9, 3);
@@ -59,7 +59,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void TheBossOfAGuildRaidComesBackStronger()
+    public void A_guild_raid_boss_revives_stronger()
     {
         var boss = arena.Add(TeamType.Red, 9, 3, 301);
         arena.Add(TeamType.Blue, 3, 3);
@@ -75,7 +75,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void TheBossOfAGuildRaidGoesWholeWhenItIsTakenAway()
+    public void A_forced_death_removes_a_guild_raid_boss_for_good()
     {
         var boss = arena.Add(TeamType.Red, 9, 3, 301);
         boss.ForceDeath();
@@ -83,9 +83,9 @@ public class UnitTests
         Assert.Empty(Board.GetAlivePlayers());
     }
 
-    /// <summary>Its flight shows the death of the figure, and there is no cell to flee to.</summary>
+    /// <summary>The frightened unit has no free cell to flee to.</summary>
     [Fact]
-    public void AFrightInTheAirKillsNobody()
+    public void Fear_in_the_air_does_not_kill_a_unit()
     {
         var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
         Board.StartBattle();
@@ -100,7 +100,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void ABlockedKnockBackLeavesNobodyStandingOnItsWay()
+    public void A_unit_searches_for_a_target_after_a_blocked_knock_back()
     {
         var unit = arena.Add(TeamType.Blue, 3, 3);
         arena.Add(TeamType.Red, 12, 3);
@@ -111,12 +111,12 @@ public class UnitTests
         Assert.IsType<FindAttackTargetState>(unit.GetCurrentState());
     }
 
-    /// <summary>Directions are rounded to whole steps, halves to the even one.</summary>
+    /// <summary>Directions are rounded to whole steps, and halves to the even number.</summary>
     [Theory]
     [InlineData(1, 0, 3, 0, 8, 3)]
     [InlineData(1, 0, 3, 8, 7, 3)]
     [InlineData(0.5f, -1.5f, 1, 0, 5, 1)]
-    public void AKnockBackReachesTheFarthestFreeCell(float x, float y, int distance, int blockedColumn, int endX, int endZ)
+    public void A_knock_back_moves_a_unit_to_the_farthest_free_cell(float x, float y, int distance, int blockedColumn, int endX, int endZ)
     {
         var unit = arena.AddDummy(TeamType.Red, 5, 3);
         if (blockedColumn > 0) arena.AddDummy(TeamType.Red, blockedColumn, 3);
@@ -131,7 +131,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void AUnitStepsAsideForWhoeverStandsInItsCell()
+    public void A_unit_moves_aside_if_its_cell_is_occupied()
     {
         var (first, second) = (arena.AddDummy(TeamType.Blue, 3, 3), arena.AddDummy(TeamType.Blue, 3, 3));
         Board.SetForceBattleState(BattleState.Battle);
@@ -144,7 +144,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void TheGradeOfTheBattleRaisesTheMainStats()
+    public void A_higher_battle_grade_raises_the_main_stats()
     {
         var unit = arena.AddDummy(TeamType.Blue, 3, 3);
         var (hp, power) = (unit.Status.MaxHp, unit.GetStatusValue(CharacterStatusType.PhysicalAttackPower));
@@ -156,9 +156,9 @@ public class UnitTests
     }
 
     [Fact]
-    public void AnOpponentFightsWithItsOwnArtifacts()
+    public void A_duel_opponent_fights_with_its_own_artifacts()
     {
-        const int Banner = 6; // More damage for every strong unit of its side.
+        const int Banner = 6; // Increases damage for every strong unit on its side.
         var store = ServerDataStore.Instance;
         store.artifacts.Add(new() { did = Banner });
         store.battleFormationArtifacts.Add(new() { presetId = 1, did = Banner });
@@ -178,7 +178,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void ASilencedUnitFightsWithoutItsSkill()
+    public void A_silenced_unit_attacks_but_casts_no_skill()
     {
         var unit = arena.Add(TeamType.Blue, 3, 3);
         arena.Add(TeamType.Red, 4, 3, 301);
@@ -200,7 +200,7 @@ public class UnitTests
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 1.2f)]
-    public void AnAlchemistsCardCountsOnceForTheOwnSynergyWhateverTheFoesHave(int carriers, float rate)
+    public void An_alchemist_card_counts_once_and_only_if_the_players_team_has_its_synergy(int carriers, float rate)
     {
         const int MoreHealthForTheBrave = 1;
         Board.SetSceneType(SceneType.AlchemistDungeon);

@@ -6,17 +6,17 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>The board says which battle it is, in every language and at every difficulty, also in the smallest usual window.</summary>
+/// <summary>Checks that the board names its battle in every language and at every difficulty, even in the smallest common window.</summary>
 public sealed class BattleNameTests : BattleWindowTests, IDisposable
 {
-    /// <summary>Twelve pixels in a window of 1024 x 768.</summary>
+    /// <summary>The font size of letters that are 12 pixels high in a window of 1024 x 768.</summary>
     private const float Legible = 22.4f;
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     public static TheoryData<SystemLanguage> Languages => [.. Enum.GetValues<SystemLanguage>()];
 
-    /// <summary>Fonts are shared by all worlds.</summary>
+    /// <summary>Destroys the fonts, because all worlds share them.</summary>
     public void Dispose()
     {
         PrefabFontHelper.Instance.Object.Destroy();
@@ -25,7 +25,7 @@ public sealed class BattleNameTests : BattleWindowTests, IDisposable
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void Every_battle_is_named_legibly(SystemLanguage language)
+    public void Every_battle_name_is_legible(SystemLanguage language)
     {
         Speak(language);
         Run["GetCurrentRound"] = 20;
@@ -45,7 +45,7 @@ public sealed class BattleNameTests : BattleWindowTests, IDisposable
         Assert.Empty(small);
     }
 
-    /// <summary>Chooses one after the other.</summary>
+    /// <summary>Selects each mode and difficulty of the scene in turn.</summary>
     private static IEnumerable<int> WaysOf(ClientBattleScene scene)
     {
         var modes = scene.ESceneType == SceneType.Stage ? Enum.GetValues<StageBattleMode>() : [StageBattleMode.NormalMode];

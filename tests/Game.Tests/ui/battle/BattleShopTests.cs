@@ -16,7 +16,7 @@ public class BattleShopTests : BattleWindowTests
     [InlineData("RandomIncreaseGrade", 20, true, true)]
     [InlineData("RandomIncreaseGrade", 20, false, false)]
     [InlineData("LifeCount", 7, false, true)]
-    public void The_stall_sells_what_is_useful_and_payable(string type, int gold, bool isUseful, bool canBuy)
+    public void The_stage_shop_sells_only_what_is_useful_and_affordable(string type, int gold, bool isUseful, bool canBuy)
     {
         (Run["GetBattleGold"], Run["GetStageShopPrice"]) = (gold, 7);
         Run["CanExpandSquadNoCost"] = Run["IsExistUpgradableCharacter"] = isUseful;
@@ -24,7 +24,7 @@ public class BattleShopTests : BattleWindowTests
         var window = Open<UIBattleStageShopWindow>(it => it.productInfos = [offer]);
         var slot = Assert.Single(CellsOf<UIBattleStageShopSlot>(window));
         Assert.Equal(("7", canBuy), (slot.priceText.Text, slot.buyBtn.IsInteractable));
-        // What is too dear is dark red, which would be lost in the dark rim of white letters.
+        // A price that is too high is dark red, which would be hard to read with the dark outline of white letters.
         Assert.Equal((gold >= 7, gold < 7), (slot.priceText.Color == Color.White, slot.priceText.OutlineColor == Color.White));
 
         offer.isSold = true;
@@ -33,7 +33,7 @@ public class BattleShopTests : BattleWindowTests
     }
 
     [Fact]
-    public void Each_item_to_choose_from_can_be_changed_once()
+    public void Each_offered_item_can_be_exchanged_once()
     {
         var items = ClientDataStore.Instance.GetBattleEquipmentGrade(1);
         var window = Open<UIBattleItemSelectWindow>(it => it.selectedItems = [.. items.Take(3)]);
@@ -50,7 +50,7 @@ public class BattleShopTests : BattleWindowTests
     }
 
     [Fact]
-    public void A_question_over_the_stall_takes_over_its_darkness_and_gives_none_back_while_it_stands_aside()
+    public void A_question_over_the_stage_shop_takes_over_its_darkening_unless_the_shop_is_hidden()
     {
         var window = Open<UIBattleStageShopWindow>(static _ => { });
         Assert.True(window.HasBlocker());
@@ -66,7 +66,7 @@ public class BattleShopTests : BattleWindowTests
     [Theory]
     [InlineData(3, false)]
     [InlineData(4, true)]
-    public void New_equipment_costs_four(int gold, bool expected)
+    public void New_equipment_offers_cost_4_gold(int gold, bool expected)
     {
         Run["GetBattleGold"] = gold;
         Assert.Equal(expected, Open<UIBattleItemShopWindow>().refreshBtn.IsInteractable);

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Windows of a battle, over a run that the test makes up.</summary>
+/// <summary>The base class for tests of battle windows, which show a run that the test makes up.</summary>
 public abstract class BattleWindowTests : ScreenTests
 {
     private readonly IUIBattleDataStore run;
@@ -18,7 +18,7 @@ public abstract class BattleWindowTests : ScreenTests
         (Events, Heard) = Wishes.Of<IUIBattleEventHandler>();
     }
 
-    /// <summary>What the run answers, by operation; all else is 0 or empty.</summary>
+    /// <summary>The results of the run's methods, by method name. All other methods return 0 or an empty value.</summary>
     protected Dictionary<string, object> Run { get; }
 
     protected IUIBattleEventHandler Events { get; }
@@ -40,7 +40,7 @@ public abstract class BattleWindowTests : ScreenTests
         for (var i = 0; i < MathF.Round(seconds * 10); i++) World.Step(0);
     }
 
-    /// <summary>Without the sounds of buttons.</summary>
+    /// <summary>The recorded calls, without button sounds and tutorial targets.</summary>
     protected IEnumerable<string> Reports => Heard.Where(call => !call.StartsWith("PlaySound") && !call.StartsWith("AddTutorialFocus"));
 
     protected static List<T> CellsOf<T>(UIWindowBase window) where T : Component =>

@@ -6,7 +6,7 @@ public sealed class BoardDragTests : BoardWindowTests
 
     private const int SummonTicket = 101;
 
-    /// <summary>A hero waits on bench cell 0, another stands on ground cell 12.</summary>
+    /// <summary>Puts one hero on bench cell 0 and another one on ground cell 12.</summary>
     public BoardDragTests()
     {
         var waiting = AddHero(1);
@@ -25,7 +25,7 @@ public sealed class BoardDragTests : BoardWindowTests
     [InlineData(Ground + "12", Sale, "OnDragEnd_Ground_CharacterSellArea 12")]
     [InlineData(Ground + "12", "synergyPos", "OnGroundSlotDragEndNoSlot 12")]
     [InlineData(Bench + "1", Ground + "7", "")]
-    public void EveryDragOfAUnitEndsInOneReport(string from, string to, string expected)
+    public void Every_drag_of_a_hero_is_reported_exactly_once(string from, string to, string expected)
     {
         TakeReports();
         Drag(from, to);
@@ -38,7 +38,7 @@ public sealed class BoardDragTests : BoardWindowTests
     }
 
     [Fact]
-    public void AnItemGoesToAUnitButNeverIntoTheSale()
+    public void An_item_can_be_dragged_to_a_hero_but_not_sold()
     {
         Run.AddBattleItem(1);
         Board.Refresh();
@@ -50,7 +50,7 @@ public sealed class BoardDragTests : BoardWindowTests
     }
 
     [Fact]
-    public void ASummonTicketIsUsedWhereUnitsAreSold()
+    public void A_summon_ticket_is_used_by_dragging_it_to_the_selling_area()
     {
         Run.AddBattleItem(SummonTicket);
         Board.Refresh();

@@ -12,7 +12,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [InlineData(7, 1, 1, null, false, true)]
     [InlineData(12, 0, 6, "+6", true, false)]
     [InlineData(12, 1, 6, null, false, true)]
-    public void ItemsComeInPages(int count, int page, int shown, string? more, bool hasNext, bool hasPrevious)
+    public void Items_are_shown_in_pages(int count, int page, int shown, string? more, bool hasNext, bool hasPrevious)
     {
         for (var i = 0; i < count; i++) Run.AddBattleItem(1);
         Board.Refresh();
@@ -26,7 +26,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [InlineData(6, "6 -")]
     [InlineData(8, "6 +2, 2 +6, 6 +2")]
     [InlineData(13, "6 +6, 6 +1, 1 +6, 6 +6")]
-    public void ThePageButtonTellsHowManySynergiesComeNext(int count, string expected)
+    public void The_page_button_shows_how_many_synergies_come_next(int count, string expected)
     {
         Synergies.AddRange(Enum.GetValues<SynergyType>().Skip(1).Take(count).Select(type => new BattleSynergy { type = type, MaxCount = 6 }));
         while (Synergies.Count < count) Synergies.Add(new() { type = SynergyType.Brave, MaxCount = 6 });
@@ -43,7 +43,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     }
 
     [Fact]
-    public void SynergiesStayInSightWhenTheirPageEmpties()
+    public void Synergies_stay_visible_when_their_page_becomes_empty()
     {
         Synergies.AddRange(Enumerable.Range(0, 7).Select(_ => new BattleSynergy { type = SynergyType.Brave, MaxCount = 6 }));
         Board.Refresh();
@@ -53,12 +53,12 @@ public sealed class BoardPanelTests : BoardWindowTests
         Assert.Equal(6, Board.synergyGrid.GetComponentsInChildren<UIBattleSynergySlot>().Count);
     }
 
-    /// <summary>Marks: gold for a reached tier, rimmed for a hero that is there.</summary>
+    /// <summary>A mark is gold ("G") if its tier is reached, and has a rim ("r") if only its hero is there.</summary>
     [Theory]
     [InlineData(1, true, "r.....", "1/2")]
     [InlineData(3, false, "GGr...", "3/4")]
     [InlineData(6, false, "GGGGGG", "6/6")]
-    public void MarksFillTierByTier(int heroes, bool isGrey, string marks, string text)
+    public void Synergy_marks_fill_tier_by_tier(int heroes, bool isGrey, string marks, string text)
     {
         var synergy = new BattleSynergy { type = SynergyType.Brave };
         synergy.SetCount(heroes);
@@ -71,7 +71,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [Theory]
     [InlineData(5, 4)]
     [InlineData(7, 1)]
-    public void RoundsAreToldInFives(int round, int present)
+    public void Rounds_are_shown_in_groups_of_five(int round, int present)
     {
         Run.ForceSetStageRound(round);
         Board.Refresh();
@@ -81,7 +81,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     }
 
     [Fact]
-    public void AShortFirstListDoesNotShortenLaterOnes()
+    public void A_short_first_sale_list_does_not_shorten_later_ones()
     {
         Run.SetForceSaleCharacters([1, 2]);
         Run.SelectSaleCharacters(false);
@@ -96,7 +96,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [Theory]
     [InlineData(0.5f, false, "OnClick_PetSkillSlot 3")]
     [InlineData(1.6f, true, "")]
-    public void ALongPressTellsAboutASkillInsteadOfCastingIt(float seconds, bool isTold, string report)
+    public void A_long_press_describes_a_guardian_skill_instead_of_casting_it(float seconds, bool isTold, string report)
     {
         Board.CreatePetSkill(1, TeamType.Blue);
         var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];
@@ -113,7 +113,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     }
 
     [Fact]
-    public void WhatIsToldAboutAGuardianGoesWithTheNextPressOrTheBackKey()
+    public void The_description_of_a_guardian_closes_at_the_next_press_or_the_back_key()
     {
         Board.CreatePetSkill(1, TeamType.Blue);
         var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];
@@ -127,7 +127,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     }
 
     [Fact]
-    public void NothingIsToldAboutAGuardianWhoIsNotThere()
+    public void An_empty_guardian_slot_shows_no_description()
     {
         Board.SetPetSkill([], TeamType.Blue);
         var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];

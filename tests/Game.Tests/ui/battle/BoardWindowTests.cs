@@ -10,7 +10,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>The preparation board over a real run, played with a finger.</summary>
+/// <summary>The base class for tests of the preparation board, which shows a real run and receives simulated touches.</summary>
 public abstract class BoardWindowTests : RunTests
 {
     private readonly EventRecorder heard;
@@ -35,7 +35,7 @@ public abstract class BoardWindowTests : RunTests
         Board.SetTweenEndPosition();
         Board.SetWaitingGroundPos(At(-800, 250));
         Board.SetBattleGroundPos(At(-400, -250));
-        for (var i = 0; i < 60; i++) World.Step(0); // It must have been seen before it is pressed.
+        for (var i = 0; i < 60; i++) World.Step(0); // The board ignores presses until it has been visible for a moment.
 
         Vector3 At(float x, float y) => new(Vector2.Transform(new(x, y), canvas.ToWorld), 0);
     }
@@ -44,7 +44,7 @@ public abstract class BoardWindowTests : RunTests
 
     protected List<BattleSynergy> Synergies { get; } = [];
 
-    /// <summary>What has been reported since the last time, as "Name 1 2".</summary>
+    /// <summary>Removes and returns the calls since the last time, as "Name 1 2".</summary>
     protected List<string> TakeReports()
     {
         var calls = heard.Calls.Select(call => string.Join(' ', call.Arguments.Where(argument => argument is int).Prepend(call.Name))).ToList();
@@ -68,7 +68,7 @@ public abstract class BoardWindowTests : RunTests
         return new(place.X, place.Y);
     }
 
-    /// <summary>Real units would be needed for synergies of the run.</summary>
+    /// <summary>Replaces the run's own synergies, which would need real units.</summary>
     public class OwnSynergies : DispatchProxy
     {
         private IUIBattleDataStore store = null!;

@@ -11,7 +11,7 @@ public class RouletteTests : BattleWindowTests
     public RouletteTests() => (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (2, 100);
 
     [Fact]
-    public void A_wheel_has_eight_prizes_and_the_great_one_until_it_is_won()
+    public void A_wheel_has_eight_prizes_and_offers_the_grand_prize_until_it_is_won()
     {
         var window = Open<UIBattleRouletteWindow>();
         Assert.Equal(8, window.drawnRouletteData.Distinct().Count());
@@ -24,7 +24,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void What_the_wheel_stops_on_is_won_once()
+    public void The_prize_under_the_pointer_is_won_exactly_once()
     {
         var window = Open<UIBattleRouletteWindow>();
         var drawn = window.drawnRouletteData;
@@ -47,13 +47,13 @@ public class RouletteTests : BattleWindowTests
     [InlineData(1, 5, true)]
     [InlineData(1, 4, false)]
     [InlineData(0, 100, false)]
-    public void The_wheel_turns_again_while_spins_and_gold_are_left(int tries, int gold, bool expected)
+    public void The_wheel_can_spin_again_while_spins_and_gold_are_left(int tries, int gold, bool expected)
     {
         var window = Open<UIBattleRouletteWindow>();
         window.OnClick_WheelStart();
         (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (tries, gold);
         Wait(12);
-        // Else the last prize stays under the pointer.
+        // Without another spin, the last prize stays under the pointer.
         Assert.Equal((expected, expected), (window.rouletteBtn.IsInteractable, window.wheel.spinAxis.LocalRotation == 0));
         if (!expected) return;
         window.OnClick_WheelStart();
@@ -63,7 +63,7 @@ public class RouletteTests : BattleWindowTests
         Assert.Contains($"OnDrawn_Roulette({next})", Reports);
     }
 
-    /// <summary>A player who pays for another spin looks at the wheel first.</summary>
+    /// <summary>A player looks at the wheel before paying for another spin, so it must show the next prizes already.</summary>
     [Fact]
     public void The_next_spin_is_offered_with_its_own_prizes()
     {
@@ -79,7 +79,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void Skipping_leads_to_the_same_prize()
+    public void Skipping_the_animation_gives_the_same_prize()
     {
         var window = Open<UIBattleRouletteWindow>();
         window.OnClick_WheelStart();
@@ -88,7 +88,7 @@ public class RouletteTests : BattleWindowTests
         Wait(1.3f);
         Assert.Contains($"OnDrawn_Roulette({prize})", Reports);
 
-        // A late click on the button to skip must not buy the next spin.
+        // A late click on the skip button must not buy the next spin.
         Assert.Equal((true, false, false), (window.resultObj.IsActive, window.skipBtn.Object.IsActive, window.rouletteBtn.Object.IsActive));
         Wait(1.5f);
         Assert.Equal((true, true), (window.resultObj.IsActive, window.rouletteBtn.Object.IsActive));
@@ -110,7 +110,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void A_prize_of_a_resumed_run_leaves_the_pool_too()
+    public void A_prize_won_in_a_resumed_run_leaves_the_pool_too()
     {
         ClientBattleRoulette OneOf(int count) => new() { ItemType = "BattleGold", Count = count };
         var window = Open<UIBattleRouletteWindow>(it =>
@@ -124,7 +124,7 @@ public class RouletteTests : BattleWindowTests
     [InlineData(0, 100, false)]
     [InlineData(1, 4, false)]
     [InlineData(1, 5, true)]
-    public void A_spin_needs_a_try_and_its_price_and_is_not_left_behind_unasked(int tries, int gold, bool expected)
+    public void A_spin_needs_a_try_and_gold_and_the_player_is_asked_before_leaving_it(int tries, int gold, bool expected)
     {
         (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (tries, gold);
         var window = Open<UIBattleRouletteWindow>();
@@ -132,7 +132,7 @@ public class RouletteTests : BattleWindowTests
         Assert.Equal(expected ? "" : "BackWindow", Answer(window.OnBackKey));
         Assert.Equal(expected ? "OnClick_LeaveRoulette" : "BackWindow", Answer(window.exitBtn.Submit));
 
-        // There the wheel can be opened again.
+        // In this mode, the wheel can be opened again, so leaving it needs no question.
         Run["GetCurrentSceneType"] = SceneType.BattleGround;
         Assert.Equal("BackWindow", Answer(window.OnBackKey));
         Assert.Equal("BackWindow", Answer(window.exitBtn.Submit));

@@ -28,7 +28,7 @@ public class GearWindowTests : ScreenTests
     [InlineData(4, true, "80%", 3)]
     [InlineData(6, false, "60%", 4)]
     [InlineData(10, false, "0%", 5)]
-    public void Each_level_of_a_weapon_costs_more_and_opens_sockets(int level, bool canEnhance, string rate, int sockets)
+    public void Higher_weapon_levels_cost_more_succeed_less_often_and_unlock_sockets(int level, bool canEnhance, string rate, int sockets)
     {
         Store.exclusiveWeapons = [new() { characterId = Otto, enhanceLevel = level }];
         var window = Open<UIExclusiveWeaponWindow>(one => one.selectedCharacterId = Otto);
@@ -40,7 +40,7 @@ public class GearWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_weapon_that_is_still_closed_says_when_it_opens()
+    public void A_locked_weapon_says_when_it_unlocks()
     {
         Store.characters[0].grade = 4;
         Assert.Equal("Opens at grade 5", Open<UICharacterInfoWindow>(one => one.selectedCharacterId = Otto).exclusiveWeaponStatText.Text);
@@ -53,13 +53,13 @@ public class GearWindowTests : ScreenTests
         Assert.Equal("No effect yet", Open<UICharacterInfoWindow>(one => one.selectedCharacterId = Otto).exclusiveWeaponStatText.Text);
 
     [Fact]
-    public void Runes_go_into_the_selected_socket_also_out_of_other_weapons()
+    public void Runes_can_be_moved_to_the_selected_socket_even_from_other_weapons()
     {
         Store.exclusiveWeapons = [new() { characterId = Otto, enhanceLevel = 4 }];
         Store.inventoryRune = [Rune(1, 102), Rune(2, 402), Rune(3, 403), Rune(4, 301)];
         Store.characterWeaponRunes = [Socket(Quill, 1, 3), Socket(Otto, 2, 4)];
         var window = Open<UIExclusiveWeaponWindow>(one => one.selectedCharacterId = Otto);
-        // Better grades first, among them those in use.
+        // Higher grades come first. Within a grade, runes in use come first.
         Assert.Equal([3ul, 2, 4, 1], Listed<UIInventoryRuneSlot, ServerInventoryRune>(window));
         Assert.Equal((false, false, false, true), Buttons(window));
 
@@ -89,7 +89,7 @@ public class GearWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Whole_grades_are_ground_to_dust_also_out_of_sight_but_never_runes_in_use()
+    public void Disassembling_a_grade_includes_hidden_runes_but_never_runes_in_use()
     {
         Store.inventoryRune = [Rune(1, 501), .. Enumerable.Range(2, 90).Select(uid => Rune((ulong)uid, 101)), Rune(95, 501)];
         Store.characterWeaponRunes = [Socket(Quill, 1, 95)];
@@ -101,7 +101,7 @@ public class GearWindowTests : ScreenTests
         Assert.Equal("90", window.materialCountText.Text);
         Assert.Equal(DataStore.GetExclusiveWeaponRuneData(501)!.DisassembleMaterialCount.ToString(), window.legendMaterialCountText.Text);
 
-        // One that is taken back is still the one to read about.
+        // The window still describes a rune that is deselected again.
         window.scroller.Object.GetComponentsInChildren<UIInventoryRuneSlot>()[0].toggle.Submit();
         Assert.Equal(("89", true), (window.materialCountText.Text, window.selectInfo.IsActive));
 
@@ -111,7 +111,7 @@ public class GearWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Jewellery_is_shown_by_its_socket()
+    public void Accessories_are_listed_for_the_selected_socket()
     {
         Store.inventoryAccessories = [Piece(1, 101), Piece(2, 201), Piece(3, 205), Piece(4, 202)];
         Store.characterAccessories = [new() { characterId = Otto, positionId = 1, uid = 1 }, new() { characterId = Quill, positionId = 2, uid = 2 }];
@@ -131,13 +131,13 @@ public class GearWindowTests : ScreenTests
         Assert.Equal((true, "4 / 200"), (window.emptyObj.IsActive, window.countText.Text));
     }
 
-    /// <param name="grade">0 for one that is not owned.</param>
+    /// <param name="grade">The grade of the artifact, or 0 if the player doesn't own it.</param>
     [Theory]
     [InlineData(0, PresetBattleMode.EditSquad, false, false, true)]
     [InlineData(1, PresetBattleMode.EditSquad, true, true, true)]
     [InlineData(1, PresetBattleMode.Stage, true, true, false)]
     [InlineData(10, PresetBattleMode.EditSquad, false, true, true)]
-    public void Artifacts_join_squads_in_the_editor_only(int grade, PresetBattleMode mode, bool canEnhance, bool canEquip, bool hasButton)
+    public void Artifacts_can_be_added_to_a_squad_only_in_the_squad_editor(int grade, PresetBattleMode mode, bool canEnhance, bool canEquip, bool hasButton)
     {
         Store.items = [new() { itemDid = 5, stackCount = 100 }];
         if (grade > 0) Store.artifacts = [new() { did = 1, grade = grade }];
@@ -153,7 +153,7 @@ public class GearWindowTests : ScreenTests
     [InlineData(2, 1, "200", true)]
     [InlineData(3, 1, "<#eb8d8bff>300</color>", false)]
     [InlineData(2, 0, "200", false)]
-    public void Locked_artifacts_make_a_reset_dearer(int locked, int open, string price, bool canReset)
+    public void Locked_artifacts_make_a_reset_more_expensive(int locked, int open, string price, bool canReset)
     {
         Store.artifacts =
             [.. Enumerable.Range(1, locked + open).Select(did => new ServerArtifactData { did = did, grade = 1, isLock = did <= locked })];

@@ -30,20 +30,20 @@ public class HeroWindowTests : ScreenTests
     [InlineData(12, 5, true, 3)]
     [InlineData(12, 2, false, 0)]
     [InlineData(15, 5, true, 0)]
-    public void Master_cards_stand_in_for_missing_ones(int cards, int masterCards, bool canPromote, int used)
+    public void Master_cards_replace_missing_cards_in_a_promotion(int cards, int masterCards, bool canPromote, int used)
     {
         Store.characters = [new() { characterId = Otto, grade = 4, level = 10, card = cards }];
         Store.items.Add(new() { itemDid = MasterCard, stackCount = masterCards });
         var window = OpenInfo(Otto);
         Assert.Equal(canPromote, window.promotionBtn.IsInteractable);
-        // The button would contradict a price in red.
+        // A red price would contradict the enabled button.
         Assert.Equal(canPromote ? "15" : "<#eb8d8bff>15</color>", window.needMaterialGroup.slots[0].countText.Text);
         window.OnClick_Promotion();
         Assert.Equal($"OnClick_CharacterPromotion({Otto}, {used})", heard[^1]);
     }
 
     [Fact]
-    public void Somebody_not_met_yet_can_only_be_looked_at()
+    public void A_hero_not_yet_recruited_can_only_be_viewed()
     {
         var window = OpenInfo(Otto);
         Assert.Equal(("0/10", "Recruit", "110"), (window.cardProgressText.Text, window.promotionBtnText.Text, window.levelUpCostText.Text));
@@ -54,7 +54,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_promotion_shows_the_numbers_of_the_hero_and_the_steps_by_grade()
+    public void A_promotion_result_shows_the_same_stats_as_the_hero_page()
     {
         Store.characters = [new() { characterId = Otto, grade = 5, level = 30 }];
         var page = OpenInfo(Otto);
@@ -72,7 +72,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_talent_that_raises_a_stat_is_seen_there()
+    public void A_talent_that_raises_a_stat_is_included_in_the_displayed_value()
     {
         Store.characters = [new() { characterId = Sable, grade = 11, level = 30 }];
         var result = Open<UICharacterUpgradeResultWindow>(one => (one.characterId, one.grade) = (Sable, 11));
@@ -82,7 +82,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void At_the_top_nothing_is_left_to_pay()
+    public void A_hero_at_the_highest_grade_and_level_has_nothing_left_to_pay()
     {
         Store.characters = [new() { characterId = Otto, grade = 20, level = 60, card = 999 }];
         var window = OpenInfo(Otto);
@@ -117,7 +117,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Dice_are_rolled_for_three_stats_at_most()
+    public void Dice_can_be_rolled_automatically_for_at_most_three_stats()
     {
         var window = Open<UICharacterDiceStatusAutoWindow>(one => one.characterId = Otto);
         var stats = window.statusGrid.GetComponentsInChildren<UICharacterDiceStatusGradeSlot>();
@@ -135,7 +135,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_look_is_bought_before_it_is_worn()
+    public void A_skin_must_be_bought_before_it_can_be_worn()
     {
         Store.characters = [new() { characterId = Quill, grade = 1, level = 1 }];
         var window = Open<UICharacterSkinWindow>(one => one.characterId = Quill);
@@ -155,11 +155,11 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_look_that_is_not_for_sale_keeps_no_price_of_another()
+    public void A_skin_that_is_not_for_sale_shows_no_price()
     {
         var window = Open<UICharacterSkinPurchaseWindow>(one => (one.characterId, one.skinId) = (Quill, 1));
         Assert.Equal(("1", true), (window.priceText.Text, window.buyBtn.IsInteractable));
-        // Who has few vouchers has to choose.
+        // A player with few vouchers has to choose, so the window shows how many are left.
         Assert.Equal("500", Assert.Single(window.Object.GetComponentsInChildren<UILobbyGoodsInfoSlot>()).countText.Text);
         window.skinId = 99;
         window.Refresh();
@@ -167,7 +167,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_chosen_score_counts_once_it_is_given()
+    public void Only_a_changed_hero_rating_can_be_submitted_and_sorting_resets_it()
     {
         Store.MyHeroScore = new() { score = 2 };
         var window = Open<UICharacterScoreWindow>(one => one.characterId = Otto);

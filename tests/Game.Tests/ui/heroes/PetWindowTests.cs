@@ -17,13 +17,13 @@ public class PetWindowTests : ScreenTests
         Store.account = new() { gold = 100_000 };
     }
 
-    /// <param name="card">-1 for a pet without a record.</param>
+    /// <param name="card">The number of cards, or -1 for a pet without a record.</param>
     [Theory]
     [InlineData(-1, 0, "Summon", false, false, false)]
     [InlineData(9, 0, "Summon", true, true, false)]
     [InlineData(9, 2, "Promote", false, true, true)]
     [InlineData(900, 20, "Promote", false, true, true)]
-    public void Cards_make_a_pet_rise(int card, int grade, string button, bool canRise, bool showsCards, bool canJoin)
+    public void Cards_summon_and_promote_a_guardian(int card, int grade, string button, bool canRise, bool showsCards, bool canJoin)
     {
         if (card >= 0) Store.pets = [new() { did = 2, card = card, grade = grade }];
         var window = Make<UIPetInfoWindow>("Window/UIPetInfoWindow");
@@ -43,7 +43,7 @@ public class PetWindowTests : ScreenTests
     [InlineData(50, 51, false)]
     [InlineData(200, 202, false)]
     [InlineData(1, 2, true)]
-    public void A_pet_goes_with_one_squad_of_an_army(int itsSquad, int other, bool canJoin)
+    public void A_guardian_can_join_only_one_squad_of_a_mode_with_several_squads(int itsSquad, int other, bool canJoin)
     {
         Store.pets = [new() { did = 2, grade = 1 }];
         Store.SetBattleFormationPet([new() { presetId = itsSquad, did = 2 }, new() { presetId = other }]);
@@ -78,7 +78,7 @@ public class PetWindowTests : ScreenTests
     [Theory]
     [InlineData(10, "+1 +2 +1 +2 +1 +2 +1 +2 +1 +2")]
     [InlineData(50, "+50 +25")]
-    public void Large_summons_show_each_pet_once(int count, string cards)
+    public void Large_summons_show_each_guardian_only_once(int count, string cards)
     {
         Store.drawnPets =
             [.. Enumerable.Range(0, count).Select(i => new ServerDrawnPet { petId = 1 + i % 2, card = 1 + i % 2, isSpecialSummon = i == 30 })];

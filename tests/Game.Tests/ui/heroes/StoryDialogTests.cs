@@ -7,13 +7,13 @@ namespace Karvex.Tests.UI;
 public class StoryDialogTests : ScreenTests
 {
     private const int Quill = 16;
-    private const int Story = 203; // Five lines.
+    private const int Story = 203; // A story with five lines.
 
     [Theory]
     [InlineData(Quill, false, true)]
     [InlineData(Quill, true, false)]
     [InlineData(0, false, false)]
-    public void The_first_reading_is_rewarded(int hero, bool isClaimed, bool isRewarded)
+    public void Only_the_first_reading_of_a_hero_story_is_rewarded(int hero, bool isClaimed, bool isRewarded)
     {
         if (isClaimed) Store.characterStoryRewards = [new() { characterId = hero, grade = 1 }];
         var (handler, heard) = Wishes.Of<IUICommonEventHandler>();
@@ -39,9 +39,9 @@ public class StoryDialogTests : ScreenTests
     }
 
     [Fact]
-    public void Speakers_come_and_change_their_light_little_by_little()
+    public void Story_portraits_fade_in_and_change_brightness_gradually()
     {
-        const int Told = 101; // Its first line is nobody's.
+        const int Told = 101; // The first line of this story has no speaker.
         var dialog = Make<UIStoryDialogWindow>("Window/UIStoryDialogWindow");
         dialog.SetDataStore(null!, DataStore, null, default);
         dialog.dialogId = Told;

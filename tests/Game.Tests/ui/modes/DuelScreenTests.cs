@@ -15,7 +15,7 @@ public class DuelScreenTests : ModeScreenTests
     [InlineData(0, 2, PvPType.None, true, true, "2/3")]
     [InlineData(0, 0, PvPType.None, false, true, "0/3")]
     [InlineData(5, 3, PvPType.Normal, false, false, "5/5")]
-    public void A_duel_needs_an_entry_and_a_formation(int free, int paid, PvPType unset, bool canStart, bool costs, string count)
+    public void A_duel_needs_an_entry_and_a_saved_formation(int free, int paid, PvPType unset, bool canStart, bool costs, string count)
     {
         Store.SetAccount(new() { gem = 1000 });
         Store.SetPvPStatus([new() { pvpType = 1, entranceCount = free, additionalEntranceCount = paid, additionalEntranceCountMax = 3 }]);
@@ -29,7 +29,7 @@ public class DuelScreenTests : ModeScreenTests
     [Theory]
     [InlineData(PvPState.SetFormation, 5)]
     [InlineData(PvPState.Progress, 7)]
-    public void A_total_war_shows_the_own_squads_until_a_formation_is_saved(PvPState state, int expected)
+    public void A_total_war_shows_the_players_squads_until_a_formation_is_saved(PvPState state, int expected)
     {
         Store.SetAccountResponse(new()
         {
@@ -43,7 +43,7 @@ public class DuelScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Both_squads_of_another_player_can_be_looked_at()
+    public void Both_total_war_squads_of_another_player_can_be_viewed()
     {
         Store.SetPvPOtherOpponent(new()
         {
@@ -52,7 +52,7 @@ public class DuelScreenTests : ModeScreenTests
         Store.SetOtherOpponentInfo([Hero(5), Hero(7)], [], []);
         var window = Open<UIPvPOtherFormationWindow>(it => it.pvpType = PvPType.TotalWar);
         Assert.Equal(5, FirstHero(window));
-        ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId = 51; // As the lobby does when it hears of the choice.
+        ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId = 51; // As the lobby does when it is told of the choice.
         CellsOf<UIEditSquadPage>(window)[0].presetDropDown.Index = 1;
         Assert.Contains("OnClick_SquadPresetNum(PvPTotalWar, 51)", Heard);
         Assert.Equal(7, FirstHero(window));
@@ -61,7 +61,7 @@ public class DuelScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0, 0, "0%")]
     [InlineData(1, 2, "33.33%")]
-    public void Duels_won_are_told_in_percent(int won, int lost, string expected)
+    public void The_share_of_won_duels_is_shown_as_a_percentage(int won, int lost, string expected)
     {
         Store.SetPvPStatus([new() { pvpType = 1, winCount = won, loseCount = lost, score = 100_000 }]);
         var window = Open<UIPvPInfoWindow>();
@@ -71,7 +71,7 @@ public class DuelScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0, "icon_PvP_Tier_01")]
     [InlineData(1, "icon_PvP_Tier_Rank_1st")]
-    public void Who_has_no_place_wears_the_medal_of_the_score(int rank, string medal)
+    public void A_player_without_a_rank_has_the_medal_of_the_score(int rank, string medal)
     {
         Store.account = new() { id = 7, nickName = "Robin" };
         Store.SetPvPStatus([new() { pvpType = 1 }]);
@@ -84,7 +84,7 @@ public class DuelScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Past_duels_stand_newest_first()
+    public void Past_duels_are_listed_newest_first()
     {
         Store.SetPvPRecentRecord(
         [
@@ -101,7 +101,7 @@ public class DuelScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Places_with_the_same_reward_stand_together()
+    public void Ranks_with_the_same_reward_are_grouped()
     {
         List<int> last = [1, 2, 3, 10, 20];
         Assert.Equal(["Place 1", "Place 2", "Place 3", "Places 4 to 10", "Places 11 to 20"],
@@ -109,7 +109,7 @@ public class DuelScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Below_the_places_shares_of_all_players_are_rewarded()
+    public void Below_the_ranks_rewards_are_listed_by_percentage_of_players()
     {
         var window = Canvas.AddComponent<Table>(it => it.grid = Canvas);
         window.SetDataStore(DataStore, Wishes.Of<Karvex.UI.IUILobbyEventHandler>().Handler);

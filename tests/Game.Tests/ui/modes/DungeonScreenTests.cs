@@ -15,7 +15,7 @@ public class DungeonScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0)]
     [InlineData(6)]
-    public void Every_floor_can_be_looked_at_and_the_next_one_entered(int cleared)
+    public void Every_tower_floor_can_be_viewed_but_only_the_next_one_entered(int cleared)
     {
         Store.SetInfiniteTower(new() { floor = cleared });
         var window = Open<UIInfiniteTowerWindow>();
@@ -33,7 +33,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void On_top_of_the_tower_nothing_is_left_to_enter()
+    public void At_the_top_of_the_tower_no_floor_is_left_to_enter()
     {
         var top = ClientDataStore.Instance.GetInfiniteTowerData().Max(row => row.Floor);
         Store.SetInfiniteTower(new() { floor = top });
@@ -42,7 +42,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_dungeon_without_entries_has_no_red_dot()
+    public void A_dungeon_without_entries_has_no_notification_dot()
     {
         Store.SetDailyDungeon([new() { entranceType = 1, entranceCount = 0, entranceCountMax = 3 },
             new() { entranceType = 2, entranceCount = 2, entranceCountMax = 3 }]);
@@ -56,7 +56,7 @@ public class DungeonScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0, 0, true, "1/1")]
     [InlineData(2, 1, false, "0/1")]
-    public void Rooms_of_the_cellar_open_one_by_one(int cleared, int adverts, bool canWatch, string left)
+    public void Rooms_of_the_alchemist_dungeon_unlock_one_by_one(int cleared, int adverts, bool canWatch, string left)
     {
         Store.SetAlchemistDungeonFormation([new() { presetId = 200, locked = true }]);
         Store.SetAlchemistDungeon(new() { clearNodeId = cleared, resetCount = DataStore.GetGameConfigInt("AlchemistDungeonMaxResetCount") });
@@ -71,7 +71,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_cellar_that_has_not_begun_does_not_begin_anew()
+    public void An_alchemist_dungeon_that_has_not_started_cannot_be_reset()
     {
         Store.account.gem = 10000;
         List<(bool, bool)> lit = [];
@@ -85,7 +85,7 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.Equal([(false, false), (true, true)], lit);
     }
 
-    /// <summary>Each squad by its heroes and, once it is confirmed, by the fights that are left.</summary>
+    /// <summary>Each case lists the number of heroes in each squad and, once the squads are confirmed, the fights that each has left.</summary>
     [Theory]
     [InlineData("8 0 0", "", 200, "8", "ERROR_Not_Confirm_Alchemist_Squad")]
     [InlineData("8 8 3", "", 200, "4", "ERROR_Not_Confirm_Alchemist_Squad")]
@@ -93,7 +93,7 @@ public class DungeonScreenTests : ModeScreenTests
     [InlineData("8 8 0", "0 2 0", 201, "2", "")]
     [InlineData("8 0 0", "0 0 0", 200, "0", "AllSquadsAreTired")]
     [InlineData("8 8 8", "0 0 0", 200, "0", "AllSquadsAreTired")]
-    public void The_cellar_says_how_often_a_squad_can_fight_and_why_it_cannot(string heroes, string fights, int shown, string left, string refusal)
+    public void The_alchemist_dungeon_shows_how_often_a_squad_can_fight_and_why_it_cannot(string heroes, string fights, int shown, string left, string refusal)
     {
         var counts = heroes.Split(' ').Select(int.Parse).ToList();
         Store.battleSquad = [.. from squad in Enumerable.Range(0, 3)
@@ -115,7 +115,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void The_cellar_is_entered_with_the_squad_that_was_looked_at_last()
+    public void The_alchemist_dungeon_starts_with_the_squad_that_was_viewed_last()
     {
         Store.SetAlchemistDungeonFormation([.. Enumerable.Range(200, 3)
             .Select(static id => new ServerAlchemistDungeonFormation { presetId = id, locked = true, entranceCount = 3 })]);
@@ -123,7 +123,7 @@ public class DungeonScreenTests : ModeScreenTests
         List<int> shown = [];
         foreach (var chosen in new[] { 0, 200, 202 })
         {
-            // In the squad window, which gives the lobby its own squad back.
+            // The choice is made in the squad window, which then restores the lobby's own squad.
             if (chosen != 0) ClientLocalDataStore.Instance.LastSelectedPresetId = chosen;
             ClientLocalDataStore.Instance.LastSelectedPresetId = 2;
             shown.Add(Open<UIAlchemistEntranceWindow>().editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId);
@@ -132,13 +132,13 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.Equal([201, 200, 202], shown);
     }
 
-    /// <summary>Its tile says so, too.</summary>
+    /// <summary>The tile of the mode must say so, too.</summary>
     [Theory]
     [InlineData(22, true)]
     [InlineData(23, false)]
-    public void Nobody_enters_while_the_new_week_is_made_ready(int hour, bool isOpen)
+    public void The_alchemist_dungeon_is_closed_while_the_new_week_is_prepared(int hour, bool isOpen)
     {
-        // Of the server, on a Sunday.
+        // In server time, on a Sunday.
         World.Options.FixedStart += new DateTime(2026, 1, 11, hour, 30, 0) - CodeHelper.GetServerTime();
         Store.SetAlchemistDungeonFormation([new() { presetId = 200, locked = true, entranceCount = 8 }]);
         Assert.Equal(isOpen, Open<UIAlchemistEntranceWindow>().enterBtn.IsLit());
@@ -147,7 +147,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void The_chosen_difficulty_is_on_and_others_can_be_chosen()
+    public void The_chosen_difficulty_is_selected_and_others_can_be_chosen()
     {
         Store.SetAlchemistDungeon(new() { clearNodeId = 1 });
         ClientLocalDataStore.Instance.SelectedAlchemistNodeId = 1;
@@ -161,7 +161,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Cards_keep_their_places()
+    public void Alchemist_cards_keep_their_positions()
     {
         Store.SetAlchemistDungeonBuff([new() { order = 2, buffId = 5 }, new() { order = 0, buffId = 1 }]);
         var places = CellsOf<UIAlchemistBuffCardInventorySlot>(Open<UIAlchemistBuffCardInventoryWindow>());
@@ -172,7 +172,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_card_that_is_no_longer_offered_cannot_be_taken()
+    public void An_alchemist_card_that_is_no_longer_offered_disappears()
     {
         Store.SetAlchemistDungeonDrawnBuff([new() { buffId = 3 }, new() { buffId = 7 }, new() { buffId = 4 }]);
         var window = Open<UIAlchemistBuffSelectWindow>();
@@ -198,7 +198,7 @@ public class DungeonScreenTests : ModeScreenTests
     [InlineData(GameEventType.BossDungeon, 1, 201, 2)]
     [InlineData(GameEventType.HeroDungeon, 2, 7, 3)]
     [InlineData(GameEventType.ScarecrowDungeon, 3, 501, 0)]
-    public void An_event_shows_who_waits_and_the_step_that_is_next(GameEventType type, int subId, int leader, int others)
+    public void An_event_shows_its_enemies_and_scrolls_to_the_next_step(GameEventType type, int subId, int leader, int others)
     {
         Store.SetEventDungeonBoss(new() { clearDifficulty = 8 });
         var window = Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (type, subId));
@@ -211,7 +211,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void An_event_that_is_over_closes_its_window()
+    public void The_window_of_an_ended_event_closes()
     {
         Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (GameEventType.BossDungeon, 99));
         Assert.DoesNotContain(Heard, wish => wish.StartsWith("BackWindow"));
@@ -220,7 +220,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Trials_are_taken_in_their_order()
+    public void Trials_must_be_cleared_in_order()
     {
         Store.SetTrialDungeon(new() { clearedStageId = 2 });
         var stages = CellsOf<UITrialMapNodeSlot>(Open<UITrialMapWindow>());
@@ -228,7 +228,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Synergies_of_another_trial_are_forgotten()
+    public void Selecting_another_trial_removes_the_synergy_limits_of_the_previous_one()
     {
         Store.SetTrialInfos([new() { stageId = 1, limitedSynergies = "Brave@Wild" }]);
         var window = Open<UITrialEntranceWindow>(it => it.selectedTrialId = 1);
@@ -243,7 +243,7 @@ public class DungeonScreenTests : ModeScreenTests
     [InlineData(false, 50, true)]
     [InlineData(true, 50, false)]
     [InlineData(false, 0, false)]
-    public void Last_seasons_reward_is_claimed_by_itself(bool isRewarded, int score, bool isClaimed)
+    public void The_reward_of_the_last_season_is_claimed_automatically(bool isRewarded, int score, bool isClaimed)
     {
         Store.SetBattleGround(new() { bestScore = 9 }, new() { myRankInfo = new() { nickName = "Robin", ranking = -1 } },
             new() { reward = isRewarded, score = score });

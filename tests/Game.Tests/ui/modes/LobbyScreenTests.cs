@@ -13,10 +13,10 @@ public class LobbyScreenTests : ModeScreenTests
     private static long Now => new DateTimeOffset(CodeHelper.UtcNow).ToUnixTimeMilliseconds();
 
     [Fact]
-    public void Provisions_come_back_one_by_one_until_there_are_enough()
+    public void Entrance_points_recharge_one_by_one_up_to_the_maximum()
     {
         var period = DataStore.GetGameConfigInt("EntrancePointChargePeriodSecond");
-        // The last two periods were slept through.
+        // The last two periods have passed while the player was away.
         Store.SetAccount(new() { entrancePoint = 57, entrancePointMax = 60, entrancePointChargeTime = Now - (2 * period + 100) * 1000L });
         var window = Open<UILobbyMainWindow>();
         Assert.Equal("57/60", window.entrancePointText.Text);
@@ -30,9 +30,9 @@ public class LobbyScreenTests : ModeScreenTests
         Assert.Equal("60/60", window.entrancePointText.Text);
     }
 
-    /// <summary>The window is drawn anew after every answer, which must not credit the same time again.</summary>
+    /// <summary>The window is refreshed after every response, which must not credit the same period again.</summary>
     [Fact]
-    public void A_charged_period_counts_once_however_often_the_window_is_drawn()
+    public void A_recharged_entrance_point_is_added_once_however_often_the_window_refreshes()
     {
         var period = DataStore.GetGameConfigInt("EntrancePointChargePeriodSecond");
         Store.SetAccount(new() { entrancePoint = 2, entrancePointMax = 60, entrancePointChargeTime = Now - (2 * period + 100) * 1000L });
@@ -49,7 +49,7 @@ public class LobbyScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0, "(0/1)", "OnClick_GuideQuestShortcutBtn(StageClear)")]
     [InlineData(5, "(1/1)", "OnClick_QuestReward(1001)")]
-    public void The_first_open_step_leads_on_or_gives_its_reward(int progress, string count, string wish)
+    public void The_current_guide_quest_leads_to_its_goal_or_gives_its_reward(int progress, string count, string wish)
     {
         Store.SetQuests([new() { id = 1002 }, new() { id = 1001, progressCount = progress }, new() { id = 101 }]);
         var window = Open<UILobbyMainWindow>();
@@ -65,7 +65,7 @@ public class LobbyScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Who_asks_to_be_a_friend_is_told_on_the_way_there(int waiting)
+    public void A_friend_request_shows_notification_dots_on_the_way_to_the_friend_list(int waiting)
     {
         Store.SetReceivedFriendRequestList([.. Enumerable.Range(1, waiting).Select(id => new ServerFriendInfo { id = (ulong)id })]);
         var window = Open<UILobbyMainWindow>();
@@ -76,7 +76,7 @@ public class LobbyScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void The_menu_folds_out_all_but_the_season_pass()
+    public void The_menu_unfolds_all_entries_except_the_season_pass()
     {
         var window = Open<UILobbyMainWindow>();
         Assert.False(window.subMenuObj.IsActive);
@@ -117,7 +117,7 @@ public class LobbyScreenTests : ModeScreenTests
     [InlineData("Mira", "IDIOT", "IDIOT")]
     [InlineData("Mira", "<#FF0000>red", "<#FF0000>red")]
     [InlineData("a name that is much too long", "hello", "...")]
-    public void The_ticker_shows_one_line_for_a_while(string name, string message, string shown)
+    public void The_one_line_chat_shows_a_shortened_message_for_a_while(string name, string message, string shown)
     {
         var ticker = Make<UIOneLineChat>("Slot/UIOneLineChat");
         ticker.maxMsgCount = 25;
@@ -134,7 +134,7 @@ public class LobbyScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Banners_move_on_and_begin_anew()
+    public void Banners_advance_by_themselves_and_start_again()
     {
         var window = Open<UILobbyMainWindow>();
         var list = window.scroller.GetComponent<Engine.UI.RecyclingList>()!;
@@ -145,7 +145,7 @@ public class LobbyScreenTests : ModeScreenTests
         Wait(4);
         Assert.Equal(0, list.ScrollPosition);
 
-        // The other one is for a package that is sold once.
+        // The other banner is for a package that is sold only once.
         var product = DataStore.GetLobbyBanners().Find(banner => banner.LinkId != 0)!.LinkId;
         Store.SetShopBuyCount([new() { productId = product, buyCount = 1 }]);
         window.Refresh();
@@ -153,7 +153,7 @@ public class LobbyScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Pictures_go_round_for_ever()
+    public void The_picture_slider_loops_endlessly()
     {
         var strip = Make<LoopingBannerSlider>("Slot/UILoopingBanner");
         World.Step(0);
@@ -170,9 +170,9 @@ public class LobbyScreenTests : ModeScreenTests
 
     [Theory]
     [InlineData(2, 420, 1)]
-    [InlineData(4.2f, 420, 2)] // Amid a glide.
-    [InlineData(0.1f, 700, 2)] // Amid a drag.
-    public void Pictures_go_on_where_they_were_hidden(float moment, float offset, int picture)
+    [InlineData(4.2f, 420, 2)] // While the strip is sliding.
+    [InlineData(0.1f, 700, 2)] // While the strip is dragged.
+    public void The_picture_slider_continues_where_it_was_hidden(float moment, float offset, int picture)
     {
         var strip = Make<LoopingBannerSlider>("Slot/UILoopingBanner");
         World.Step(0);

@@ -19,7 +19,7 @@ public class StageScreenTests : ModeScreenTests
     [Theory]
     [InlineData(StageBattleMode.NormalMode, true, false)]
     [InlineData(StageBattleMode.TwoXMode, false, true)]
-    public void Stages_open_one_by_one_and_tell_what_is_done(StageBattleMode mode, bool hasStars, bool isRewarded)
+    public void Stages_unlock_one_by_one_and_show_what_is_cleared(StageBattleMode mode, bool hasStars, bool isRewarded)
     {
         Device.StageBattleMode = mode;
         Store.SetBattleScenes([.. new[] { StageBattleMode.NormalMode, mode }.Distinct().Select(
@@ -28,7 +28,7 @@ public class StageScreenTests : ModeScreenTests
         Assert.Equal(Enumerable.Range(1, 10), chapters.Select(chapter => chapter.sceneId));
         Assert.Equal([false, false, true], chapters.Take(3).Select(chapter => chapter.contentsOpen.Object.IsActive));
         Assert.Equal((hasStars, isRewarded), (chapters[0].starGrid.IsActive, chapters[0].clearImage.Object.IsActive));
-        // The rewards for rounds wait in the normal mode.
+        // Only the normal mode has unclaimed rewards for rounds.
         Assert.Equal(mode == StageBattleMode.NormalMode, chapters[0].alarmImage.Object.IsActive);
         chapters[2].Object.GetComponentsInChildren<Button>()[0].Submit();
         Assert.DoesNotContain("OnClick_BattleChapter(3)", Heard);
@@ -37,7 +37,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Another_mode_is_shown_at_a_difficulty_that_is_open_in_it()
+    public void Switching_the_mode_selects_a_difficulty_that_is_unlocked_in_it()
     {
         Store.SetBattleScenes([.. Enumerable.Range(1, 10).Select(id => Cleared(id, 20))]);
         Device.SelectedWorldDifficulty = 2;
@@ -47,7 +47,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_closed_difficulty_tells_why_and_is_not_chosen()
+    public void A_locked_difficulty_says_why_and_is_not_selected()
     {
         var window = OpenStage();
         window.dropDown.Index = 1;
@@ -62,7 +62,7 @@ public class StageScreenTests : ModeScreenTests
     [InlineData(0, 1, false, false)]
     [InlineData(3, 4, true, false)]
     [InlineData(8, 8, true, false)]
-    public void A_dungeon_begins_with_its_hardest_open_step(int cleared, int chosen, bool canGoDown, bool canGoUp)
+    public void A_dungeon_starts_at_its_highest_unlocked_difficulty(int cleared, int chosen, bool canGoDown, bool canGoUp)
     {
         Store.SetBattleScenes([new() { sceneId = 101, worldDifficulty = 1, mode = 1, clearDifficulty = cleared }]);
         var window = OpenDungeon(entries: 2);
@@ -80,7 +80,7 @@ public class StageScreenTests : ModeScreenTests
     [InlineData(1, 0, true, false, false)]
     [InlineData(0, 0, false, true, true)]
     [InlineData(0, 99, false, true, false)]
-    public void Without_entries_a_dungeon_offers_some_more(int entries, int taken, bool canStart, bool offersMore, bool canTake)
+    public void A_dungeon_without_entries_offers_more_for_an_advertisement(int entries, int taken, bool canStart, bool offersMore, bool canTake)
     {
         var advert = DataStore.GetAdvertisementRewardData(DailyDungeonType.GoldDungeon)!;
         Store.SetAdvertisementReward([new() { id = advert.Id, count = Math.Min(taken, advert.MaxRewardCount) }]);
@@ -92,14 +92,14 @@ public class StageScreenTests : ModeScreenTests
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]
-    public void A_stage_costs_provisions(int provisions, bool canStart)
+    public void A_stage_costs_entrance_points(int provisions, bool canStart)
     {
         Store.SetAccount(new() { entrancePoint = provisions });
         Assert.Equal(canStart, OpenStage().startBtn.IsLit());
     }
 
     [Fact]
-    public void Rounds_that_were_reached_give_their_reward_once()
+    public void Rewards_for_reached_rounds_can_be_claimed_once()
     {
         Store.SetBattleScenes([Cleared(1, 12)]);
         Store.SetStageRoundReward(new() { sceneId = 1, difficulty = 1, round = 5 });
@@ -112,7 +112,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Loot_of_the_first_victory_says_so_when_it_is_tapped()
+    public void First_clear_rewards_are_marked_and_their_tooltip_says_so()
     {
         List<(bool IsMarked, bool IsTold)> taps = [];
         foreach (var drop in CellsOf<UISceneDropSlot>(OpenStage()))
@@ -125,7 +125,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_stage_that_pays_once_is_closed_after_that()
+    public void A_stage_that_pays_once_is_locked_after_its_reward()
     {
         Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1, mode = 2, rewarded = true }]);
         Store.SetAccount(new() { entrancePoint = 5 });
@@ -139,7 +139,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Each_enemy_is_shown_once_and_the_boss_apart()
+    public void Each_enemy_is_shown_once_and_the_boss_separately()
     {
         var info = Make<UIStageMonsterInfo>("Slot/UIStageMonsterInfo");
         var events = Wishes.Of<IUILobbyEventHandler>().Handler;
@@ -160,7 +160,7 @@ public class StageScreenTests : ModeScreenTests
     [InlineData(50, 14, 2)]
     [InlineData(3, 1000, 3)]
     [InlineData(0, 1000, 1)]
-    public void A_sweep_goes_as_far_as_tickets_and_provisions_do(int tickets, int provisions, int most)
+    public void The_number_of_sweeps_is_limited_by_tickets_and_entrance_points(int tickets, int provisions, int most)
     {
         Store.SetAccount(new() { entrancePoint = provisions });
         Store.SetItems([new() { itemDid = 13, stackCount = tickets }]);

@@ -15,7 +15,7 @@ public class AttendanceWindowTests : ScreenTests
     [Theory]
     [InlineData(AttendanceType.Daily, "OnShow_RewardInfoWindow(DailyAttendance, 0)")]
     [InlineData(AttendanceType.OpenEvent, "OnShow_RewardInfoWindow(EventAttendance, 2)")]
-    public void A_granted_day_is_checked_once_and_then_brings_its_reward(AttendanceType type, string reward)
+    public void A_new_attendance_day_is_checked_once_and_then_shows_its_reward(AttendanceType type, string reward)
     {
         Store.account.dailyAttendanceDay = 5;
         Store.eventAttendances = [new() { attendanceType = type, attendanceDay = 5 }];
@@ -40,7 +40,7 @@ public class AttendanceWindowTests : ScreenTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void A_newcomer_reads_why_nothing_can_be_taken(int day, bool isTold)
+    public void A_new_player_is_told_why_there_is_no_attendance_reward_yet(int day, bool isTold)
     {
         Store.account.dailyAttendanceDay = day;
         Assert.Equal(isTold, Open<UIDailyAttendanceWindow>(handler).notYetDesc.IsActive);

@@ -10,7 +10,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Friends, the guild and the chat.</summary>
+/// <summary>Checks the windows for friends, the guild and the chat.</summary>
 public class CommunityWindowTests : ScreenTests
 {
     private readonly IUILobbyEventHandler handler;
@@ -23,9 +23,9 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_friend_can_be_sent_points_again_from_midnight_of_the_server()
+    public void Friendship_points_can_be_sent_again_after_midnight_server_time()
     {
-        var now = new DateTimeOffset(CodeHelper.UtcNow); // 21:00 at the server.
+        var now = new DateTimeOffset(CodeHelper.UtcNow); // 21:00 in server time.
         Store.friendList = [Friend(2, 0), Friend(3, Stamp(now.AddHours(-21.1))), Friend(4, Stamp(now.AddHours(-20.9)))];
         Store.meInOthersList = [Friend(3, Stamp(now)), Friend(4, 0)];
         var rows = Shown(Open<UIFriendWindow>(handler).listGrid.GetComponentsInChildren<UIFriendListSlot>()).ToList();
@@ -36,7 +36,7 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_search_shows_others_and_whom_the_player_has_asked()
+    public void A_friend_search_shows_other_players_and_existing_requests()
     {
         Store.friendList = [Friend(2), Friend(3)];
         Store.friendRequestList = [Friend(3)];
@@ -50,11 +50,11 @@ public class CommunityWindowTests : ScreenTests
         Assert.Equal("OnSubmit_FindFriendName()", heard[^1]);
     }
 
-    /// <summary>Where the one was the next has moved up.</summary>
+    /// <summary>After the first click, the next request has moved up under the pointer.</summary>
     [Theory]
     [InlineData(2, 1)]
     [InlineData(5, 2)]
-    public void A_double_click_answers_one_request(int secondClick, int answered)
+    public void A_double_click_answers_only_one_friend_request(int secondClick, int answered)
     {
         Store.receivedFriendRequestList = [Friend(2), Friend(3), Friend(4)];
         var window = Open<UIFriendWindow>(handler);
@@ -78,7 +78,7 @@ public class CommunityWindowTests : ScreenTests
     [InlineData(GuildPositionType.Guild_Leader, new ulong[] { 4, 3, 5 })]
     [InlineData(GuildPositionType.Guild_Aide, new ulong[] { 3, 5 })]
     [InlineData(GuildPositionType.Guild_Guard, new ulong[0])]
-    public void Members_stand_by_rank_and_the_highest_rule_those_below(GuildPositionType own, ulong[] below)
+    public void Guild_members_are_sorted_by_rank_and_leaders_manage_only_lower_ranks(GuildPositionType own, ulong[] below)
     {
         Store.guild = new() { id = 1 };
         Store.guildMembers =
@@ -92,11 +92,11 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Who_writes_too_much_has_to_wait()
+    public void A_player_who_writes_too_many_messages_has_to_wait()
     {
         var window = OpenChat();
         for (var i = 0; i < 5; i++) Say($"{i}");
-        window = OpenChat(); // As in the next scene.
+        window = OpenChat(); // The next scene opens a new chat window, too.
         Say("5");
         Assert.Equal(("OnShowToastMessage(Take a breath. Write again in 15 s.)", "5"), (heard[^1], window.inputField.Text));
         for (var i = 0; i < 151; i++) World.Step(0);
@@ -119,7 +119,7 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_line_that_nobody_would_hear_stays_in_the_field()
+    public void A_message_that_cannot_be_sent_stays_in_the_text_field()
     {
         var window = Make<UIChatWindow>("Window/UIChatWindow");
         window.SetDataStore(handler, DataStore, null, Vector2.One);
@@ -132,7 +132,7 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void No_line_is_longer_than_the_server_passes_on()
+    public void A_chat_message_is_cut_to_the_length_limit_of_the_server()
     {
         var window = Make<UIChatWindow>("Window/UIChatWindow");
         window.SetDataStore(handler, DataStore, null, Vector2.One);
@@ -143,7 +143,7 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void The_chat_follows_new_lines_from_the_first_one_until_the_player_looks_back()
+    public void The_chat_scrolls_to_new_messages_until_the_player_scrolls_back()
     {
         var window = Make<UIChatWindow>("Window/UIChatWindow");
         window.SetDataStore(handler, DataStore, null, Vector2.One);
@@ -168,7 +168,7 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_refresh_leaves_what_the_player_is_writing_or_choosing()
+    public void A_refresh_keeps_unsaved_text_and_selections()
     {
         Store.account.greeting = "Hello";
         var friends = Open<UIFriendWindow>(handler);

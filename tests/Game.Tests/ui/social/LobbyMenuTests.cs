@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Mail, options and announcements.</summary>
+/// <summary>Checks the windows for mail, options and announcements.</summary>
 public class LobbyMenuTests : ScreenTests
 {
     private readonly IUILobbyEventHandler handler;
@@ -17,7 +17,7 @@ public class LobbyMenuTests : ScreenTests
     public LobbyMenuTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
 
     [Fact]
-    public void Mail_tells_how_long_it_waits()
+    public void Mail_shows_how_long_it_is_kept()
     {
         var now = new DateTimeOffset(CodeHelper.UtcNow).ToUnixTimeMilliseconds();
         Store.mails =
@@ -38,7 +38,7 @@ public class LobbyMenuTests : ScreenTests
     [Theory]
     [InlineData(SystemLanguage.Thai, "ไทย", false)]
     [InlineData(SystemLanguage.Japanese, "한국어", true)]
-    public void Only_another_language_can_be_changed_to(SystemLanguage language, string shown, bool canChange)
+    public void The_language_can_be_changed_only_to_another_one(SystemLanguage language, string shown, bool canChange)
     {
         ClientLocalDataStore.Instance.SystemLanguage = language;
         var window = Open<UILobbyOptionWindow>(handler);
@@ -49,7 +49,7 @@ public class LobbyMenuTests : ScreenTests
     }
 
     [Fact]
-    public void An_account_is_linked_once_and_can_ask_for_help()
+    public void An_account_is_linked_only_once_and_support_requests_contain_its_id()
     {
         Store.platform.csId = "K-1 & co";
         Store.platformLinks = [new() { platformType = (int)PlatformType.GOOGLE }];
@@ -60,7 +60,7 @@ public class LobbyMenuTests : ScreenTests
     }
 
     [Fact]
-    public void The_marked_announcement_is_read_first()
+    public void The_marked_announcement_is_shown_first()
     {
         Store.serverNotices = [Notice(1), Notice(2), Notice(3)];
         Store.serverNotices[1].firstShow = 1;

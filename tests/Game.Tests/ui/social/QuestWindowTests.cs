@@ -15,7 +15,7 @@ public class QuestWindowTests : ScreenTests
     public QuestWindowTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
 
     [Fact]
-    public void What_can_be_claimed_stands_first_and_what_was_claimed_last()
+    public void Claimable_quests_are_listed_first_and_claimed_ones_last()
     {
         Store.quests = [Quest(101, 1, isRewarded: true), Quest(102, 40), Quest(103, 9), Quest(104, 2), Quest(106, 1)];
         var window = Open<UIQuestWindow>(handler);
@@ -33,14 +33,14 @@ public class QuestWindowTests : ScreenTests
         Assert.Equal(["OnClick_QuestReward(103)", "OnClick_ReceiveAllQuestBtn(Daily)"], heard);
     }
 
-    /// <summary>Summoned heroes count from the step before; heroes who are there count in full.</summary>
+    /// <summary>Summoned heroes are counted from the previous step on, but owned heroes are counted in full.</summary>
     [Theory]
     [InlineData(4, 0, 70, "70 / 100", 1, QuestState.InProgress)]
     [InlineData(4, 1, 300, "200 / 400", 2, QuestState.InProgress)]
     [InlineData(4, 2, 9000, "1,500 / 1,500", 3, QuestState.Completed)]
     [InlineData(4, 3, 9000, "Done", 3, QuestState.Rewarded)]
     [InlineData(2, 1, 0, "15 / 18", 2, QuestState.InProgress)]
-    public void An_achievement_shows_the_step_that_is_next(int id, int claimed, int count, string progress, int step, QuestState state)
+    public void An_achievement_shows_its_next_step(int id, int claimed, int count, string progress, int step, QuestState state)
     {
         Store.characters = [.. Enumerable.Range(1, 15).Select(hero => new ServerCharacterData { characterId = hero, grade = 1 })];
         Store.achievements = [new() { id = id, rewardStep = claimed, progressCount = count }];
@@ -54,7 +54,7 @@ public class QuestWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Days_to_come_stay_locked_even_when_their_quests_are_done()
+    public void Future_days_stay_locked_even_if_their_quests_are_done()
     {
         Store.periodicQuests = [Quest(5011, 50), Quest(5021, 100, isRewarded: true), Quest(5041, 900)];
         var window = Open<UIPeriodicDailyQuestWindow>(handler, it => it.passedDay = 3);
@@ -73,13 +73,13 @@ public class QuestWindowTests : ScreenTests
         Assert.StartsWith("BackWindow", heard[^1], StringComparison.Ordinal);
     }
 
-    /// <summary>At first it is the 5th of January, 21:00 at the server.</summary>
+    /// <summary>Without an offset, it is 5 January, 21:00 in server time.</summary>
     [Theory]
     [InlineData(0, "2099-01-01 00:00:00", "Resets in 26d")]
     [InlineData(26 * 24 + 1.5, "2099-01-01 00:00:00", "Resets in 1h")]
     [InlineData(26 * 24 + 3, "2099-01-01 00:00:00", "Resets in 28d")]
     [InlineData(0, "2026-01-10 23:59:59", "2026/1/1 00:00:00 to 2026/1/10 23:59:59")]
-    public void Events_without_an_end_tell_when_they_begin_anew(double hours, string end, string text)
+    public void Events_without_an_end_show_when_they_reset(double hours, string end, string text)
     {
         World.Options.FixedStart += TimeSpan.FromHours(hours);
         Assert.Equal(text, UIHelper.GetPeriodText(new ClientEventData { StartDate = "2026-01-01 00:00:00", EndDate = end }));

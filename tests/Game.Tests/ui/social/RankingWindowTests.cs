@@ -7,7 +7,7 @@ namespace Karvex.Tests.UI;
 public class RankingWindowTests : ScreenTests
 {
     [Fact]
-    public void A_ranking_opens_at_the_player_and_stays_where_it_was_left()
+    public void A_ranking_opens_at_the_players_rank_and_keeps_its_scroll_position()
     {
         Store.account = new() { id = 30 };
         Store.battlePowerRankings = [.. Enumerable.Range(1, 50).Select(id => new Server.Data.ServerBattlePowerRanking { accountId = id, ranking = id })];

@@ -14,7 +14,7 @@ public class ShopWindowTests : ModeScreenTests
     private static readonly DateTime now = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
     [Fact]
-    public void Each_kind_of_product_has_its_tab_and_its_currency()
+    public void Each_kind_of_product_has_its_own_tab_and_currency()
     {
         var window = Open<UIShopWindow>();
         Assert.Equal(
@@ -35,7 +35,7 @@ public class ShopWindowTests : ModeScreenTests
     [InlineData(ShopDisplayCategory.Gem, 872)]
     [InlineData(ShopDisplayCategory.Guild, 872)]
     [InlineData(ShopDisplayCategory.Goods, 380)]
-    public void Few_products_fill_their_page_with_one_row(ShopDisplayCategory category, float height)
+    public void A_few_products_fill_their_page_in_one_row(ShopDisplayCategory category, float height)
     {
         var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.Goods);
         window.ChangeTab(category);
@@ -47,7 +47,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Tabs_with_gifts_are_marked_until_these_are_taken()
+    public void Shop_tabs_are_marked_until_their_free_products_are_taken()
     {
         var window = Open<UIShopWindow>();
         foreach (var (gift, left) in new[] { (0, "Gem Goods"), (201, "Goods"), (301, "") })
@@ -62,7 +62,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Packages_come_after_others_and_go_when_they_are_sold_for_good()
+    public void Follow_up_packages_appear_after_others_and_permanently_sold_out_ones_disappear()
     {
         var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.NormalPackage);
         Assert.Equal([1201, 1202], PackagesOf(window));
@@ -76,7 +76,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void What_comes_daily_is_sold_again_when_it_has_ended()
+    public void A_daily_product_can_be_bought_again_after_it_has_expired()
     {
         Store.account = new() { gem = 1200 };
         Store.shopDailyProducts = [new() { productId = Daily, expireTime = Stamp(now.AddHours(5)) }];
@@ -89,7 +89,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_chapter_pass_pays_for_each_cleared_stage_once()
+    public void A_chapter_pass_pays_once_for_each_cleared_stage()
     {
         Store.battleScenes = [Cleared(1), Cleared(2), Cleared(3, rounds: 5)];
         Store.shopChapterClearRewards = [new() { worldDifficulty = 1, sceneId = 1 }];
@@ -109,14 +109,14 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Theory]
-    [InlineData(307, 1, 1000, 4, "320", true)] // Five a day at 80 gems.
+    [InlineData(307, 1, 1000, 4, "320", true)] // Five a day, at 80 gems each.
     [InlineData(307, 1, 170, 2, "160", true)]
     [InlineData(304, 0, 1_000_000, 100, "6,000", true)]
     [InlineData(304, 0, 59, 1, "<#eb8d8bff>60</color>", false)]
     [InlineData(108, 0, 400, 10, "384", true)]
     [InlineData(108, 0, 3399, 92, "3,386", true)]
     [InlineData(1001, 1, 1000, 1, "300", false)]
-    public void Nobody_buys_more_than_the_limit_and_the_purse_allow(int product, int bought, int gems, int most, string price, bool canBuy)
+    public void The_amount_of_a_purchase_is_capped_by_the_product_limit_and_the_balance(int product, int bought, int gems, int most, string price, bool canBuy)
     {
         Store.account = new() { gem = gems };
         Store.shopBuyCounts = [new() { productId = product, buyCount = bought }];
@@ -133,7 +133,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void An_offer_leaves_the_list_by_itself_when_its_time_is_over()
+    public void An_expired_offer_disappears_from_the_open_list()
     {
         Store.shopOutbreakProducts =
         [
@@ -147,7 +147,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void New_offers_open_one_after_another()
+    public void New_offers_open_one_after_the_other()
     {
         Store.shopOutbreakProducts =
             [new() { productId = FirstOffer, outbreakTime = Stamp(now) }, new() { productId = SecondOffer, outbreakTime = Stamp(now) }];
@@ -165,7 +165,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_taken_offer_closes_its_window()
+    public void Buying_an_offer_closes_its_window()
     {
         Store.shopOutbreakProducts = [new() { productId = FirstOffer, outbreakTime = Stamp(now) }];
         var window = Open<UIShopOutbreakProductWindow>(it => it.productId = FirstOffer);
@@ -177,7 +177,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_box_shows_its_rarest_reward_first()
+    public void A_random_box_lists_its_rarest_reward_first()
     {
         var window = Open<UIShopRandomBoxRateWindow>(it => it.boxId = 2);
         foreach (var box in new[] { 2, 1 })

@@ -11,7 +11,7 @@ public class SummonWindowTests : ModeScreenTests
     private static readonly DateTime now = new(2026, 1, 5, 12, 0, 0);
 
     [Fact]
-    public void Tabs_follow_the_featured_ones_and_leave_with_them()
+    public void Summon_tabs_appear_and_disappear_with_the_featured_summons()
     {
         var window = OpenSummon();
         Assert.Equal([(1, 0), (2, 0)], TabsOf(window));
@@ -33,7 +33,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Missing_tickets_are_offered_in_place_of_the_summon()
+    public void Missing_tickets_are_offered_for_purchase_instead_of_the_summon()
     {
         Store.summonPickupRotation = [Rotation(1, Pickup, Otto)];
         Hold(ItemType.CharacterSummonPickupTicket, 5);
@@ -50,7 +50,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Nobody_comes_before_the_player_has_chosen_whom_to_feature()
+    public void A_custom_summon_needs_a_chosen_hero()
     {
         Store.summonPickupRotation = [Rotation(1, Custom, 0, isCustom: true)];
         var window = OpenSummon();
@@ -67,7 +67,7 @@ public class SummonWindowTests : ModeScreenTests
     [Theory]
     [InlineData(99, false, 23 * 60 + 59, "23h 59min")]
     [InlineData(100, true, 24 * 60, "1d 0h")]
-    public void Many_summons_are_rewarded_until_the_time_is_over(int count, bool canClaim, int minutesLeft, string time)
+    public void Many_summons_earn_a_reward_until_the_featured_summon_ends(int count, bool canClaim, int minutesLeft, string time)
     {
         Store.summonPickupRotation = [Rotation(1, Pickup, Otto, minutesLeft)];
         Store.summonCounts = [new() { pickupId = Pickup, summonCount = count }];
@@ -78,7 +78,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Cards_turn_one_by_one_and_large_summons_show_each_hero_once()
+    public void Cards_turn_over_one_by_one_and_large_summons_show_each_hero_once()
     {
         Store.drawnCharacters = [.. Enumerable.Repeat(Otto, 48).Append(Sable).Append(Sable).Select((id, i) =>
             new ServerDrawnCharacter { characterId = id, card = id == Otto ? 1 : 50 + i, isSpecialSummon = i == 49 })];
@@ -97,7 +97,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Who_leaves_too_early_sees_all_cards_first()
+    public void Confirming_too_early_reveals_all_cards_first()
     {
         Store.drawnCharacters = [.. Enumerable.Range(0, 10).Select(static _ => new ServerDrawnCharacter { characterId = Otto, card = 1 })];
         var window = Open<UICharacterDrawResultWindow>();
@@ -111,11 +111,11 @@ public class SummonWindowTests : ModeScreenTests
         Assert.Contains(Heard, static wish => wish.StartsWith("BackWindow"));
     }
 
-    /// <summary>Large summons have more rows than the view.</summary>
+    /// <summary>Large summons have more rows than fit into the view.</summary>
     [Theory]
     [InlineData(20)]
     [InlineData(24)]
-    public void Each_card_is_in_sight_when_its_face_comes_and_the_one_above_it_still_is(int count)
+    public void Each_card_and_the_one_above_it_are_visible_when_it_turns_over(int count)
     {
         Store.drawnCharacters = [.. Enumerable.Range(1, count).Select(static id => new ServerDrawnCharacter { characterId = id, card = 1 })];
         var window = Open<UICharacterDrawResultWindow>();
@@ -140,7 +140,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void The_featured_one_leads_the_odds()
+    public void The_featured_hero_is_listed_first_in_the_odds()
     {
         Store.summonPickupRotation = [Rotation(1, Pickup, 24)];
         var window = Open<UIDrawRateWindow>(it => it.pickupId = Pickup);
@@ -161,14 +161,14 @@ public class SummonWindowTests : ModeScreenTests
         static string Share(float percent, int count) => $"{percent / count:0.00#}%";
     }
 
-    /// <summary>Those for featured ones only. The price shown is the one that the server takes.</summary>
+    /// <summary>Only tickets for featured summons are cheaper. The price shown is the one that the server charges.</summary>
     [Theory]
     [InlineData(10, 12, 480, "461")]
     [InlineData(10, 9, 360, "360")]
     [InlineData(23, 12, 600, "576")]
     [InlineData(7, 12, 360, "360")]
     [InlineData(10, 99, 3960, "3,400")]
-    public void Tickets_are_cheaper_by_the_dozen(int ticket, int count, int total, string price)
+    public void Tickets_for_featured_summons_have_a_quantity_discount(int ticket, int count, int total, string price)
     {
         Store.account = new() { gem = 460 };
         var window = Open<UISummonTicketPurchaseWindow>(it => (it.itemDid, it.needCount, it.selectedPickUpId) = (ticket, count, Pickup));

@@ -31,11 +31,11 @@ public class SquadChoiceTests : ScreenTests
     [Theory]
     [InlineData(SavedFormationBattleMode.PvP_Normal, "New formation: choose a squad")]
     [InlineData(SavedFormationBattleMode.PvP_TotalWar, "Total war: formation")]
-    public void A_squad_is_chosen_only_where_a_single_one_is_set_up(SavedFormationBattleMode mode, string title) =>
+    public void A_squad_can_be_chosen_only_in_modes_with_a_single_squad(SavedFormationBattleMode mode, string title) =>
         Assert.Equal(title, Open<UISelectPresetFormationWindow>(handler, window => window.battleMode = mode).titleText.Text);
 
     [Fact]
-    public void Looking_at_another_players_squad_changes_nothing_and_shows_its_masteries()
+    public void Viewing_the_squad_of_another_player_changes_nothing_and_shows_its_masteries()
     {
         Device.LastSelectedPresetId = 2;
         Store.SetOtherFormation(new()

@@ -27,7 +27,7 @@ public class SquadPageTests : ScreenTests
     [InlineData(PresetBattleMode.AlchemistDungeon, 2, 7, 200)]
     [InlineData(PresetBattleMode.PvPTotalWar, 2, null, 50)]
     [InlineData(PresetBattleMode.Trial, 2, null, 300)]
-    public void Each_mode_begins_with_a_squad_that_suits_it(PresetBattleMode mode, int last, int? kept, int expected) =>
+    public void Each_mode_starts_with_a_suitable_squad(PresetBattleMode mode, int last, int? kept, int expected) =>
         Assert.Equal(expected, SquadPresets.FirstOf(mode, kept, last));
 
     [Theory]
@@ -35,7 +35,7 @@ public class SquadPageTests : ScreenTests
     [InlineData(PresetBattleMode.EditSquad, 6, 101, 101, true)]
     [InlineData(PresetBattleMode.AlchemistDungeon, 2, 202, 202, false)]
     [InlineData(PresetBattleMode.PvPTotalWar, 1, 51, 51, false)]
-    public void The_drop_down_knows_all_kinds_of_squads(PresetBattleMode mode, int entry, int presetId, int told, bool hasPages)
+    public void The_drop_down_can_select_every_kind_of_squad(PresetBattleMode mode, int entry, int presetId, int told, bool hasPages)
     {
         List<int> numbers = [];
         var page = Open(mode);
@@ -50,11 +50,11 @@ public class SquadPageTests : ScreenTests
     [InlineData(PresetBattleMode.StageTotalWar, 101, 1)]
     [InlineData(PresetBattleMode.AlchemistDungeon, 202, 2)]
     [InlineData(PresetBattleMode.Stage, 3, 2)]
-    public void The_drop_down_names_the_squad_that_is_shown(PresetBattleMode mode, int presetId, int entry) =>
+    public void The_drop_down_names_the_displayed_squad(PresetBattleMode mode, int presetId, int entry) =>
         Assert.Equal(entry, Open(mode, presetId: presetId).presetDropDown.Index);
 
     [Fact]
-    public void Empty_places_lead_to_what_could_fill_them()
+    public void Empty_squad_slots_lead_to_what_could_fill_them()
     {
         var page = Open(PresetBattleMode.Trial);
         page.formationCharacterSlots[0].OnClick_Slot();
@@ -63,7 +63,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void A_squad_without_a_name_goes_by_its_number()
+    public void A_squad_without_a_name_is_called_by_its_number()
     {
         Store.ChangePresetName(1, "Owls");
         Store.ChangePresetName(2, " ");
@@ -71,7 +71,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void A_large_squad_turns_to_the_page_where_somebody_came()
+    public void A_large_squad_opens_the_page_with_its_new_member()
     {
         Store.SetAccountResponse(new()
         {
@@ -87,7 +87,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void Synergies_are_shown_four_at_a_time()
+    public void Squad_synergies_are_shown_four_at_a_time()
     {
         List<int> heroes = [];
         HashSet<SynergyType> types = [];
@@ -120,7 +120,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void An_empty_squad_says_so_instead_of_listing_its_synergies()
+    public void An_empty_squad_shows_a_message_instead_of_its_synergies()
     {
         Store.SetAccountResponse(new()
         {
@@ -136,7 +136,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void A_saved_formation_is_as_strong_as_the_masteries_it_was_saved_with()
+    public void The_power_of_a_saved_formation_includes_its_saved_masteries()
     {
         const int Mode = (int)SavedFormationBattleMode.GoldDungeon, PhysicalAttack = 11;
         Store.SetAccountResponse(new()
@@ -157,7 +157,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void Who_has_no_place_on_the_saved_board_is_grey_and_brings_no_synergy()
+    public void Heroes_not_placed_in_the_saved_formation_are_grey_and_add_no_synergy()
     {
         const int Mode = (int)SavedFormationBattleMode.GoldDungeon;
         Store.SetAccountResponse(new() { characters = [new() { characterId = 5, grade = 1, level = 1 }, new() { characterId = 6, grade = 1, level = 1 }] });
@@ -175,7 +175,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void The_squad_of_another_player_is_only_looked_at()
+    public void The_squad_of_another_player_can_only_be_viewed()
     {
         Store.SetOtherOpponentInfo([new() { characterId = 5, grade = 1, level = 1 }], [], []);
         Store.SetOtherFormation(new() { battleFormation = [new() { presetId = 1, formationId = 1, characterId = 5 }] });

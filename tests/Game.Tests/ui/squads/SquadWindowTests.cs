@@ -25,7 +25,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Members_come_first_and_then_the_strongest()
+    public void Squad_members_are_listed_first_and_then_the_strongest_heroes()
     {
         var slots = Open(PresetBattleMode.None).characterInventorySlots;
         Assert.Equal([2, 1, 3, 4], slots.Take(4).Select(slot => slot.characterId));
@@ -35,7 +35,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_hero_of_another_squad_is_sent_home_from_there()
+    public void A_hero_in_another_squad_can_be_removed_from_there()
     {
         var slot = Open(PresetBattleMode.AlchemistDungeon).characterInventorySlots.Find(one => one.characterId == 3)!;
         Assert.Equal(string.Format(TextManagerExtension.GetText("OrganizationDesc"), 2), slot.organizationText.Text);
@@ -48,7 +48,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(50, "AdvanceParty")]
     [InlineData(51, "RearParty")]
-    public void A_hero_of_a_total_war_wears_the_name_of_the_squad(int presetId, string name)
+    public void A_hero_in_a_total_war_shows_the_name_of_the_squad(int presetId, string name)
     {
         Store.SetBattleFormation([Member(presetId, 3)]);
         var slot = Open(PresetBattleMode.PvPTotalWar).characterInventorySlots.Find(one => one.characterId == 3)!;
@@ -66,7 +66,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Confirmed_squads_stay_as_they_are()
+    public void Confirmed_alchemist_squads_cannot_be_changed()
     {
         Store.SetAlchemistDungeonFormation([.. new[] { 200, 201, 202 }
             .Select(id => new ServerAlchemistDungeonFormation { presetId = id, locked = true })]);
@@ -82,7 +82,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Tabs_of_a_confirmed_squad_call_for_nothing_that_cannot_be_done(bool isConfirmed)
+    public void Tabs_of_a_confirmed_squad_show_no_dots_for_impossible_changes(bool isConfirmed)
     {
         Store.account.exp = DataStore.GetAccountExpData()[9].AccumulateExp;
         Store.SetAlchemistDungeonFormation([new() { presetId = 200, locked = isConfirmed }]);
@@ -90,9 +90,9 @@ public class SquadWindowTests : ScreenTests
         Assert.Equal([!isConfirmed, !isConfirmed], tabs.Skip(2).Select(static tab => tab.alarmImage.Enabled));
     }
 
-    /// <summary>The arrow of the tab would send the player from one to the next.</summary>
+    /// <summary>The arrow on the tab would make the player look through all artifacts.</summary>
     [Fact]
-    public void Artifacts_that_can_grow_are_marked()
+    public void Artifacts_that_can_be_enhanced_are_marked()
     {
         Store.account.gold = 1000000;
         Store.artifacts.ForEach(static artifact => artifact.grade = 1);
@@ -102,9 +102,11 @@ public class SquadWindowTests : ScreenTests
         Assert.Equal(slots.Select(static slot => slot.IsArtifactEnabled()), slots.Select(static slot => slot.alarmImage is { Enabled: true, Object.IsShown: true }));
     }
 
-    /// <summary>Each of these lies over the squad: a hero's buttons in the list and in the squad, and the panel of the synergies.</summary>
+    /// <summary>
+    /// All of these lie over the squad: the buttons of a hero or an artifact in the lists, those in the squad, and the panel of the synergies.
+    /// </summary>
     [Fact]
-    public void The_back_key_closes_what_lies_open_before_the_window()
+    public void The_back_key_closes_open_panels_before_the_window()
     {
         var window = Open(PresetBattleMode.None);
         var page = window.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!;
@@ -130,7 +132,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Trials_keep_some_heroes_out()
+    public void Heroes_excluded_from_a_trial_are_listed_last_and_cannot_join()
     {
         var barred = DataStore.GetCharacterData(1)!.SynergyList[0];
         var window = Open(PresetBattleMode.Trial, it => it.limitedSynergyTypeList = [barred]);
@@ -159,7 +161,7 @@ public class SquadWindowTests : ScreenTests
     [InlineData(1, 8, false)]
     [InlineData(100, 8, true)]
     [InlineData(100, 16, false)]
-    public void Nobody_can_join_a_full_squad(int presetId, int members, bool canJoin)
+    public void A_full_squad_accepts_no_further_hero(int presetId, int members, bool canJoin)
     {
         Store.SetBattleFormation([.. Enumerable.Range(1, members)
             .Select(place => new ServerBattleSquad { presetId = presetId, formationId = place, characterId = 4 + place })]);
@@ -186,7 +188,7 @@ public class SquadWindowTests : ScreenTests
     [InlineData(9, 0, 300, "Not met yet", "Not found yet")]
     [InlineData(9, 1, 300, "Not met yet", "Recruit this hero first.")]
     [InlineData(10, 0, 0, "Ready to join!", "Recruit this hero first.")]
-    public void Who_can_be_recruited_has_to_be_before_joining(int cards, int blankCards, int gold, string says, string refusal)
+    public void A_hero_must_be_recruited_before_joining_a_squad(int cards, int blankCards, int gold, string says, string refusal)
     {
         Store.account.gold = gold;
         Store.characters.Add(new() { characterId = 6, card = cards });
@@ -200,7 +202,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(4, "Not met yet", "Not found yet")]
     [InlineData(5, "Ready to join!", "Summon this guardian first.")]
-    public void A_pet_that_is_ready_has_to_be_summoned_before_joining(int cards, string says, string refusal)
+    public void A_guardian_must_be_summoned_before_joining_a_squad(int cards, string says, string refusal)
     {
         Store.account.gold = 1000;
         Store.pets = [new() { did = 2, card = cards }];
@@ -218,7 +220,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void The_list_of_heroes_has_no_end()
+    public void The_hero_list_wraps_around_at_both_ends()
     {
         var window = Open(PresetBattleMode.None);
         var (first, last) = (window.characterInventorySlots[0].characterId, window.characterInventorySlots[^1].characterId);
@@ -229,7 +231,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(13, false)]
     [InlineData(14, true)]
-    public void Each_artifact_makes_the_next_one_dearer(int held, bool canDraw)
+    public void The_price_of_an_artifact_rises_with_the_number_of_owned_ones(int held, bool canDraw)
     {
         Store.GetItem(4)!.stackCount = held;
         var window = Open(PresetBattleMode.None, it => it.reservedTabType = UICharacterListTabType.Artifact);
@@ -242,7 +244,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Help_after_a_lost_battle_leads_to_its_tab()
+    public void The_hint_after_a_lost_battle_opens_the_matching_tab()
     {
         UIWindowController windows = new();
         var window = Make<UIEditSquadWindow>("Window/UIEditSquadWindow");
@@ -257,7 +259,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_mastery_waits_for_the_one_before()
+    public void A_mastery_can_be_learned_only_after_the_previous_one()
     {
         Store.account.exp = DataStore.GetAccountExpData()[9].AccumulateExp;
         var window = Make<UIMasteryInfoWindow>("Window/UIMasteryInfoWindow");

@@ -1,0 +1,119 @@
+using Karvex.Battle;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Stat = Karvex.Data.Client.CharacterStatusType;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>
+/// Checks everything that players can own, wear, learn and win for their heroes. Adds one table row at a time, and compares the change with what the
+/// row's text names.
+/// </summary>
+public sealed partial class BonusTests
+{
+    private const int Warrior = 3;
+    private static ClientDataStore Tables => ClientDataStore.Instance;
+    private readonly BattleArena arena = new();
+    private readonly Dictionary<int, BattlePlayer> heroes = [];
+    private readonly HashSet<Stat> promised = [];
+    private readonly List<string> broken = [];
+
+    public BonusTests()
+    {
+        foreach (var id in Skirmish.Heroes)
+        {
+            var hero = heroes[id] = arena.Add(TeamType.Blue, heroes.Count / 7, heroes.Count % 7, id);
+            hero.CreateInfo.battleSpawnType = BattleSpawnType.OwnPlayer;
+            hero.CreateInfo.serverCharacterData = new() { characterId = id, level = 1 };
+            hero.IsWaitPlayer = false;
+        }
+    }
+
+    private static BattleMapManager Board => BattleArena.Board;
+    private static ServerDataStore Store => ServerDataStore.Instance;
+
+    [Fact]
+    public void Every_bonus_has_the_effect_that_its_table_row_states()
+    {
+        foreach (var table in (Action[])[Masteries, Artifacts, Guardians, Gear, Jewels, Synergies, Cards, Items, Wheel]) table();
+        broken.AddRange(promised.Union(Worths.Keys).SelectMany(Measure));
+        broken.MustBeNone();
+    }
+
+    /// <summary>The amount that a hero gains in a stat is the sum of what the texts of all grades state.</summary>
+    [Fact]
+    public void The_talents_of_all_grades_are_counted_exactly_once()
+    {
+        const int Grade = GameFixedConfig.MAX_CHARACTER_GRADE;
+        foreach (var (id, hero) in heroes)
+        {
+            hero.CreateInfo.serverCharacterData!.grade = Grade;
+            hero.ResetStatus(true);
+            var bare = CodeHelper.GetBaseCharacterStatus(id, 1, Grade, CharacterGrowthTargetType.Ally);
+            foreach (var told in Tables.GetCharacterLowerGradeAbilities(id, Grade).SelectMany(static row => row.GetChangeStatusInfos()).GroupBy(static info => info.statType))
+            {
+                var (was, now) = (bare.GetStatusValue(told.Key), hero.GetActualStatusValue(told.Key));
+                Assert.Equal(told.Sum(static info => info.statValue), told.Key.IsChangeOnlyValue() ? now - was : now / was - 1, 0.01f);
+            }
+        }
+    }
+
+    /// <summary>Only the status effects of the highest grade count, so a later talent must include the earlier ones and add more.</summary>
+    [Fact]
+    public void Each_talent_keeps_the_earlier_ones_and_adds_something()
+    {
+        foreach (var row in Tables.GetCharacterGradeAbility().Where(static row => row.IsAwakening == 1))
+        {
+            var (was, now) = (Effects(row.Grade - 1), Effects(row.Grade));
+            if (was.Any(one => now.GetValueOrDefault(one.Key) < one.Value)) broken.Add($"hero {row.CharacterId} loses a talent at grade {row.Grade}");
+            if (row.StatusTypes.Length == 0 && now.All(one => one.Value <= was.GetValueOrDefault(one.Key)))
+                broken.Add($"hero {row.CharacterId} gains nothing new at grade {row.Grade}");
+
+            Dictionary<StatusEffectType, float> Effects(int grade) => Tables.GetCharacterReachedGradeAbility(row.CharacterId, grade)!
+                .StatusEffectIdList.ConvertAll(static id => Tables.GetStatusEffectData(id)!)
+                .ToDictionary(static effect => effect.GetEffectType(), static effect => effect.EffectValue);
+        }
+
+        broken.MustBeNone();
+    }
+
+    /// <param name="before">Sets up what the table row needs to take effect.</param>
+    private void Check(string name, Action<BattlePlayer> give, List<ChangeStatusInfo> stats, List<int>? effects = null, List<int>? skills = null,
+        int hero = Warrior, Action<BattlePlayer>? before = null)
+    {
+        var unit = heroes[hero];
+        ServerDataStore.Destroy();
+        Board.SetSceneType(SceneType.Stage);
+        Board.RouletteStatusInfos = [];
+        unit.ClearSynergyCreateInfo();
+        unit.EquipItems([]);
+        before?.Invoke(unit);
+        unit.ResetStatus(true);
+        var was = stats.ConvertAll(info => unit.GetStatusValue(info.statType));
+        give(unit);
+        unit.ResetStatus(true);
+
+        foreach (var (info, old) in stats.Zip(was))
+        {
+            var (told, real) = (Amount(unit, info), unit.GetStatusValue(info.statType) - old);
+            // The difference of two truncated numbers can be off by one.
+            if (Math.Abs(real - told) > (info.statType.IsUseIntegerValue() ? 1.0001f : 0.0001f)) broken.Add($"{name}: {info.statType} {told} is {real}");
+            promised.Add(info.statType);
+        }
+
+        var kinds = (effects ?? []).ConvertAll(static id => Tables.GetStatusEffectData(id)!.GetEffectType());
+        if (!kinds.TrueForAll(unit.HasAliveStatusEffect)) broken.Add($"{name}: lacks one of {string.Join(", ", kinds)}");
+        if (skills?.Except(unit.GetSkills().Select(static skill => skill.GetSkillId())).Any() == true) broken.Add($"{name}: lacks a skill");
+        if (stats.TrueForAll(static info => info.statType == Stat.None) && kinds.Count == 0 && skills is not [_, ..]) broken.Add($"{name}: nothing");
+    }
+
+    private static float Amount(BattlePlayer unit, ChangeStatusInfo info)
+    {
+        var isShare = info.statType.IsCalculateBySelfPercentage()
+            && (info.changeStatusType == ChangeStatusType.Percent || info.statType.IsChangeOnlyPercent());
+        var bare = CodeHelper.GetBaseCharacterStatus(unit.GetCharacterId(), 1, 0, CharacterGrowthTargetType.Ally);
+        return info.statValue * (isShare ? bare.GetStatusValue(info.statType) : 1);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Karvex.LocalServer.Tests;
+
+public sealed class AccountFolderTests : DataFolderTests
+{
+    [Fact]
+    public void The_state_of_a_new_player_survives_a_server_restart()
+    {
+        string left;
+        using (var server = Start())
+        {
+            var client = new TestClient(server);
+            client.Begin("guest-1", "Robin");
+            PlayFirstStage(client);
+            client.Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
+            Assert.Equal(10, client.Get<DrawCharacterResponse>(
+                it => it.DrawCharacter(CommonDrawType.Character, DrawCountType.Count10, 0)).drawnCharacters.Count);
+            client.Get<BuyShopProductResponse>(it => it.BuyShopProduct(304, 2));
+            left = StoreText.Of(TestClient.Store);
+        }
+
+        using (var server = Start())
+        {
+            var client = new TestClient(server);
+            client.SignIn("guest-1");
+            Assert.Equal(left, StoreText.Of(TestClient.Store));
+            Assert.Equal("Robin", TestClient.Store.account.nickName);
+            Assert.Equal(2, TestClient.Store.GetCharacter(1)!.level);
+        }
+    }
+
+    [Fact]
+    public void A_second_server_cannot_open_the_same_accounts()
+    {
+        using var first = Start();
+        Assert.Contains("in use", Assert.Throws<IOException>(Start).Message);
+    }
+
+    [Fact]
+    public void The_error_names_the_folder_of_accounts_that_cannot_be_opened()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "players.db"));
+        Assert.Contains(folder, Assert.Throws<IOException>(Start).Message);
+    }
+
+    private static void PlayFirstStage(TestClient client)
+    {
+        var gold = TestClient.Store.account.gold;
+        var battle = client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, false)).stageBattle!;
+        var rounds = ClientDataStore.Instance.GetSceneMaxRoundCount(SceneType.Stage, 1, 1);
+        var cleared = client.Get<ClearStageBattleResponse>(it =>
+            it.ClearStageBattle(battle, StageBattleMode.NormalMode, true, 1, rounds, 150, [1], 1));
+        Assert.True(cleared.isClear);
+        Assert.True(TestClient.Store.account.gold > gold);
+        client.Get<RewardStageRoundResponse>(it => it.RewardStageRound(1, 1, 5));
+        Assert.Equal(ServerErrorCode.INVALID_REQUEST, client.Ask(it => it.RewardStageRound(1, 1, 5)));
+    }
+
+    private GameServer Start() =>
+        GameServer.Start(new GameServerOptions { DataFolder = folder, Seed = 1, Clock = () => new DateTime(2026, 3, 4, 5, 0, 0) });
+}

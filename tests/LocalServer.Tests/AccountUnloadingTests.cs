@@ -1,0 +1,72 @@
+using System.Text;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Storage;
+
+namespace Karvex.LocalServer.Tests;
+
+public class AccountUnloadingTests
+{
+    /// <summary>
+    /// A request that runs alone can load any player's data at any moment. The clock alternates between two times, so unused data is unloaded all the
+    /// time.
+    /// </summary>
+    [Fact]
+    public async Task Purchases_succeed_while_friends_read_the_buyers_data()
+    {
+        // A product that gives gold for gems and has no purchase limit.
+        const int Product = 304, Price = 60, Purchases = 1000;
+        var (start, looks) = (new DateTime(2026, 3, 4, 5, 0, 0), 0);
+        using var server = GameServer.Start(new GameServerOptions
+        {
+            Clock = () => start.AddMinutes(Interlocked.Increment(ref looks) % 2 * 11), HasSpeakers = false,
+        });
+        var buyer = new Peer(server.Address, "Marion");
+        var friends = Enumerable.Range(1, 4).Select(i => new Peer(server.Address, $"Friend{i}")).ToList();
+        server.Change(buyer.Id, player => player.Account.gem = Purchases * Price);
+        foreach (var friend in friends) server.Change(friend.Id, player => player.Contacts.friends = [new() { id = (ulong)buyer.Id }]);
+        var buying = Task.Run(() =>
+        {
+            for (var i = 0; i < Purchases; i++) buyer.Ask<BuyShopProductResponse>("/shop/buyProduct",
+                new BuyShopProductRequest { productId = Product, buyCount = 1 });
+        }, TestContext.Current.CancellationToken);
+        await Task.WhenAll(friends.Select(friend => Task.Run(() =>
+        {
+            while (!buying.IsCompleted) friend.Ask<GetFriendListResponse>("/lobby/community/getFriendList", new { });
+        })));
+        await buying;
+        Assert.Equal(0, buyer.Ask<GetAccountResponse>("/account/getAccount", new { }).account!.gem);
+    }
+
+    [Fact]
+    public void Unused_accounts_are_unloaded_and_reload_unchanged()
+    {
+        var now = new DateTime(2026, 3, 4, 5, 0, 0);
+        using var server = GameServer.Start(new GameServerOptions { Clock = () => now, HasSpeakers = false });
+        Peer away = new(server.Address, "Marion"), here = new(server.Address, "Robin");
+        server.Change(away.Id, static player => player.Account.gem = 12345);
+        var before = (server.Realm.Players.Find(away.Id)!.Pack, server.Realm.Players.Find(here.Id)!.Profile);
+        for (var i = 0; i < 3; i++)
+        {
+            now = now.AddMinutes(11);
+            here.Ask<GetAccountResponse>("/account/getAccount", new { });
+        }
+
+        Assert.Same(before.Profile, server.Realm.Players.Find(here.Id)!.Profile);
+        Assert.NotSame(before.Pack, server.Realm.Players.Find(away.Id)!.Pack);
+        Assert.Equal(12345, away.Ask<GetAccountResponse>("/account/getAccount", new { }).account!.gem);
+    }
+
+    /// <summary>Otherwise the next request of the owner would save empty data.</summary>
+    /// <param name="saved">The saved text in the current format or in that of an earlier version.</param>
+    [Theory]
+    [InlineData("""{"scores":[],"comments":[],"likes":[{"accountId":2,"characterId":1}]}""")]
+    [InlineData("""{"likes":[{"accountId":2,"characterId":1}]}""")]
+    public void Data_that_was_only_read_is_not_lost_when_it_is_unloaded(string saved)
+    {
+        var text = Encoding.UTF8.GetBytes(saved);
+        var chapter = new Chapter<Opinions>(nameof(Opinions), _ => text);
+        Assert.Single(chapter.Content.likes);
+        for (var i = 0; i < 2; i++) chapter.ForgetUnwanted();
+        Assert.Single(Json.Read<Opinions>(chapter.FindChange(owner: 1)?.Text ?? text).likes);
+    }
+}

@@ -1,0 +1,89 @@
+using Karvex.Battle;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class FirstNightRewardTests : InterruptedBattleTests
+{
+    private const int FirstNight = 500;
+
+    public static TheoryData<string, Action<FirstNightRewardTests>> Ways => new()
+    {
+        { "retreat from the board", static it => it.Retreat() },
+        {
+            "retreat from a fight", static it =>
+            {
+                it.PressStart();
+                it.Retreat();
+            }
+        },
+        { "lose all lives", static it => it.LoseAllLives() },
+    };
+
+    /// <summary>The first night isn't offered again.</summary>
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void Players_who_leave_the_first_night_still_get_its_rewards(string way, Action<FirstNightRewardTests> leave)
+    {
+        Server.Change(1, static player => player.Progress.scenes = []);
+        EnterStage(FirstNight);
+        Wait(2);
+        Battle.OnClick_SaleSlot(0, default);
+        var before = Store.account.exp;
+        leave(this);
+        for (var i = 0; i < 100 && !Client.World.Scenes.FindComponents<UIBattleStageResultWindow>().Exists(static window => window.IsOpened); i++) Wait(0.1f);
+        Assert.True(Store.account.exp > before, way);
+    }
+
+    /// <summary>The first night has no report of its own. New players can also enter events, so one of them is tested, too.</summary>
+    [Theory]
+    [InlineData(SceneType.Stage)]
+    [InlineData(SceneType.EventScarecrowDungeon)]
+    public void Giving_up_an_interrupted_first_night_mails_its_rewards_once(SceneType next)
+    {
+        Server.Change(1, static player => (player.Progress.scenes, player.Trade.mails) = ([], []));
+        EnterStage(FirstNight);
+        Wait(2);
+        Battle.OnClick_SaleSlot(0, default);
+        Restart();
+        AwaitQuestion().OnClick_Cancel();
+        Assert.Empty(Presents());
+        Start(BattleWays.To(next));
+        Assert.Equal([(RewardType.Item, 3), (RewardType.Gold, 2000), (RewardType.AccountExp, 60)], Presents());
+
+        BeginStages(FirstNight, 1);
+        Assert.Equal(3, Presents().Count());
+    }
+
+    [Fact]
+    public void Rewards_of_the_first_night_are_not_mailed_if_it_will_be_played_again()
+    {
+        Server.Change(1, static player => (player.Progress.scenes, player.Progress.tutorials, player.Trade.mails) = ([], [], []));
+        BeginStages(FirstNight, 1);
+        Assert.Empty(Presents());
+    }
+
+    private void BeginStages(params int[] stages)
+    {
+        foreach (var stage in stages) Client.Get<StartStageBattleResponse>(it => it.StartStageBattle(stage, false, false));
+    }
+
+    private IEnumerable<(RewardType, int)> Presents() =>
+        Server.Realm.Players.Find(1)!.Trade.mails.Select(static mail => ((RewardType)mail.rewardType, mail.rewardCount));
+
+    private void Retreat()
+    {
+        Battle.OnClick_BattleReturn(isRetreat: true);
+        SayYes();
+    }
+
+    private void LoseAllLives()
+    {
+        while (HasRun)
+        {
+            PressStart();
+            Board.RemoveAllPlayers(TeamType.Blue);
+            Wait(8);
+        }
+    }
+}

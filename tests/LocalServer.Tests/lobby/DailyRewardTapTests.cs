@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class DailyRewardTapTests : ModeTests
+{
+    public DailyRewardTapTests() : base("Window") => KnowLessons();
+
+    [Theory]
+    [InlineData(0.8f)]
+    [InlineData(1f)]
+    public void Repeated_taps_since_the_title_close_the_daily_rewards(float pause)
+    {
+        var place = new Vector2(960, 400);
+        Client.World.Service<Input>().Tap(place);
+        CommonObject.FindOrCreate().LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
+        var hasSeen = false;
+        for (var tap = 0; tap < 10; tap++, Wait(pause))
+        {
+            hasSeen |= Find<UIRewardInfoWindow>() is { IsOpened: true };
+            Client.World.Service<Input>().Tap(place);
+        }
+
+        Assert.Equal((true, false), (hasSeen, Find<UIRewardInfoWindow>()!.IsOpened));
+    }
+}

@@ -1,0 +1,66 @@
+using Engine.Tests;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Robin has an account, but the files that store the guest id on this machine are damaged or missing.</summary>
+public sealed class DamagedSecretsTests : DataFolderTests
+{
+    public DamagedSecretsTests()
+    {
+        using var run = new ProgramRun(folder);
+        run.BeginAsGuest("Robin");
+    }
+
+    private string Memory => Path.Combine(folder, "secrets.json");
+
+    [Theory]
+    [InlineData("secrets.json")]
+    [InlineData("settings.json")]
+    public void A_single_damaged_file_does_not_lose_the_guest_account(string file)
+    {
+        File.WriteAllText(Path.Combine(folder, file), "?");
+        using var run = new ProgramRun(folder);
+        Assert.Equal("Robin", NameAtTheTitle(run));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Players_can_restore_the_secrets_file_if_its_backup_is_lost_too(bool isMissing)
+    {
+        var memory = File.ReadAllBytes(Memory);
+        Lose(isMissing);
+        using var run = new ProgramRun(folder);
+        Assert.Contains(Memory, run.WaitFor<UICommonConfirmWindow>().messageText.Text);
+        run.Press<UICommonConfirmWindow>("Retry");
+        Assert.Contains(Memory, run.WaitFor<UICommonConfirmWindow>().messageText.Text);
+        File.WriteAllBytes(Memory, memory);
+        run.Press<UICommonConfirmWindow>("Retry");
+        Assert.Equal("Robin", NameAtTheTitle(run));
+    }
+
+    [Fact]
+    public void After_lost_secrets_a_new_account_is_created_only_if_the_player_chooses_it()
+    {
+        Lose(isMissing: true);
+        using var run = new ProgramRun(folder);
+        run.Press<UICommonConfirmWindow>("NewAccount");
+        run.Press<UISelectPlatformWindow>("LoginGUEST");
+        run.Press<UICommonConfirmWindow>("Confirm");
+        run.WaitFor<UISetNicknameWindow>();
+    }
+
+    private void Lose(bool isMissing)
+    {
+        foreach (var file in new[] { Memory, Memory + ".copy" })
+            if (isMissing) File.Delete(file);
+            else File.WriteAllText(file, "?");
+    }
+
+    private static string NameAtTheTitle(ProgramRun run)
+    {
+        run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+        return ProgramRun.Store.account.nickName;
+    }
+}

@@ -1,0 +1,181 @@
+using Engine;
+using Engine.Tests;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Several players take turns on one machine. Each of them must find their own account and settings, and nothing of the others.</summary>
+public sealed class SharedMachineTests : DataFolderTests
+{
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    private static DateTime Today => World.Current.Clock.UtcNow.ToLocalTime().Date;
+
+    /// <summary>The previous player's account is deleted on another device, so nobody signs out on this machine.</summary>
+    [Fact]
+    public void The_next_player_does_not_inherit_the_choices_of_the_previous_one()
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        BeginWithGoogle(run, "Marion");
+        run.EnterLobby();
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        SignInAsGuest(run);
+        Begin(run, "Robin");
+        run.EnterLobby();
+        LeaveTraces();
+        Peer.Send<HttpResponse>($"{run.Server.Address}/account/deleteAccount", ProgramRun.Store.accessToken, "{}");
+        run.Find<CommonObject>()!.serverConnector.GetAccount();
+        run.Press<UICommonConfirmWindow>("Confirm");
+        run.Press<UISetNicknameWindow>("closeBtn");
+        run.Press<UISelectPlatformWindow>("LoginGOOGLE");
+        run.World.StepUntil(() => ProgramRun.Store.IsAlreadyLogin());
+
+        Assert.Equal(("Marion", StageBattleMode.NormalMode, AlchemistDifficultyType.Normal, 1, InterruptedRunState.None), (ProgramRun.Store.account.nickName,
+            Device.StageBattleMode, Device.SelectedAlchemistDifficultyType, Device.LobbyPresetId, InterruptedRun.State));
+        // The previous player didn't sign out, so the machine keeps its volume and its graphics settings.
+        Assert.Equal((0.5f, false), (Device.EffectVolume, Device.SkillEffectVisible));
+        Assert.Empty(Device.OutBreakInfos);
+        Assert.Empty(Device.SavedWindowTypeStack);
+        Assert.NotEqual(Today, Device.LastNoticeTime);
+        ClientLocalDataStore.Destroy(); // Like a restart of the program.
+        Assert.Equal(StageBattleMode.NormalMode, Device.StageBattleMode);
+    }
+
+    /// <summary>Announcements that the player has read today aren't shown again because somebody else has played in between.</summary>
+    [Fact]
+    public void A_returning_player_finds_the_same_account_and_no_announcements_already_read()
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.BeginAsGuest("Robin");
+        run.EnterLobby();
+        LeaveTraces();
+        var left = StoreText.Of(ProgramRun.Store);
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        BeginWithGoogle(run, "Marion");
+        Assert.NotEqual(Today, Device.LastNoticeTime);
+        run.EnterLobby();
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        SignInAsGuest(run);
+        run.World.StepUntil(() => ProgramRun.Store.IsAlreadyLogin());
+        Assert.Equal(left, StoreText.Of(ProgramRun.Store));
+        Assert.Equal(("Robin", Today), (ProgramRun.Store.account.nickName, Device.LastNoticeTime));
+    }
+
+    [Fact]
+    public void Pending_notices_do_not_appear_after_the_next_sign_in()
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.BeginAsGuest("Robin");
+        run.EnterLobby();
+        run.Find<LobbyMain>()!.AddNotice("One");
+        run.Find<LobbyMain>()!.AddNotice("Two");
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        SignInAsGuest(run);
+        run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+        run.EnterLobby();
+        Assert.Null(run.Find<UIServerNoticeWindow>());
+    }
+
+    [Fact]
+    public void Deleting_another_account_keeps_the_guest_account_of_the_machine()
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.BeginAsGuest("Robin");
+        run.EnterLobby();
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        BeginWithGoogle(run, "Marion");
+        run.EnterLobby();
+        run.Find<CommonObject>()!.serverConnector.DeleteAccount();
+
+        SignInAsGuest(run);
+        run.World.StepUntil(() => ProgramRun.Store.IsAlreadyLogin() || run.Find<UISetNicknameWindow>() != null);
+        Assert.Equal("Robin", ProgramRun.Store.account.nickName);
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void After_the_guest_account_is_deleted_the_next_guest_gets_a_new_one(bool isLinked, bool isAnswerLost)
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.BeginAsGuest("Robin");
+        run.EnterLobby();
+        if (isLinked) Link(run);
+        var guest = Device.LastLoginGuestId;
+        run.Server.Trials.IsAnswerDropped = isAnswerLost;
+        var server = run.Find<CommonObject>()!.serverConnector;
+        server.DeleteAccount();
+        if (isAnswerLost)
+        {
+            run.WaitFor<UICommonMessageWindow>();
+            run.Server.Trials.IsAnswerDropped = false;
+            server.DeleteAccount();
+        }
+
+        SignInAsGuest(run);
+        run.WaitFor<UISetNicknameWindow>();
+        Assert.NotEqual(guest, Device.LastLoginGuestId);
+    }
+
+    [Fact]
+    public void A_sign_in_without_an_account_can_be_linked_to_a_guest_account()
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        run.Press<UISelectPlatformWindow>("LoginGOOGLE");
+        run.WaitFor<UISetNicknameWindow>().inputField.Text = "Half a na";
+        run.Press<UISetNicknameWindow>("closeBtn");
+        SignInAsGuest(run);
+        Assert.Equal("", run.WaitFor<UISetNicknameWindow>().inputField.Text);
+        Begin(run, "Robin");
+        run.EnterLobby();
+        Link(run);
+
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        run.Press<UISelectPlatformWindow>("LoginGOOGLE");
+        run.World.StepUntil(() => ProgramRun.Store.IsAlreadyLogin() || run.Find<UISetNicknameWindow>() != null);
+        Assert.Equal("Robin", ProgramRun.Store.account.nickName);
+    }
+
+    private static void LeaveTraces()
+    {
+        (Device.StageBattleMode, Device.SelectedAlchemistDifficultyType) = (StageBattleMode.TwoXMode, AlchemistDifficultyType.Hell3);
+        (Device.LastSelectedPresetId, Device.LastNoticeTime) = (3, Today);
+        (Device.EffectVolume, Device.SkillEffectVisible) = (0.5f, false);
+        Device.AddShopOutbreakInfo(new(1, ShopOutbreakType.FirstPromotion));
+        Device.PushWindowTypeStack(nameof(UIMailWindow));
+        InterruptedRun.KeepLost(1);
+    }
+
+    private static void SignInAsGuest(ProgramRun run)
+    {
+        run.Press<UISelectPlatformWindow>("LoginGUEST");
+        run.Press<UICommonConfirmWindow>("Confirm");
+    }
+
+    private static void BeginWithGoogle(ProgramRun run, string name)
+    {
+        run.Press<UISelectPlatformWindow>("LoginGOOGLE");
+        Begin(run, name);
+    }
+
+    private static void Begin(ProgramRun run, string name)
+    {
+        run.WaitFor<UISetNicknameWindow>().inputField.Text = name;
+        run.Press<UISetNicknameWindow>("Confirm");
+        run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+    }
+
+    private static void Link(ProgramRun run)
+    {
+        run.Find<LobbyMain>()!.OnClick_OptionBtn();
+        run.WaitFor<UILobbyOptionWindow>().OnClick_Google();
+        run.World.StepUntil(() => ProgramRun.Store.GetPlatformLinks().Count > 1 || run.Find<UICommonMessageWindow>() != null);
+        Assert.Null(run.Find<UICommonMessageWindow>()?.messageText.Text);
+    }
+}
