@@ -76,7 +76,7 @@ public class PopupTests
     }
 
     [Theory]
-    [InlineData(ServerErrorCode.INVALID_CLIENT_VERSION, "To the store", 1)]
+    [InlineData(ServerErrorCode.INVALID_CLIENT_VERSION, "Go to store", 1)]
     [InlineData(ServerErrorCode.SIGN_IN_NEW_DEVICE, "OK", 0)]
     public void Some_errors_end_the_game(ServerErrorCode error, string button, int openedPages)
     {

@@ -74,7 +74,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.Equal(BattleKind.None, Player.Battle.kind);
     }
 
-    /// <param name="x">The place of the answer "Give it up" or of "Go on". A player who insists on "Go on" gets it.</param>
+    /// <param name="x">The place of the answer "Give up" or of "Continue". A player who insists on "Continue" gets it.</param>
     [Theory]
     [InlineData(800, false)]
     [InlineData(1120, true)]

@@ -16,11 +16,11 @@ public sealed class FriendSearchTests : LobbyVisit
         window.tabGrid.Object.GetComponentsInChildren<UIFriendWindowTab>().Single(tab => tab.tabType == FriendDisplayCategory.FindFriend).toggle.Submit();
         Assert.Equal("Add friend", Search());
         Do(it => it.OnClick_RequestFriend("Marion", (ulong)marion.Id));
-        Assert.Equal("Asked", Search());
+        Assert.Equal("Requested", Search());
 
         // Resets the client's list of requests, as a restart does.
         Store.friendRequestList = [];
-        Assert.Equal("Asked", Search());
+        Assert.Equal("Requested", Search());
 
         marion.Ask<RefuseFriendResponse>("/lobby/community/refuseFriendRequest", new RefuseFriendRequest { friendId = 1 });
         Assert.Equal("Add friend", Search());

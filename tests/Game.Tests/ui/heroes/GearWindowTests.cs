@@ -36,16 +36,16 @@ public class GearWindowTests : ScreenTests
         Assert.Equal((level == 10, level < 10), (window.maxLevelObj.IsActive, window.priceObj.IsActive));
         var lines = window.socketStatGrid.GetComponentsInChildren<UIWeaponEquipRuneStatSlot>();
         Assert.Equal(sockets, lines.Count(line => !line.lockObj.IsActive));
-        Assert.Equal(["Opens at +0", "Opens at +2", "Opens at +4", "Opens at +6", "Opens at +9"], lines.Select(line => line.lockDescText.Text));
+        Assert.Equal(["Unlocks at +0", "Unlocks at +2", "Unlocks at +4", "Unlocks at +6", "Unlocks at +9"], lines.Select(line => line.lockDescText.Text));
     }
 
     [Fact]
     public void A_locked_weapon_says_when_it_unlocks()
     {
         Store.characters[0].grade = 4;
-        Assert.Equal("Opens at grade 5", Open<UICharacterInfoWindow>(one => one.selectedCharacterId = Otto).exclusiveWeaponStatText.Text);
+        Assert.Equal("Unlocks at grade 5", Open<UICharacterInfoWindow>(one => one.selectedCharacterId = Otto).exclusiveWeaponStatText.Text);
         Open<UIExclusiveWeaponWindow>(one => one.selectedCharacterId = Otto).enhanceBtn.Submit();
-        Assert.Equal("OnShowToastMessage(Opens at grade 5)", heard.Last(wish => !wish.StartsWith("PlaySound")));
+        Assert.Equal("OnShowToastMessage(Unlocks at grade 5)", heard.Last(wish => !wish.StartsWith("PlaySound")));
     }
 
     [Fact]

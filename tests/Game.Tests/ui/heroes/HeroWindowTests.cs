@@ -110,7 +110,7 @@ public class HeroWindowTests : ScreenTests
         Assert.Contains(answer, heard);
         var lines = window.grid.GetComponentsInChildren<UICharacterDiceStatusSlot>();
         Assert.Equal(["Health + 2%", "Health + 3.5%", "Health + 5.5%"], lines.Take(3).Select(line => line.statusText.Text));
-        Assert.Equal(["Opens at grade 15", "Opens at grade 20"], lines.Skip(3).Select(line => line.notOpenDesc.Text));
+        Assert.Equal(["Unlocks at grade 15", "Unlocks at grade 20"], lines.Skip(3).Select(line => line.notOpenDesc.Text));
 
         static Server.Data.ServerCharacterDiceStatus Line(int order, int locked) =>
             new() { characterDid = Otto, order = order, statusId = 10 + order, isLock = order <= locked };

@@ -51,7 +51,7 @@ public class StageScreenTests : ModeScreenTests
     {
         var window = OpenStage();
         window.dropDown.Index = 1;
-        Assert.Contains(Heard, wish => wish.StartsWith("OnShowToastMessage(First clear"));
+        Assert.Contains(Heard, wish => wish.StartsWith("OnShowToastMessage(Clear "));
         Assert.Equal((0, 1), (window.dropDown.Index, Device.SelectedWorldDifficulty));
         Store.SetBattleScenes([.. Enumerable.Range(1, 10).Select(id => Cleared(id, 20))]);
         window.dropDown.Index = 1;
@@ -73,7 +73,7 @@ public class StageScreenTests : ModeScreenTests
         window.OnClick_Minus();
         Assert.Equal(Math.Max(1, chosen - 1), ClientDataStore.Instance.SelectedStageDifficulty);
         window.sweepBtn.OnClick.Invoke();
-        Assert.Contains(Heard, wish => wish.StartsWith(cleared > 0 ? "OnClick_SweepDailyDungeon" : "OnShowToastMessage(Win it"));
+        Assert.Contains(Heard, wish => wish.StartsWith(cleared > 0 ? "OnClick_SweepDailyDungeon" : "OnShowToastMessage(Clear it"));
     }
 
     [Theory]

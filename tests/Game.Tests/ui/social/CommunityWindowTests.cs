@@ -44,7 +44,7 @@ public class CommunityWindowTests : ScreenTests
         var window = Open<UIFriendWindow>(handler);
         window.tabGrid.Toggles[^1].Submit();
         var rows = Shown(window.listGrid.GetComponentsInChildren<UIFriendListSlot>()).ToList();
-        Assert.Equal([(2UL, "Friends", false), (3, "Asked", false), (4, "Add friend", true)],
+        Assert.Equal([(2UL, "Friends", false), (3, "Requested", false), (4, "Add friend", true)],
             rows.Select(row => (row.friendId, row.requestText.Text, row.requestBtn.IsInteractable)));
         window.SubmitEditGreeting();
         Assert.Equal("OnSubmit_FindFriendName()", heard[^1]);
@@ -128,7 +128,7 @@ public class CommunityWindowTests : ScreenTests
         window.inputField.Text = "hello";
         window.OnClick_Send();
         Assert.Equal("hello", window.inputField.Text);
-        Assert.StartsWith("OnShowToastMessage(Nobody can hear you", heard[^1]);
+        Assert.StartsWith("OnShowToastMessage(The chat is offline", heard[^1]);
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public class CommunityWindowTests : ScreenTests
         window.OpenWindow();
         window.inputField.Text = new string('a', 401);
         Assert.Equal(400, window.inputField.Text.Length);
-        Assert.StartsWith("OnShowToastMessage(At most 400", heard[^1]);
+        Assert.StartsWith("OnShowToastMessage(Up to 400", heard[^1]);
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public class SeasonPassWindowTests : ScreenTests
     }
 
     [Theory]
-    [InlineData(29, 3150, "0 / 15", "OnShowToastMessage(Collect all free steps first.)")]
+    [InlineData(29, 3150, "0 / 15", "OnShowToastMessage(Collect all free rewards first.)")]
     [InlineData(30, 3150, "150 / 15", "OnClick_RewardSeasonPassGold(Season)")]
     [InlineData(39, 3149, "14 / 15", "OnShowToastMessage(Not enough points yet.)")]
     public void Season_points_beyond_the_last_step_become_gold(int claimed, int points, string surplus, string wish)
