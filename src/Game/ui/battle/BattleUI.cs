@@ -7,19 +7,19 @@ namespace Karvex.UI;
 /// <summary>The canvases of a battle, the board and the background pictures.</summary>
 public sealed class BattleUI : Component
 {
-    /// <summary>World units per unit of the battle canvas. A cell of the board is 1 world unit wide.</summary>
+    /// <summary>The size of one unit of the battle canvas, in world units. A cell of the board is 1 world unit wide.</summary>
     private const float referenceResolutionScale = 1 / 108f;
 
     /// <summary>The height of the battle canvas at which the background pictures are shown at scale 1.</summary>
     private const float referenceHeight = 1080;
 
-    /// <summary>The canvas of the preparation board.</summary>
+    /// <summary>The canvas of the preparation screen.</summary>
     public Canvas uiCanvas = null!;
 
     /// <summary>The canvas for everything that is attached to units, such as HP bars and damage numbers.</summary>
     public Canvas battleCanvas = null!;
 
-    /// <summary>The canvas for all other windows.</summary>
+    /// <summary>The canvas for all windows except the preparation screen.</summary>
     public Canvas overUICanvas = null!;
 
     /// <summary>The canvas of the board. It is drawn below the units, but has the same scale as the battle canvas above them.</summary>
@@ -27,11 +27,12 @@ public sealed class BattleUI : Component
 
     public OpenCloseTween mapTween = null!;
 
-    /// <summary>The bench, to the left of the board. During a fight, only very wide windows show it.</summary>
+    /// <summary>The bench, to the left of the board. During a fight, it is visible only if the window is wide enough for all of it.</summary>
     public CanvasGroup bench = null!;
 
     /// <summary>
-    /// The right edge of the view in the waiting room. The view is a little lower there than in battle, to make room for the panel.
+    /// The position of the view's right edge while the preparation screen is open. The view is then a little lower than in a fight, to make
+    /// room for the panel with the shop.
     /// </summary>
     public SceneObject moveCameraRight = null!;
 
@@ -40,7 +41,7 @@ public sealed class BattleUI : Component
     /// <summary>The cells on which the player can place units. Visible between rounds.</summary>
     public SceneObject mapGrid = null!;
 
-    /// <summary>The grid of all cells, which the player can hide.</summary>
+    /// <summary>The grid of all cells. The player can hide it in the settings.</summary>
     public SceneObject mapAllGrid = null!;
 
     public SceneObject synergyPos = null!;
@@ -50,7 +51,7 @@ public sealed class BattleUI : Component
     public SpriteRenderer bgSprite = null!;
     public SpriteRenderer bgSubSprite = null!;
 
-    /// <summary>Copies that continue the background pictures at both sides in very wide windows.</summary>
+    /// <summary>Copies of the background pictures, which continue them on both sides if the window is very wide.</summary>
     public List<SpriteRenderer> bgReflections = null!, bgSubReflections = null!;
     public SceneObject petSpawnPos = null!;
 
@@ -97,14 +98,14 @@ public sealed class BattleUI : Component
 
     public void Toggle_WaitingWindow() => mapTween.Toggle();
 
-    /// <summary>Fits the canvases immediately, because other objects follow their positions.</summary>
+    /// <summary>Fits the canvases immediately instead of at the end of the frame, because the caller reads their sizes next.</summary>
     private void FitCanvases()
     {
         foreach (var canvas in (ReadOnlySpan<Canvas>)[boardCanvas, battleCanvas, uiCanvas, overUICanvas])
         {
             if (canvas.GetComponent<CanvasScaler>() is { } scaler)
             {
-                scaler.Match = 0; // Resets the value that is set for very wide screens.
+                scaler.Match = 0; // Undo the setting for very wide screens.
                 CodeHelper.ChangeCanvasScaleLongWidth(scaler);
             }
 

@@ -5,8 +5,8 @@ using Karvex.Misc;
 namespace Karvex.UI;
 
 /// <summary>
-/// Gives the windows of a battle read access to the run and the board. All values are current. The lists belong to the run, so
-/// callers must not change them. The "Can..." methods tell which buttons of the preparation board can be used.
+/// Gives the windows of a battle read access to the run and the board. Each call returns the current value. The lists belong to the run, so
+/// callers must not change them. The "Can..." methods tell which buttons of the preparation screen can be used.
 /// </summary>
 public interface IUIBattleDataStore
 {
@@ -19,13 +19,13 @@ public interface IUIBattleDataStore
     Dictionary<int, int> GetCharacterBuyCountInfo();
     int GetBattleCharacterMaxBuyCount();
 
-    /// <summary>Returns the units on the bench and on the ground.</summary>
+    /// <summary>Returns the units on the bench and on the board.</summary>
     List<BattleCharacterData> GetBattleCharacters();
 
     /// <param name="index">The index of the cell on the bench.</param>
     BattleCharacterData? GetBattleWaitingCharacters(int index);
 
-    /// <summary>Counts the heroes on the ground, without fixed units.</summary>
+    /// <summary>Returns the number of heroes on the board that take a place in the squad. The scarecrow of an artifact takes none.</summary>
     int GetBattleCharacterCount();
     int GetBattleCapacity();
     int GetBattleExpandSquadCost();
@@ -48,13 +48,13 @@ public interface IUIBattleDataStore
     int GetCurrentRound();
     int GetCurrentBattleRound();
 
-    /// <summary>Whether the player is setting up the rear guard of a total war. The vanguard has been placed by then.</summary>
+    /// <summary>Whether the player is placing the second squad of a total war, the rear guard. Total war is a duel with two squads.</summary>
     bool IsSettingUpRearGuard();
     int GetBattleStageLifeCount();
     int GetPlayRouletteCount();
     List<ChangeStatusInfo> GetRouletteChangeStatusInfos();
 
-    // The statistics of the player's units in this fight, by unit id.
+    // The statistics of the player's units in this fight, with the unit ids as keys.
     Dictionary<int, int> GetDamageInfo();
     Dictionary<int, int> GetTakenDamageInfo();
     Dictionary<int, int> GetHealInfo();
@@ -66,6 +66,6 @@ public interface IUIBattleDataStore
     bool CanOpenNormalShop();
     bool CanAutoPromotion();
 
-    /// <summary>Whether the player can still prepare, either now or after the current fight.</summary>
+    /// <summary>Whether the player can still buy and place heroes in this run, either now or after the current fight.</summary>
     bool CanPrepare();
 }

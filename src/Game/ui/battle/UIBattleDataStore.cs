@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The current state of the run and the board.</summary>
+/// <summary>Gives the windows of a battle read access to the current state of the run and the board.</summary>
 public sealed class UIBattleDataStore : IUIBattleDataStore
 {
     private BattleData run = null!;

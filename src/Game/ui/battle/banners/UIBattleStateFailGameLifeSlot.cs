@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One life of a run.</summary>
+/// <summary>The icon for one of the player's lives in a run.</summary>
 public sealed class UIBattleStateFailGameLifeSlot : Widget
 {
     public Image lifeImage = null!;

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The lives of the run. A lost round costs lives, which are crossed out.</summary>
+/// <summary>The row of icons for the lives that the player has in this run. A lost round costs lives, which are crossed out.</summary>
 public sealed partial class UIBattleStateWindow
 {
     public SceneObject gameLife = null!;
@@ -18,8 +18,8 @@ public sealed partial class UIBattleStateWindow
     private int stageLifeCount;
 
     /// <summary>
-    /// The length of the row, which is the highest number of lives in this battle so far. A bought life therefore stays in the row when it is
-    /// lost.
+    /// The number of lives in the row, which is the highest number that the player has had in this battle. A bought life therefore stays in
+    /// the row after it is lost.
     /// </summary>
     private int maxLifeCount = GameFixedConfig.DEFAULT_BATTLE_GAME_LIFE_COUNT;
 
@@ -39,7 +39,7 @@ public sealed partial class UIBattleStateWindow
         gameLife.IsActive = true;
     }
 
-    /// <summary>Greys out the lost lives once the crosses have landed.</summary>
+    /// <summary>Called when the crosses over the lost lives have appeared. Turns these lives grey.</summary>
     private void OnFinishedXTweenScale()
     {
         foreach (var slot in gameLifeSlots.Where(slot => slot.index > battleDataStore.GetBattleStageLifeCount())) slot.lifeImage.IsGrey = true;

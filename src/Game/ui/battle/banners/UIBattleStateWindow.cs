@@ -6,20 +6,24 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The banner between two phases of a battle. It closes by itself and reports its state, which decides how the battle continues.</summary>
+/// <summary>
+/// The banner between two phases of a battle, such as "Victory" or the number of the next round. It closes by itself, and the battle
+/// continues.
+/// </summary>
 public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 {
-    /// <summary>The opacity of the backdrop. It is lower after a round, so that the player can see the winners hop on the board.</summary>
+    /// <summary>The opacity of the backdrop. It is lower after a round, so that the player can see the winners celebrate on the board.</summary>
     private const float Darkness = 0.78f, DarknessAfterRound = 0.35f;
 
-    /// <summary>The durations of long and short banners and of their slide, in seconds of game time.</summary>
+    /// <summary>How long long and short banners stay open, and how long they take to slide in or out, in seconds of game time.</summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
 
-    /// <summary>Seconds before the end of a banner at which the cover starts to fade in. It is fully dark when the banner ends.</summary>
+    /// <summary>Seconds between the moment when the board starts to fade to black and the end of the banner.</summary>
     private const float CoverSeconds = 0.4f;
 
     /// <summary>
-    /// Seconds from the end of a banner until its cover has faded out. The next banner waits for this, because the cover would dim it.
+    /// Seconds after the end of a banner until the board is fully visible again. The next banner waits for this, because the fading cover
+    /// would darken it.
     /// </summary>
     private const float LiftSeconds = 0.35f;
 
@@ -34,13 +38,13 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public Image blockerImage = null!;
     public ScaleTween titleTweenScale = null!;
 
-    /// <summary>The cover over the board while the units of the next round are placed.</summary>
+    /// <summary>The dark cover that hides the board while the units of the next round are placed.</summary>
     public AlphaTween cover = null!;
 
     /// <summary>The effects for a victory and a defeat, which consist only of sounds.</summary>
     public VisualEffect wonSound = null!, lostSound = null!;
 
-    /// <summary>Seconds from the opening until the text effect starts.</summary>
+    /// <summary>Seconds between the opening of the window and the effect on the title.</summary>
     public float textEffectDelayTime;
     public string textEffectName = "";
     public SceneObject textEffectPivot = null!;
@@ -52,19 +56,19 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     [SetByCode]
     public int round;
 
-    /// <summary>Whether the board changes when the banner has closed.</summary>
+    /// <summary>Whether the board changes after the banner. A dark cover hides the change.</summary>
     [SetByCode]
     public bool isBoardChanging;
 
     private VisualEffect? textEffect;
 
-    /// <summary>The game time at which the cover of the previous banner has faded out.</summary>
+    /// <summary>The game time at which the dark cover of the previous banner has faded out, in seconds.</summary>
     private double liftedAt;
 
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // A round of a total war is won or lost by a single squad, not by the whole side.
+        // Show the result of the squad, not of the player: in a total war, each round is fought by a different squad.
         victoryText.Text = GetText(state == BattleUIState.PvPTotalWarRoundWin ? "SquadWon" : "Victory");
         failText.Text = GetText(state == BattleUIState.PvPTotalWarRoundLose ? "SquadLost" : "Lose");
         foreach (var banner in new[] { victory, fail, startRound, gameLife, titleTweenScale.Object }) banner.IsActive = false;

@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The area where dropped units are sold and dropped summon tickets are used. Visible only during such a drag.</summary>
+/// <summary>
+/// The area where the player drops a unit to sell it, or a summon ticket to use it. Visible only while one of these is being dragged.
+/// </summary>
 public sealed class UIBattleCharacterSellArea : Widget
 {
     /// <summary>The coin beside the price.</summary>

@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Karvex.UI.Slot;
 
 /// <summary>
-/// A cell whose unit or item can be dragged. Reports the cell under the pointer during the drag, and the target at its end. An empty cell
-/// passes the drag on to the board.
+/// A cell whose unit or item can be dragged. During the drag, it reports which cell is under the pointer, and at the end where the unit or
+/// item was dropped. If the cell is empty, the drag moves the view instead.
 /// </summary>
 public abstract class UIBattleCommonDragSlot : Widget, IDraggable
 {
@@ -55,7 +55,7 @@ public abstract class UIBattleCommonDragSlot : Widget, IDraggable
     /// <summary>Called when the drag ends, before <see cref="Drop"/>.</summary>
     protected virtual void EndDrag() => onDragNoSlot?.Invoke();
 
-    /// <param name="target">The topmost object under the pointer. Its parents don't count.</param>
+    /// <summary>The topmost object under the pointer, or null. It must be a cell itself; its parents aren't searched.</summary>
     protected abstract void Drop(SceneObject? target);
 
     private void OnOverDragSlot(SceneObject? target)

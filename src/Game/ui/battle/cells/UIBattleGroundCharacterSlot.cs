@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A cell of the player's part of the board. It only takes clicks and drags; the board draws the unit on it.</summary>
+/// <summary>An invisible cell over the player's part of the board. It receives clicks and drags, while the unit is drawn by the board.</summary>
 public sealed class UIBattleGroundCharacterSlot : UIBattleCommonDragSlot, IHeroSlot, IPointerClick
 {
     public UISpineLoader spineLoader = null!;

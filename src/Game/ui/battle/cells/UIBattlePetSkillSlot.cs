@@ -12,7 +12,7 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
 
     public Image icon = null!;
 
-    /// <summary>The number of uses left in the run. To hide the counter, hide the parent of this label.</summary>
+    /// <summary>How many times the skill can still be used in this run. To hide the number, hide the parent of this label.</summary>
     public Label countText = null!;
 
     /// <summary>The cover over a skill that can't be cast.</summary>
@@ -90,7 +90,7 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
         countText.Text = $"{skill.UsableCountStage}";
     }
 
-    /// <summary>Starts the countdown, unless the slot has no pet.</summary>
+    /// <summary>Starts the countdown to the moment when the pet casts the skill by itself. Does nothing if the slot has no pet.</summary>
     /// <param name="duration">The length of the countdown, in seconds of game time.</param>
     public void StartCountdown(float duration)
     {

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A cell of the bench. It only takes clicks and drags; the board draws the unit on it.</summary>
+/// <summary>An invisible cell over the bench. It receives clicks and drags, while the unit is drawn by the board.</summary>
 public sealed class UIBattleWaitingCharacterSlot : UIBattleCommonDragSlot, IHeroSlot, IPointerClick
 {
     public Image gradeImage = null!;

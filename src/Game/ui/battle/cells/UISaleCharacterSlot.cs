@@ -9,7 +9,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero for sale. The slot is empty once the hero has been sold.</summary>
+/// <summary>A hero for sale between the fights. The slot is empty after the player has bought the hero.</summary>
 public sealed class UISaleCharacterSlot : Widget
 {
     private const float SynergyScale = 0.4f;
@@ -97,7 +97,7 @@ public sealed class UISaleCharacterSlot : Widget
 
     public void OnClick() => onClick?.Invoke(index, Object.Position);
 
-    /// <summary>Returns the name of the card picture. Each troupe has its own colour.</summary>
+    /// <summary>Returns the name of the card picture. Heroes of the same troupe (Wild, Struggle, Cruelty or Brave) have the same colour.</summary>
     private static string CardOf(List<SynergyType> synergies) =>
         synergies.Contains(SynergyType.Wild) ? "common_ui_sale_2"
         : synergies.Contains(SynergyType.Struggle) ? "common_ui_sale_3"

@@ -10,9 +10,7 @@ namespace Karvex.UI.Window;
 /// <summary>The panel that compares the statistics of the player's units in this fight.</summary>
 public sealed partial class UIBattleHUD : IStep
 {
-    /// <summary>
-    /// Seconds of unscaled time between two updates. If the amounts changed with every hit, nobody could read them.
-    /// </summary>
+    /// <summary>Seconds of unscaled time between two updates. The numbers would be unreadable if they changed with every hit.</summary>
     private const float TimeToRead = 0.25f;
 
     public OpenCloseTween statisticsTween = null!;
@@ -32,7 +30,7 @@ public sealed partial class UIBattleHUD : IStep
         DrawAmounts();
     }
 
-    /// <summary>Marks the amounts as changed. They are redrawn only while the panel is visible.</summary>
+    /// <summary>Marks the statistics as changed. They are redrawn only while the panel is visible.</summary>
     public void RefreshDamage() => isStale = true;
 
     public void Step()
@@ -66,7 +64,7 @@ public sealed partial class UIBattleHUD : IStep
         }
     }
 
-    /// <summary>Shows the amounts, the largest first. They stay visible until the next fight begins.</summary>
+    /// <summary>Shows the chosen statistic of each unit, the largest number first. The numbers stay visible until the next fight begins.</summary>
     private void DrawAmounts()
     {
         var amounts = battleStatisticsType switch

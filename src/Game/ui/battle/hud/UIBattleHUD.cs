@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The controls that stay on the screen for the whole battle, above the preparation board.</summary>
+/// <summary>The controls that are visible during the whole battle, even in front of the preparation screen.</summary>
 public sealed partial class UIBattleHUD : UIBattleWindowBase
 {
     /// <summary>The icon that is shown while a long round is sped up automatically.</summary>

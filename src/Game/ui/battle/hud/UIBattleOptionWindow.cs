@@ -28,7 +28,7 @@ public sealed class UIBattleOptionWindow : UIBattleWindowBase
 
     public override void OpenWindow()
     {
-        // The window can be opened again while it is already open behind another one. The fight is already paused then.
+        // Pause the fight only once. The window can be opened again while it is still open behind another window.
         var wasOpened = IsOpened;
         base.OpenWindow();
         if (wasOpened || !IsPausing) return;
@@ -38,7 +38,7 @@ public sealed class UIBattleOptionWindow : UIBattleWindowBase
 
     public override void CloseWindow()
     {
-        // Windows are also closed when they aren't open. The game speed must not change in that case.
+        // Restore the game speed only if the window was open, because this method is also called for closed windows.
         var wasOpened = IsOpened;
         base.CloseWindow();
         if (wasOpened && IsPausing) World.Clock.TimeScale = timeScaleBefore;

@@ -16,7 +16,7 @@ public sealed class UIBattleStatisticsCharacterSlot : Widget
     public Image gaugeImage = null!;
     public Image gradeImage = null!;
 
-    /// <summary>The id of the unit in this battle, not that of the hero.</summary>
+    /// <summary>The id of the unit in this battle, not the id of the hero.</summary>
     [SetByCode]
     public int characterId;
 

@@ -3,10 +3,10 @@ using Karvex.Battle;
 
 namespace Karvex.UI;
 
-/// <summary>Finds a place for each number where it doesn't overlap other numbers, including those of neighbouring units.</summary>
+/// <summary>The placement of damage numbers. Each number gets a free place beside its unit, where it doesn't overlap other numbers.</summary>
 public sealed partial class UIDamageFloater
 {
-    /// <summary>The height of a lane in canvas units. Three lanes fill a cell of the board.</summary>
+    /// <summary>The height of a lane, which has room for one number, in canvas units. Three lanes fill a cell of the board.</summary>
     private const float LaneHeight = 36;
 
     /// <summary>
@@ -15,12 +15,12 @@ public sealed partial class UIDamageFloater
     /// </summary>
     private const float ColumnWidth = 48;
 
-    /// <summary>The number of columns that are tried. Any further away, it wouldn't be clear which unit a number belongs to.</summary>
+    /// <summary>The maximum number of columns. If a number were further away, it wouldn't be clear which unit it belongs to.</summary>
     private const int MostColumns = 3;
 
     /// <summary>
-    /// The size of a number that has found no free lane, as a fraction of its normal size. The smaller number is placed between other
-    /// numbers, or further behind the unit.
+    /// The size of a number for which no lane is free, as a fraction of its normal size. Such a number is placed between other numbers, or
+    /// further behind the unit.
     /// </summary>
     private const float CrowdedSize = 0.6f;
 
@@ -30,22 +30,22 @@ public sealed partial class UIDamageFloater
     /// <summary>The space between two numbers that are side by side, in digits.</summary>
     private const float Gap = 0.5f;
 
-    /// <summary>
-    /// The weight of an overlap with another number. An overlap with an HP bar has a weight of 1, so one number outweighs all bars
-    /// together.
-    /// </summary>
+    /// <summary>How many times worse it is to cover another number than to cover an HP bar.</summary>
     private const int NumberWeight = 100;
 
     /// <summary>The width of the icon in front of a critical hit, in digits.</summary>
     private const float PictureWidth = 1.5f;
 
-    /// <summary>The area that is covered by HP, mana and stars: its centre relative to the bar's position, and half its size.</summary>
+    /// <summary>
+    /// The area that an HP bar covers, including mana and stars: its centre relative to the bar's position, and half its size, in canvas
+    /// units.
+    /// </summary>
     private static readonly Vector2 BarMiddle = new(0, 4), BarReach = new(42, 16);
 
     private static readonly float[] Lanes = [0, 1, -1];
     private static readonly float[] LanesBetween = [0.5f, -0.5f, 1.5f, -1.5f, 0, 1, -1];
 
-    /// <summary>The area where the number comes to rest: its centre relative to the unit, and half its size.</summary>
+    /// <summary>The area that the number covers when it has stopped moving: its centre relative to the unit, and half its size.</summary>
     private Vector2 offset, reach;
 
     private float letters;
@@ -75,7 +75,7 @@ public sealed partial class UIDamageFloater
     private Vector2 ReachAt(float size) =>
         new Vector2((letters + Gap) * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
 
-    /// <param name="best">The first free lane, or the one that covers the least if none is free.</param>
+    /// <param name="best">The position in the first free lane or, if none is free, in the lane where the number covers the least.</param>
     /// <returns>Whether the lane covers no other number.</returns>
     private bool FindLane(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others, out Vector2 best)
     {
@@ -106,7 +106,7 @@ public sealed partial class UIDamageFloater
         var (count, siblings) = (0, Object.Parent!.Children);
         for (var i = 0; i < siblings.Count; i++)
         {
-            // Health bars are the first siblings, because they are drawn below all numbers.
+            // Stop at the first sibling that isn't an HP bar. The HP bars come first, because they are drawn below the numbers.
             if (siblings[i].GetComponent<UIPlayerHPBar>() is not { } bar) break;
             if (!bar.Object.IsActive) continue;
             var (at, scale) = (bar.Object.LocalPosition, bar.Object.LocalScale.X);

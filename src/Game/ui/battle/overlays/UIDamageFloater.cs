@@ -56,7 +56,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
     /// <param name="changeValue">
     /// The HP change, negative for damage. If it is 0, nothing is shown, except for types that show a word, such as a miss.
     /// </param>
-    /// <param name="others">The floaters that may be visible at the moment, including this one.</param>
+    /// <param name="others">All numbers that may be visible at the moment, including this one. The new number avoids them.</param>
     public void Play(int changeValue, SceneObject target, DamageFloatType damageFloatType, Queue<UIDamageFloater>? others = null)
     {
         if (changeValue == 0 && !damageFloatType.IsShowPlainText()) return;
@@ -81,7 +81,10 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
         Object.IsActive = false;
     }
 
-    /// <summary>Returns the size of the number. It grows with the change, measured against the unit's maximum HP.</summary>
+    /// <summary>
+    /// Returns the size of the number as a fraction of its full size. The more of its maximum HP a unit loses or gains, the larger the
+    /// number.
+    /// </summary>
     private static float SizeOf(int change, BattlePlayer? unit)
     {
         if (change == 0 || unit == null) return 1;

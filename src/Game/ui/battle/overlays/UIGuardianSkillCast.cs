@@ -8,13 +8,13 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The banner that is shown when a guardian casts its skill.</summary>
+/// <summary>The banner that is shown when the player's guardian (pet) casts its skill.</summary>
 public sealed class UIGuardianSkillCast : Component
 {
     /// <summary>Seconds of game time until the banner fades out.</summary>
     private const float VisibleDuration = 1.5f;
 
-    /// <summary>Seconds of unscaled time until the banner is hidden. This is a little longer than the fade itself.</summary>
+    /// <summary>Seconds of unscaled time from the start of the fade until the banner is hidden. The fade itself is a little shorter.</summary>
     private const float FadeDuration = 0.25f;
 
     public RectNode skillCastObj = null!;

@@ -9,7 +9,7 @@ public sealed partial class UIPlayerHPBar
     /// <summary>The fraction of the whole gauge that drains away in a frame. It doesn't depend on the battle speed.</summary>
     private const float LostPerFrame = 0.005f;
 
-    /// <summary>The parent of all gauges. It is hidden while the unit waits for a fight.</summary>
+    /// <summary>The parent of all gauges. Hidden until the unit fights.</summary>
     public SceneObject gauges = null!;
 
     public Image allyHPBarProgress = null!;
@@ -18,10 +18,10 @@ public sealed partial class UIPlayerHPBar
     public Image enemyHPBarProgressAnimation = null!;
     public Image mpBarProgress = null!;
 
-    /// <summary>HP and shields together, up to the length of the gauge.</summary>
+    /// <summary>The gauge for HP and shields together. It is full when they reach the unit's maximum HP.</summary>
     public Image shieldBarForward = null!;
 
-    /// <summary>The part of HP and shields together that exceeds the length of the gauge.</summary>
+    /// <summary>The gauge for the part of HP and shields that exceeds the unit's maximum HP.</summary>
     public Image shieldBarRewind = null!;
 
     private float lostRate;

@@ -15,19 +15,20 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private const float TitleHeight = 134;
 
     /// <summary>
-    /// The offset from the forehead to the elbow, where the item is shown before a fight. It can't be mistaken for a neighbour's item there.
+    /// The offset from the unit's forehead to its elbow, where its item is shown before a fight. At this place, the item can't be mistaken
+    /// for that of a neighbouring unit.
     /// </summary>
     private static readonly Vector2 elbow = new(-38, -44);
 
     public Image gradeImage1 = null!;
 
-    /// <summary>The badge with the step of a guild raid boss, which comes back stronger at each step. Replaces the grade.</summary>
+    /// <summary>The badge with the step of a guild raid boss, shown instead of a grade. The boss becomes stronger with each step.</summary>
     public Image bossBadge = null!;
     public Label bossLevelText = null!;
 
     public Grid itemGrid = null!;
 
-    /// <summary>One picture for each normal projectile that a crossbow fires before its next special one.</summary>
+    /// <summary>The pictures of the normal arrows that a crossbow still has to shoot before its next special one.</summary>
     public List<Image> arrowImages = null!;
 
     private readonly List<UIBattleItemSlot> itemSlots = [];
@@ -39,19 +40,19 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private Vector2 underGauge;
 
     /// <summary>
-    /// The factor that mirrors the item's position for the enemy team before a fight, so that all units have their items behind their backs.
-    /// Between two opponents, it wouldn't be clear whose item it is.
+    /// The factor that mirrors the item's position for the enemy team before a fight. Items are shown behind the units' backs, because
+    /// between two opponents it wouldn't be clear whose item it is.
     /// </summary>
     private Vector2 side = Vector2.One;
 
     /// <summary>
-    /// The factor that mirrors the item's position during a fight. The item is then behind the head, where it doesn't cover the face.
+    /// The factor that mirrors the item's position during a fight, so that the item is behind the unit's head and doesn't cover its face.
     /// </summary>
     private Vector2 behindHead = Vector2.One;
 
     /// <summary>
-    /// Whether the unit is waiting for a fight. Its grade is then shown on the forehead. Above the head, it would cover the unit in the row
-    /// behind and look like that unit's grade.
+    /// Whether the unit is waiting for a fight. If so, its grade is shown on its forehead. Above its head, the grade would seem to belong to
+    /// the unit in the row behind.
     /// </summary>
     private bool IsWaiting => isOnBench() || BattleMapManager.Instance.IsReady();
 
@@ -86,7 +87,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     };
 
     /// <param name="followTarget">The point above the head, which the bar follows during a fight.</param>
-    /// <param name="browTarget">The point that the bar follows before a fight and on the bench.</param>
+    /// <param name="browTarget">The point on the forehead, which the bar follows before a fight and on the bench.</param>
     /// <param name="isOnBench">Whether the unit is on the bench. Such a unit doesn't fight, but can be visible during a fight.</param>
     public void SetFollow(SceneObject? followTarget, SceneObject? browTarget, Func<bool> isOnBench) =>
         (this.followTarget, this.browTarget, this.isOnBench) = (followTarget, browTarget, isOnBench);
@@ -103,7 +104,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         if (place.Y > highest && !IsWaiting) Object.LocalPosition = place with { Y = highest };
     }
 
-    /// <summary>Follows the unit after all units have moved.</summary>
+    /// <summary>Moves the bar to its unit. This is a late step, because all units must have moved before.</summary>
     public void LateStep()
     {
         ForceUpdatePosition();

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A suggestion for how to grow stronger. Its texts are set in the template.</summary>
+/// <summary>A tip on how to grow stronger, shown after a lost battle. The template sets its texts.</summary>
 public sealed class UIBattleBecomeStrongSlot : Widget
 {
     public Label nameText = null!;

@@ -8,12 +8,12 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Base of the windows that show the result of a run. The rewards appear one after the other, followed by the buttons for continuing. A battle
-/// opens only one of these windows, and only once. Windows that open on top of it don't restart the animation.
+/// The base class of windows that show the result of a run. The rewards appear one after the other, followed by the buttons for continuing. A
+/// battle opens only one of these windows, and only once. Windows that open on top of it don't restart the animation.
 /// </summary>
 public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
 {
-    /// <summary>Seconds of game time between two rewards.</summary>
+    /// <summary>Seconds of game time between the appearance of two rewards.</summary>
     private const float Pause = 0.2f;
 
     /// <summary>The height that the panel needs for its heading and for the names below the last row.</summary>
@@ -34,11 +34,11 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     public SceneObject rewardsTitle = null!, noReward = null!;
     public Button returnBtn = null!;
 
-    /// <summary>The button that fills the whole screen behind the other buttons.</summary>
+    /// <summary>The invisible button behind all others. It fills the screen, so that the player can click anywhere to continue.</summary>
     public Button goOnBtn = null!;
     public SceneObject middleObj = null!;
 
-    /// <summary>Seconds from the opening until the text effect starts.</summary>
+    /// <summary>Seconds between the opening of the window and the effect on the title.</summary>
     public float textEffectDelayTime;
     public string textEffectName = "";
     public SceneObject textEffectPivot = null!;
@@ -83,14 +83,14 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         rewardsTitle.IsActive = rewards.Count > 0;
     }
 
-    /// <summary>Ignores the back key. The window's buttons are the only ways out of a battle that is over.</summary>
+    /// <summary>Ignores the back key, because the player must choose one of the buttons to leave the finished battle.</summary>
     public override void OnBackKey() { }
 
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
 
     /// <summary>
-    /// Called when the player clicks anywhere. Reveals all rewards at once. If all are visible already, leaves the battle, unless another button
-    /// can be used.
+    /// Called when the player clicks beside the other buttons. Reveals the remaining rewards at once. If all are visible already, leaves the
+    /// battle, unless there is another button to choose.
     /// </summary>
     private void GoOn()
     {

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Base of the result windows that show the name of the battle and the player's progress.</summary>
+/// <summary>The base class of result windows that show the name of the battle and the player's progress.</summary>
 public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
 {
     public Label chapterText = null!;

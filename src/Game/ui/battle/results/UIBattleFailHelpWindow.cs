@@ -10,9 +10,7 @@ public sealed class UIBattleFailHelpWindow : UIBattleWindowBase
 {
     public SceneObject masteryBtn = null!;
 
-    /// <summary>
-    /// Hides the mastery button in the alchemist's dungeon, because the masteries of confirmed squads can't be changed.
-    /// </summary>
+    /// <summary>Hides the mastery button in the alchemist's dungeon, where masteries can't be changed once the squads are confirmed.</summary>
     public override void OpenWindow()
     {
         masteryBtn.IsActive = battleDataStore.GetCurrentSceneType() != SceneType.AlchemistDungeon;
@@ -33,7 +31,7 @@ public sealed class UIBattleFailHelpWindow : UIBattleWindowBase
 
     public void OnClick_EnhanceMastery() => Leave(BattleFailHelpType.Mastery);
 
-    /// <summary>Leaves the battle. The lobby then opens the chosen screen.</summary>
+    /// <summary>Leaves the battle. The lobby then opens the screen that the player has chosen.</summary>
     private void Leave(BattleFailHelpType help)
     {
         var device = ClientLocalDataStore.Instance;

@@ -5,14 +5,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The score of a battle ground run, compared with the best score so far.</summary>
+/// <summary>The result of a run in the battle ground mode: its score, and the best score so far.</summary>
 public sealed class UIBattleGroundClearWindow : UIBattleClearResultBaseWindow
 {
     public Label bestScoreText = null!;
     public Label currentScoreText = null!;
     public Label roundText = null!;
 
-    /// <summary>The sign for a new best score.</summary>
+    /// <summary>The label that marks a new best score.</summary>
     public SceneObject newText = null!;
 
     public override void Refresh()

@@ -26,7 +26,7 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
     [SetByCode]
     public bool isCutShort;
 
-    /// <summary>Seconds from the opening until the text effect starts.</summary>
+    /// <summary>Seconds between the opening of the window and the effect on the title.</summary>
     public float textEffectDelayTime;
     public string victoryTextEffectName = "";
     public string loseTextEffectName = "";
@@ -77,10 +77,10 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
         }
     }
 
-    /// <summary>Ignores the back key. The window's buttons are the only ways out of a battle that is over.</summary>
+    /// <summary>Ignores the back key, because the player must choose one of the buttons to leave the finished battle.</summary>
     public override void OnBackKey() { }
 
-    /// <summary>Called when the player clicks anywhere. Leaves the battle as soon as the result is visible.</summary>
+    /// <summary>Called when the player clicks beside the other buttons. Leaves the battle if the result is already visible.</summary>
     public void OnClick_GoOn()
     {
         if (middleObj.IsActive) OnClick_Return();

@@ -10,7 +10,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     public Button nextFloorBtn = null!;
     public Button nextDailyDungeonBtn = null!;
 
-    /// <summary>The icon of the dungeon's key, which is also the price of a victory on the next difficulty.</summary>
+    /// <summary>The icon of the key that a victory at the next difficulty costs.</summary>
     public Image dungeonKeyImage = null!;
 
     public override void OpenWindow()
@@ -40,7 +40,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
 
     protected override string Remark => HasOutlivedItsRun ? GetText("RunIsOver") : "";
 
-    /// <summary>Whether a new week began during the battle. The response then describes the new run, in which this victory doesn't count.</summary>
+    /// <summary>Whether a new week began during the battle. Progress in these modes restarts every week, so this victory doesn't count.</summary>
     private bool HasOutlivedItsRun => SceneType switch
     {
         SceneType.TrialDungeon => commonDataStore.GetTrialDungeon().clearedStageId < ClientLocalDataStore.Instance.SelectedTrialStageId,
@@ -49,8 +49,8 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     };
 
     /// <summary>
-    /// Whether the formation for the next battle is known. If the program was restarted after the battle, the player has to open the mode's window
-    /// first, which requests the formation.
+    /// Whether the formation for the next battle is known. It is unknown if the program was restarted after the battle. The player then has
+    /// to open the mode's window first, which requests the formation from the server.
     /// </summary>
     private bool IsFormationKnown => Scene is { } scene
         && commonDataStore.GetSavedFormationPreset((SavedFormationBattleMode)SavedFormationModes.Of(scene)[0], isOther: false).Count > 0;

@@ -5,7 +5,9 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Base of the result windows that offer to play the same stage again, or the next one, if the player can pay for it.</summary>
+/// <summary>
+/// The base class of the result windows of stages. They offer to play the same stage again, or the next one, if the player can pay for it.
+/// </summary>
 public abstract class UIBattleStageResultWindow : UIBattleClearResultWindow
 {
     public Label entrancePointText = null!;

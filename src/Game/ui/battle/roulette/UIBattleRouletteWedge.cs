@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A prize. It is shown on the wheel, and on its own once it has been won.</summary>
+/// <summary>A prize of the wheel of fortune. It is shown on the wheel, and on its own after the player has won it.</summary>
 public sealed class UIBattleRouletteWedge : Widget
 {
     private static readonly Color Gain = Color.Parse("#6F6161"), Loss = Color.Parse("#C33232");

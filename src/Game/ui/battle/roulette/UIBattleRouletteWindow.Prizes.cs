@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The prizes that can still be won, those on the wheel, and the list of all kinds.</summary>
+/// <summary>The prizes of the wheel of fortune: those that can still be won, those on the wheel, and the list of all kinds.</summary>
 public sealed partial class UIBattleRouletteWindow
 {
     private const int WedgeCount = 8;
@@ -24,7 +24,7 @@ public sealed partial class UIBattleRouletteWindow
     [SetByCode]
     public List<ClientBattleRoulette> drawnRouletteData = [];
 
-    /// <summary>Whether the next opening puts new prizes on the wheel.</summary>
+    /// <summary>Whether the wheel gets new prizes when the window opens.</summary>
     [SetByCode]
     public bool isRefreshData = true;
 

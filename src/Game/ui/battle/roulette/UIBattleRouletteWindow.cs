@@ -14,7 +14,10 @@ public enum RouletteDrawState
     Finished = 2,
 }
 
-/// <summary>The roulette of a battle. The battle's controller saves its prizes with the run and restores them.</summary>
+/// <summary>
+/// The wheel of fortune (roulette) of a battle. The battle's controller saves its prizes with the run, so that an interrupted run can
+/// continue with them.
+/// </summary>
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 {
     /// <summary>
@@ -37,7 +40,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     public ScaleTween resultTween = null!;
     public Label costText = null!;
 
-    /// <summary>The prize of the current spin, or null when the wheel doesn't turn.</summary>
+    /// <summary>The prize of the current spin, or null if the wheel isn't turning.</summary>
     [SetByCode]
     public ClientBattleRoulette? selectedRouletteData;
 
@@ -69,7 +72,10 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 
     private bool CanSpin => battleDataStore.GetPlayRouletteCount() > 0 && battleDataStore.GetBattleGold() >= commonDataStore.Prices.RouletteTurn;
 
-    /// <summary>Whether leaving would forfeit the remaining spins, because no button on the board opens the wheel again.</summary>
+    /// <summary>
+    /// Whether the player would lose the remaining spins by leaving. This is the case if no button of the preparation screen opens the wheel
+    /// again.
+    /// </summary>
     private bool IsLastChance => rouletteBtn.IsInteractable && !battleDataStore.GetCurrentSceneType().IsFormationRouletteBtnEnabled();
 
     public override void OnBackKey()
@@ -110,7 +116,10 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         StartRoutine(OfferNextSpin());
     }
 
-    /// <summary>Offers the next spin. If the player can pay for it, shows the new prizes first. Otherwise, the last prize stays.</summary>
+    /// <summary>
+    /// Offers the next spin. If the player can pay for it, turns the wheel back and shows the new prizes first. Otherwise, the wheel stays at
+    /// the last prize.
+    /// </summary>
     private IEnumerator<Wait> OfferNextSpin()
     {
         yield return Wait.RealSeconds(PrizeTime);
@@ -148,8 +157,8 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     }
 
     /// <summary>
-    /// Shows the price of the next spin. Ignores clicks while the player keeps tapping, because the player may still be tapping in the same
-    /// place, during a banner or to skip the last spin.
+    /// Shows the price of the next spin. Ignores clicks until the player pauses, because the player may still be tapping to dismiss a banner
+    /// or to skip the last spin.
     /// </summary>
     private void ShowPrice()
     {

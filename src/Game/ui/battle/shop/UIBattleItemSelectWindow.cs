@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Lets the player choose one of three items as the reward for some rounds.</summary>
+/// <summary>Lets the player choose one of three items. Opens after certain rounds.</summary>
 public sealed partial class UIBattleItemSelectWindow : UIBattleShopBaseWindow
 {
     public SceneObject slotGrid = null!;
@@ -59,7 +59,7 @@ public sealed partial class UIBattleItemSelectWindow : UIBattleShopBaseWindow
     /// <summary>The indices of the offers that can't be replaced any more.</summary>
     public List<int> ChangedItems => [.. Enumerable.Range(0, refreshCounts.Count).Where(index => refreshCounts[index] <= 0)];
 
-    /// <summary>Changes the number of times that an offer can be replaced.</summary>
+    /// <summary>Adds <paramref name="count"/> to the number of times that an offer can be replaced.</summary>
     public void ChangeCount(int index, int count)
     {
         if (index >= 0 && index < refreshCounts.Count) refreshCounts[index] += count;

@@ -7,7 +7,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The shop where equipment costs battle gold.</summary>
+/// <summary>The shop that sells equipment for battle gold.</summary>
 public sealed partial class UIBattleItemShopWindow : UIBattleWindowBase
 {
     public SceneObject slotGrid = null!;

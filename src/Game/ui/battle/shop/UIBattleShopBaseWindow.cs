@@ -5,8 +5,8 @@ using Karvex.Global;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Base of the windows with offers that the player has to decide about. The player can slide the panel out of view to look at the
-/// board.
+/// The base class of windows that offer items between two rounds. The player can slide the panel out of view to look at the board before
+/// deciding.
 /// </summary>
 public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 {
@@ -27,8 +27,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
     private protected override bool IsDark => !isAside;
 
     /// <summary>
-    /// Opens the window. Ignores clicks while the player keeps tapping, because many players tap the screen during the banner
-    /// that comes before.
+    /// Opens the window. Ignores clicks until the player pauses, because many players are still tapping to dismiss the banner before it.
     /// </summary>
     public override void OpenWindow()
     {

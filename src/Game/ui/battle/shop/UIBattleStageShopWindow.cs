@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The shop with three offers that opens after some rounds.</summary>
+/// <summary>The shop with three offers that opens after certain rounds.</summary>
 public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
 {
     public SceneObject grid = null!;
@@ -56,8 +56,8 @@ public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
         var isPayable = battleDataStore.GetBattleGold() >= price;
         (slot.id, slot.onClickBuyBtn) = (offer.id, iuiBattleEventHandler.OnClick_BuyStageShopProduct);
         ShowGoods(slot, offer);
-        // Sold products show no price. It may have risen since the purchase, for example for squad places, so it isn't what the
-        // player has paid.
+        // Hide the price of sold products. Some prices rise with each purchase, such as that of squad places, so the current price isn't what
+        // the player has paid.
         slot.SetPrice(offer.isSold ? "" : price.ToString(), isPayable);
         slot.buyBtn.SetEnable(isPayable && !offer.isSold && IsUseful(offer.product.EProductType));
         slot.soldObj.IsActive = offer.isSold;

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The tooltip of a field on the board. It tells how the field affects the units in it.</summary>
+/// <summary>The tooltip of a battle field, which is an area that affects the units in it.</summary>
 public sealed partial class UIBattleFieldStatusTooltip : UIBattleWindowBase
 {
     private const float SlotSize = 40;
@@ -18,7 +18,7 @@ public sealed partial class UIBattleFieldStatusTooltip : UIBattleWindowBase
 
     public void SetStatusInfo(Vector3 position, ClientStatusEffectData effectData)
     {
-        // An effect that changes a stat has the same name as the stat.
+        // Use the text of the stat if the effect changes a stat. Both have the same name.
         var what = Enum.TryParse<CharacterStatusType>(effectData.GetEffectType().ToString(), out var stat)
             ? CodeHelper.GetStatusText(stat, effectData.EChangeStatusType, effectData.EffectValue, "")
             : GetText(effectData.DescKey);

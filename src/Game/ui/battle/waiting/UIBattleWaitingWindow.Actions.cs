@@ -1,6 +1,6 @@
 namespace Karvex.UI.Window;
 
-/// <summary>The click handlers of the board's buttons.</summary>
+/// <summary>The click handlers of the buttons on the preparation screen.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public void OnClick_BattleStart() => iuiBattleEventHandler.OnClick_BattleStart();

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The bonuses for all units of the run, which come from the squad's artifacts and from the roulette.</summary>
+/// <summary>The bonuses for all units of the run, which come from the squad's artifacts and from the wheel of fortune.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     /// <summary>The panel that describes the artifacts.</summary>

@@ -7,7 +7,10 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The invisible cells over the bench and the ground. The battle's controller places them and reads their positions.</summary>
+/// <summary>
+/// The invisible cells over the bench and the board, which receive clicks and drags. The battle's controller places them and reads their
+/// positions.
+/// </summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public SceneObject waitingSlotGrid = null!;
@@ -16,7 +19,7 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>The parent of the bench cells.</summary>
     public SceneObject waitingGroundCharacterParent = null!;
 
-    /// <summary>The positions of the ground cells and the bench cells in the world, by cell index.</summary>
+    /// <summary>The world positions of the cells on the board and on the bench, in the order of their indices.</summary>
     public readonly List<Vector3> battleGroundSlotPos = [], battleWaitingSlotPos = [];
 
     private readonly List<UIBattleWaitingCharacterSlot> battleWaitingSlots = [];
@@ -62,7 +65,7 @@ public sealed partial class UIBattleWaitingWindow
         }
     }
 
-    /// <summary>Creates the ground cells row by row from the bottom, in the same order as the board.</summary>
+    /// <summary>Creates the cells over the board, row by row from the bottom, because the board counts its cells in this order.</summary>
     private void CreateGroundSlots()
     {
         UIHelper.CreateSlot(

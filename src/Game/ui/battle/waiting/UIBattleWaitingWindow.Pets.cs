@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The skills of the pets. The player casts those of their own pet. The opponent's are only shown for information.</summary>
+/// <summary>The skills of the pets. The player can cast those of their own pet. Those of the opponent's pet are only shown.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public UISpineLoader petSpineLoader = null!;
@@ -52,7 +52,7 @@ public sealed partial class UIBattleWaitingWindow
     private void RefreshPetSkills()
     {
         var skills = battleDataStore.GetPetSkills(TeamType.Blue);
-        petSpineLoader.EnableSpine(skills.Count > 0); // The second squad of a total war may have no pet.
+        petSpineLoader.EnableSpine(skills.Count > 0); // There may be no pet, for example in the second squad of a total war.
         SetPetSkill(skills, TeamType.Blue);
         SetPetSkill(battleDataStore.GetPetSkills(TeamType.Red), TeamType.Red);
         redTeamPetSkillSlotGrid.Position = redTeamPetSkillSlotGrid.Position with { Y = petSkillSlotGrid.Position.Y };

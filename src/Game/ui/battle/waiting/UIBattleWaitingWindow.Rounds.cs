@@ -5,13 +5,13 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The methods that the battle's controller calls in the course of a round.</summary>
+/// <summary>The methods that the battle's controller calls during a round.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
-    /// <summary>The start button in the waiting room.</summary>
+    /// <summary>The start button that is visible while the panel is open.</summary>
     public Button startWaitingBattleBtn = null!;
 
-    /// <summary>The start button that is visible while the view shows the whole board.</summary>
+    /// <summary>The start button that is visible while the panel is closed and the view shows the whole board.</summary>
     public Button startBattleBtn = null!;
 
     /// <summary>A picture for the start of a battle, shown by <see cref="EnableBattleStartDirecting"/>.</summary>
@@ -20,7 +20,7 @@ public sealed partial class UIBattleWaitingWindow
     public Button normalShopBtn = null!;
     public Button rouletteBtn = null!;
 
-    /// <summary>The button that moves the view between the waiting room and the whole board.</summary>
+    /// <summary>The button that opens or closes the panel. The view moves with it, between the bench and the whole board.</summary>
     public Button toggleWaitingBtn = null!;
     public Button setFormationBtn = null!;
     public Button totalWarAFormationBtn = null!;
@@ -73,7 +73,7 @@ public sealed partial class UIBattleWaitingWindow
         RefreshGuardians();
     }
 
-    /// <summary>Greys out the preparation buttons if they can't be used any more. Battle gold then has no use and is hidden, too.</summary>
+    /// <summary>Greys out the buttons for preparing a fight if they can't be used any more. Battle gold then has no use and is hidden, too.</summary>
     private void ShowPreparation(bool isPossible)
     {
         foreach (var button in new[] { toggleWaitingBtn, rouletteBtn }) button.SetGrayScale(!isPossible);
@@ -81,7 +81,7 @@ public sealed partial class UIBattleWaitingWindow
         foreach (var trade in tradeObjs) trade.IsActive = false;
     }
 
-    /// <summary>Updates the guardians' skills. Closes their descriptions, because they were opened in an earlier part of the round.</summary>
+    /// <summary>Updates the skills of the pets, and closes their descriptions if they are still open.</summary>
     private void RefreshGuardians()
     {
         foreach (var slot in petSkillSlots)

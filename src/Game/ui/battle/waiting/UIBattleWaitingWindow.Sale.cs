@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The heroes for sale, and everything else that costs battle gold on the board.</summary>
+/// <summary>The heroes for sale, and everything else on the preparation screen that costs battle gold.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private static readonly TutorialFocusTargetType[] saleFocusTypes =
@@ -58,7 +58,7 @@ public sealed partial class UIBattleWaitingWindow
     }
 
     /// <summary>
-    /// Ignores clicks on everything that costs gold while the player keeps tapping, because players tap in the same place during banners. The
+    /// Ignores clicks on everything that costs gold until the player pauses, because players tap in the same place to dismiss banners. The
     /// start button isn't protected: players who keep pressing it want to start the next round.
     /// </summary>
     public void AwaitPauseToTrade()
@@ -78,7 +78,7 @@ public sealed partial class UIBattleWaitingWindow
         buyAllBtn.SetGrayScale(!sales.Exists(battleDataStore.CanBuy));
     }
 
-    /// <summary>Creates the missing slots. The first list of heroes can be shorter than later ones.</summary>
+    /// <summary>Creates the missing slots. The first offer can contain fewer heroes than later ones.</summary>
     private void CreateSaleSlots(int count)
     {
         var before = saleCharacterSlots.Count;

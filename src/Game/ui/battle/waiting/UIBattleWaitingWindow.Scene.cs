@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The state of the run: scene, round, overview of the rounds, gold, lives and squad size.</summary>
+/// <summary>The state of the run: scene, current and next rounds, gold, lives and squad size.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private const int BriefRounds = GameFixedConfig.MAX_STAGE_BRIEF_SLOT_COUNT;
@@ -31,7 +31,7 @@ public sealed partial class UIBattleWaitingWindow
     public Label difficultyText = null!;
     public Label stageText = null!;
 
-    /// <summary>The gold, squad size and buttons of a run. Hidden in fights without preparation.</summary>
+    /// <summary>The gold, squad size and buttons of a run. Hidden in battles that the player can't prepare.</summary>
     public SceneObject ownedObj = null!;
     public Label goldLabel = null!;
     public Label capacityLabel = null!;

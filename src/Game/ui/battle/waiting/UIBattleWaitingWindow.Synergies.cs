@@ -9,7 +9,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The player's synergies beside the board. Those closest to their last tier come first.</summary>
+/// <summary>The player's synergies, shown beside the board. Synergies that are closest to their highest tier come first.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private const int MAX_SYNERGY_SHOW_COUNT = 6;
@@ -44,14 +44,14 @@ public sealed partial class UIBattleWaitingWindow
             .ThenByDescending(static synergy => synergy.type)
             .ToList();
         maxSynergyPage = Math.Max(0, synergies.Count - 1) / MAX_SYNERGY_SHOW_COUNT + 1;
-        // The current page may be empty by now. Go back to the last page, because an empty page has no button that leads back.
+        // Go back to the last page if the current one has become empty. An empty page has no button that leads back.
         currentSynergyPage = Math.Min(currentSynergyPage, maxSynergyPage);
         var shown = synergies.Skip(MAX_SYNERGY_SHOW_COUNT * (currentSynergyPage - 1)).Take(MAX_SYNERGY_SHOW_COUNT).ToList();
         UIHelper.ShowSlots(synergySlots, shown, (slot, synergy) => slot.SetSynergy(synergy, TiersOf(synergy)));
         RefreshSynergyPages(synergies.Count);
     }
 
-    /// <summary>Shows on the button how many synergies the next page has.</summary>
+    /// <summary>Shows the number of synergies on the next page, as the text of the button that opens it.</summary>
     private void RefreshSynergyPages(int count)
     {
         var next = currentSynergyPage >= maxSynergyPage ? count : count - MAX_SYNERGY_SHOW_COUNT * currentSynergyPage;

@@ -7,7 +7,10 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The dragging of units between bench, ground and sell area. Each drag ends with one report to the battle's controller.</summary>
+/// <summary>
+/// The dragging of units between the bench, the board and the sell area. At the end of each drag, one method of the battle's controller is
+/// called.
+/// </summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public UIBattleWaitingDragCharacter dragCharacter = null!;

@@ -3,15 +3,15 @@ using Engine;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The preparation board, which is shown between rounds and around a fight. It displays the run and reports what the player does.
-/// The battle's controller makes the decisions. Each part of the board has its own file.
+/// The preparation screen, also called waiting room, where the player buys and places heroes between the fights. It reports each action to
+/// the battle's controller, which decides what happens. Each part of the screen has its own file.
 /// </summary>
 public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
 {
     /// <summary>The horizontal offset of the panel on very wide screens, where it makes room for the board.</summary>
     private const float OffsetOnWideScreen = -190;
 
-    /// <summary>The tween that slides the panel with the heroes for sale, the items and the buttons.</summary>
+    /// <summary>The tween that opens and closes the panel. The panel contains the heroes for sale, the items and the buttons.</summary>
     public OpenCloseTween windowTween = null!;
     public SceneObject uiArea = null!;
 
@@ -39,7 +39,7 @@ public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
     /// <summary>Places the panel for the shape of the screen. Called again when that shape changes.</summary>
     public void PlacePanel()
     {
-        // Both start buttons must be in the same place, because otherwise the player would see two.
+        // Both start buttons must be in the same place, because otherwise the player would see them side by side.
         var (panel, button) = IsSpecialScreenRate ? (OffsetOnWideScreen, OffsetOnWideScreen) : usualOffset;
         uiArea.Rect!.AnchoredPosition = uiArea.Rect.AnchoredPosition with { X = panel };
         startBattleBtn.Rect.AnchoredPosition = startBattleBtn.Rect.AnchoredPosition with { X = button };
