@@ -5,7 +5,7 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Extension methods for the appearance of controls, mostly of disabled ones.</summary>
+/// <summary>Extension methods for the appearance of controls, especially of disabled ones.</summary>
 public static class UIExtensions
 {
     public static void SetGrayScale(this Graphic graphic, bool isGray) => graphic.IsGrey = isGray;
@@ -35,7 +35,7 @@ public static class UIExtensions
         button.SetGrayScale(refusal.Length > 0);
         button.OnClick.Unlock();
         if (refusal.Length == 0) return;
-        // A button that isn't interactable couldn't show the message.
+        // Keep the button interactable, because otherwise a tap couldn't show the message.
         button.IsInteractable = true;
         button.OnClick.Lock(() => eventHandler.OnShowToastMessage(string.Format(TextManagerExtension.GetText(refusal), number)));
     }

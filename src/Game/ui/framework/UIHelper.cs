@@ -1,6 +1,9 @@
 namespace Karvex.Misc;
 
-/// <summary>Builds texts, slots, rewards, prices and whatever else many screens show in the same way. Each topic has its own file.</summary>
+/// <summary>
+/// Helper methods for everything that many screens show in the same way, such as texts, slots, rewards and prices. Each topic has its own
+/// file.
+/// </summary>
 public static partial class UIHelper
 {
     private const string CommonAtlas = "UI_Common";

@@ -11,7 +11,7 @@ namespace Karvex.UI.Window;
 /// <summary>Celebrates a new account level and reveals its rewards one after another.</summary>
 public sealed class UIAccountLevelUpWindow : UICommonWindowBase
 {
-    /// <summary>Seconds between two rewards.</summary>
+    /// <summary>Seconds between the appearance of two rewards.</summary>
     private const float Pause = 0.2f;
 
     public SceneObject sceneDropGrid = null!;
@@ -19,7 +19,7 @@ public sealed class UIAccountLevelUpWindow : UICommonWindowBase
     public Label prevLevelText = null!;
     public Label levelText = null!;
 
-    /// <summary>Seconds between the opening of the window and the text effect.</summary>
+    /// <summary>Seconds between the opening of the window and the effect on the title.</summary>
     public float textEffectDelayTime;
     public string textEffectName = "";
     public SceneObject textEffectPivot = null!;

@@ -13,7 +13,7 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
     public Image contentsIcon = null!;
     public string textEffectName = "";
 
-    /// <summary>Seconds between the opening of the window and the text effect.</summary>
+    /// <summary>Seconds between the opening of the window and the effect on the title.</summary>
     public float textEffectDelayTime;
     public SceneObject effectPivot = null!;
     public ScaleTween textTweenScale = null!;
@@ -26,7 +26,7 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // Refresh has already closed the window again if the content has no table row.
+        // If the content has no table row, Refresh has already closed the window again.
         if (!IsOpened) return;
         textEffect ??= CreateVisualEffect(textEffectName, effectPivot, isPlay: false);
         if (textEffect != null) textEffect.Object.IsActive = false;
@@ -50,7 +50,7 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
 
     public override void CloseWindow()
     {
-        // Windows are also closed once when they are initialised. Only report the closing if the window was open.
+        // Report the closing only if the window was open. This method is also called once when the window is initialised.
         var wasOpened = IsOpened;
         base.CloseWindow();
         if (wasOpened) eventHandler.OnClose_ContentsOpenWindow(contentsOpenType);

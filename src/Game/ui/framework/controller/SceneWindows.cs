@@ -41,7 +41,7 @@ public static class SceneWindows
         "UIShopConfirmWindow", "UICommonConfirmWindow", "UICommonMessageWindow",
     ];
 
-    /// <summary>The window of the preparation board. It has its own canvas, below all other battle windows.</summary>
+    /// <summary>The preparation screen. It has its own canvas, below all other battle windows.</summary>
     public static readonly string[] BattleBoard = ["UIBattleWaitingWindow"];
 
     public static readonly string[] Battle =

@@ -11,7 +11,7 @@ public sealed partial class UIWindowController
     public void AddTutorialFocus(UIWindowBase window) =>
         GetWindowType<UITutorialWindow>()?.AddTutorialFocusList(window.Object.GetComponentsInChildren<UITutorialFocus>(includeHidden: true));
 
-    /// <summary>Continues the tutorial if its current step waits for what the player has just done.</summary>
+    /// <summary>Continues the tutorial if its current step waits for the action that the player has just performed.</summary>
     /// <param name="dragged">The kind of drag, or None for a tap.</param>
     public void OnClick_TutorialFocusTarget(TutorialUIEvent dragged = TutorialUIEvent.None) =>
         GetWindowType<UITutorialWindow>()?.PlayNextAfter(dragged);
@@ -24,7 +24,7 @@ public sealed partial class UIWindowController
         AnalyticsManager.Instance.LogCheckOpenTooltip();
     }
 
-    /// <summary>Closes the tooltips of units and battle fields, because the unit or field has disappeared or is about to.</summary>
+    /// <summary>Closes the tooltips of units and battle fields. Called when the unit or battle field disappears.</summary>
     public void CloseBoardTips()
     {
         CloseWindow<UIBattleStatusTooltip>(isCheckOnlyBaseWindow: false);

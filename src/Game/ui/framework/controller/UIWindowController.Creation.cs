@@ -74,7 +74,7 @@ public sealed partial class UIWindowController
         FindPopups();
     }
 
-    /// <summary>Tells the tutorial which controls it can point at. Call this once all windows exist.</summary>
+    /// <summary>Tells the tutorial which controls it can point at. Call this after all windows have been created.</summary>
     public void LateInit()
     {
         if (GetWindowType<UITutorialWindow>() is { } tutorial) tutorial.tutorialFocusList = tutorialFocusList;
@@ -95,7 +95,7 @@ public sealed partial class UIWindowController
 
     public UIWindowBase? AddLoginWindow(string name, Canvas parent) => Add(name, parent, loginWindows);
 
-    /// <summary>Adds a window that is part of the login scene itself. Lookups find it before all others.</summary>
+    /// <summary>Adds a window that is part of the login scene itself. <see cref="GetWindowType{T}"/> finds it before all others.</summary>
     public void AddLoginWindow(UIWindowBase window)
     {
         lobbyWindows.Add(window);
@@ -142,7 +142,8 @@ public sealed partial class UIWindowController
         return window;
     }
 
-    /// <summary>Creates a window from its template. If the template is missing, this is logged and lookups don't find the window.</summary>
+    /// <summary>Creates a window from its template.</summary>
+    /// <returns>The window, or null if the template is missing or has no window class.</returns>
     private static UIWindowBase? Add(string name, Canvas parent, List<UIWindowBase> windows)
     {
         var made = PrefabFontHelper.Instance.CreateSlotInstance(KeyOf(name), parent.Object);

@@ -43,7 +43,7 @@ public sealed partial class UIWindowController
         if (help == BattleFailHelpType.Summon)
         {
             OpenWindowType<UISummonWindow>();
-            ServerDataStore.Instance.LetWindowsAskAnew(); // The featured heroes may not have been requested yet.
+            ServerDataStore.Instance.LetWindowsAskAnew(); // Request the featured heroes, which may be unknown yet.
             return;
         }
 

@@ -10,19 +10,19 @@ public sealed partial class UIWindowController
 {
     private List<UIWindowBase> windowStack = [];
 
-    /// <summary>Called when only base windows are still open.</summary>
+    /// <summary>Called when all windows except the base windows have been closed.</summary>
     public Action? onBackOnlyBaseWindow;
 
     public Action<UIWindowBase>? onCloseWindow;
 
-    /// <summary>The front window, or null if none is open. Notices don't count.</summary>
+    /// <summary>The front window, or null if none is open. Notices such as toasts are ignored.</summary>
     public UIWindowBase? Top => windowStack.FindLast(Covers);
 
     public bool IsOpenedWindow<T>() where T : UIWindowBase => windowStack.Exists(Is<T>);
 
     public bool IsOpenedTopWindow<T>() where T : UIWindowBase => Top is { } top && Is<T>(top);
 
-    /// <summary>Whether any window is open, apart from notices and the windows that open with the scene.</summary>
+    /// <summary>Whether any window is open. Notices and the windows that open with the scene are ignored.</summary>
     public bool IsOpenedWindow() => windowStack.Exists(static window => !window.isFirstOpen && Covers(window));
 
     public bool IsOnlyOpenBaseWindow() => windowStack.TrueForAll(static window => window.isBaseWindow || !Covers(window));
@@ -124,7 +124,8 @@ public sealed partial class UIWindowController
     }
 
     /// <summary>
-    /// Returns a scope in which new windows count as unexpected. A player who closes a window doesn't expect the next one in the queue.
+    /// Returns a scope in which new windows count as opened by the game, not by the player. They ignore clicks until the player has had time
+    /// to see them.
     /// </summary>
     private static Input.CauseScope ComesByItself() => World.Current.Service<Input>().Answer(isCause: false);
 

@@ -1,8 +1,8 @@
 namespace Karvex.UI;
 
 /// <summary>
-/// Passes the player's requests from the windows of a scene to its controllers. A source generator implements the methods of the derived classes:
-/// they call every observer in the order in which they were added, and return the last result.
+/// Passes the player's requests from the windows of a scene to its controller. A source generator implements the methods of the derived
+/// classes: they call every observer in the order in which they were added, and return the last result.
 /// </summary>
 public abstract class EventRelay<TObserver>
 {

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.UI;
 
-/// <summary>The board on which the player prepares a round. Units are identified by the index of their cell, items by their uid.</summary>
+/// <summary>The player's actions on the preparation screen. Units are identified by the index of their cell, and items by their uid.</summary>
 public partial interface IUIBattleEventHandler
 {
     /// <returns>Whether the battle starts.</returns>
@@ -21,28 +21,28 @@ public partial interface IUIBattleEventHandler
     void OnClick_SynergyIcon(SynergyType synergyType, Vector3 pos);
     void OnClick_PetSkillSlot(int petId);
 
-    // Dragging a unit of the bench.
+    // Called while the player drags a unit from the bench.
     void OnDragStart_WaitingCharacterSlot(int index);
     void OnDragged_BattleCharacterSlot(int start, int end);
     void OnDragged_BattleGroundSlot(int start, int end);
     void OnDragEnd_Waiting_CharacterSellArea(int index);
     void OnDragEndWaitingCharacterSlot_NoSlot();
 
-    // Dragging a unit on the ground.
+    // Called while the player drags a unit from the board.
     void OnDragBeginGroundCharacterSlot(int index);
     void OnDragEndGroundSlotOverGroundSlot(int start, int end);
     void OnDragEndGround_OverWaitingCharacterSlot(int start, int end);
     void OnDragEnd_Ground_CharacterSellArea(int groundIndex);
     void OnGroundSlotDragEndNoSlot(int groundIndex);
 
-    // Dragging an item.
+    // Called while the player drags an item.
     void OnDragBegin_ItemSlot(int itemUid);
     void OnItemDragEndOverGroundSlot(int itemUid, int endIndex);
     void OnItemDragEndOverCharacterSlot(int itemUid, int endIndex);
     void OnItemSlotDragEnd_CharacterSellArea(int itemUid);
     void OnDragEndItemSlot();
 
-    // Called during every drag while the pointer is over a bench cell, over a ground cell, or over neither.
+    // Called during every drag while the pointer is over a cell of the bench, over a cell of the board, or over neither.
     void OnDrag_WaitingSlot(Vector3 position);
     void OnDrag_BattleSlot(Vector3 position);
     void OnDragEnd_Slot();

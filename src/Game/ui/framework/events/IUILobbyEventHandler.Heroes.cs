@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Heroes and their equipment.</summary>
+/// <summary>The player's actions that concern heroes and their equipment.</summary>
 public partial interface IUILobbyEventHandler
 {
     void OnClick_CharacterSlot(int characterId);

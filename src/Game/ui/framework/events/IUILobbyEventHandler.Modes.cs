@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Battle modes, rankings and dispatch.</summary>
+/// <summary>The player's actions in battle modes, rankings and travels (dispatch).</summary>
 public partial interface IUILobbyEventHandler
 {
     void OnClick_BattleModeBtn(BattleMode mode);

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Quests, mail, season passes and the collection book.</summary>
+/// <summary>The player's actions in quests, mail, season passes and the collection book.</summary>
 public partial interface IUILobbyEventHandler
 {
     void OnClick_QuestBtn();

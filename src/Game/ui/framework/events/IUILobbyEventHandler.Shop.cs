@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Summons and shops.</summary>
+/// <summary>The player's actions in summons and shops.</summary>
 public partial interface IUILobbyEventHandler
 {
     void OnClick_ArtifactSummonBtn();

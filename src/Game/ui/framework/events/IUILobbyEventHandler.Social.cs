@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Friends, guilds and chat.</summary>
+/// <summary>The player's actions that concern friends, guilds and chat.</summary>
 public partial interface IUILobbyEventHandler
 {
     void OnClick_OpenChatWindow();

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Squads, presets, formations, artifacts, mastery and pets.</summary>
+/// <summary>The player's actions that concern squads, presets, formations, artifacts, mastery and pets.</summary>
 public partial interface IUILobbyEventHandler
 {
     void OnDragEnd_CharacterInventorySlot(int presetId, int formationId, int characterId);

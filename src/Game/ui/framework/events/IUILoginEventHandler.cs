@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
-/// <summary>Everything that the player can request before the lobby.</summary>
+/// <summary>Everything that the player can request in the windows of the login scene.</summary>
 public interface IUILoginEventHandler : IUICommonEventHandler
 {
     void OnClick_PlatformBtn(PlatformType platformType);

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Daily dungeons, tower, battle ground, alchemist, event and trial dungeons, and dispatch.</summary>
+/// <summary>Daily dungeons, tower, battle ground, alchemist, event and trial dungeons, and travels (dispatch).</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerDailyDungeon> GetDailyDungeon();

@@ -16,7 +16,7 @@ public partial interface IUICommonDataStore
     OtherFormation GetServerOtherBattleFormation();
     List<ServerSavedFormationPreset> GetSavedFormationPreset(SavedFormationBattleMode formationBattleMode, bool isOther);
 
-    /// <summary>Whether the hero is on the saved board. A formation is set up from a squad, but not all of its heroes fit on the board.</summary>
+    /// <summary>Whether the hero has a position in the saved formation. Not all heroes of a squad fit on the board.</summary>
     bool IsOnSavedBoard(SavedFormationBattleMode formationBattleMode, int characterId, bool isOther);
     List<ServerSavedFormationArtifact> GetPvPBattleFormationArtifacts(SavedFormationBattleMode formationBattleMode, bool isOther);
     List<ServerSavedFormationPet> GetPvPBattleFormationPets(SavedFormationBattleMode formationBattleMode, bool isOther);

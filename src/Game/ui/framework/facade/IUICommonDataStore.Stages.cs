@@ -33,7 +33,7 @@ public partial interface IUICommonDataStore
     int GetSceneMaxRoundCount(SceneType sceneType, int worldDifficulty, int sceneId);
     ServerBattleScene? GetHighStageClearScene();
 
-    /// <summary>Returns how often the stage has been cleared offline up to now.</summary>
+    /// <summary>Returns how many times the offline mode has cleared the stage so far.</summary>
     OfflineClears GetOfflineClears(ClientBattleScene stage);
     NextBattleSceneInfo GetNextBattleStageSceneId();
     bool IsOpenStageDifficulty(StageBattleMode battleMode, int worldDifficulty);

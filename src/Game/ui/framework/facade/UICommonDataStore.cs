@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>Reads from the stores at every call, without a cache.</summary>
+/// <summary>Reads the stores at every call, without a cache.</summary>
 public sealed partial class UICommonDataStore : IUICommonDataStore
 {
     /// <summary>

@@ -1,4 +1,4 @@
 namespace Karvex.UI;
 
-/// <summary>The position of a figure among its siblings. Next and Prev are relative to a given sibling.</summary>
+/// <summary>The draw order of a figure among its siblings. Next and Prev are relative to a given sibling.</summary>
 public enum SiblingIndexType { First, Last, Next, Prev }

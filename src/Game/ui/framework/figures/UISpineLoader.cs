@@ -88,8 +88,8 @@ public sealed partial class UISpineLoader : Widget
         tween.Play();
     }
 
-    /// <summary>Destroys the last figure and creates a holder for a new one.</summary>
-    /// <returns>Whether the holder could be created.</returns>
+    /// <summary>Destroys the current figure and creates the object for a new one.</summary>
+    /// <returns>Whether the object could be created.</returns>
     private bool Replace(string templateKey, string spineName)
     {
         spineObj?.Destroy();

@@ -3,7 +3,7 @@ using Karvex.Global;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A question to answer with yes or no.</summary>
+/// <summary>A question with two buttons, or a message with a single one.</summary>
 public sealed class UICommonConfirmWindow : UICommonWindowBase
 {
     public Label messageText = null!;

@@ -29,8 +29,8 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
     }
 
     /// <summary>
-    /// Protects the answers from players who have been tapping since the title screen. The cancel button has a permanent effect, so it ignores all
-    /// taps until the player stops tapping. The other buttons only ignore taps for a moment.
+    /// Keeps players who are still tapping since the title screen from choosing an answer by accident. The cancel button has a permanent
+    /// effect, so it ignores all taps until the player stops tapping. The other buttons only ignore taps for a moment.
     /// </summary>
     public void AwaitPauseToCancel()
     {

@@ -7,7 +7,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <param name="quests">All quests of the list, because the progress of some depends on others of the same type.</param>
+    /// <param name="quests">All quests of one type, because the progress of some depends on the others.</param>
     /// <param name="serverQuest">The player's record of the quest, or null if the quest hasn't started.</param>
     public static QuestProgressInfo GetQuestProgress<T>(
         List<T> quests, List<ServerQuestData> serverQuests, ServerQuestBase? serverQuest, IUICommonDataStore dataStore) where T : ClientQuestData

@@ -5,7 +5,10 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Returns what the player gained for this reason in the latest changes. Spent goods aren't included.</summary>
+    /// <summary>
+    /// Returns what the player has gained for the given reason, according to the latest response of the server. Goods that the player has
+    /// spent aren't included.
+    /// </summary>
     public static List<UIRewardInfo> GetRewardInfoFromChangeHavingResult(
         IUICommonDataStore dataStore, ChangeHavingReasonType reasonType, int reasonId) =>
     [

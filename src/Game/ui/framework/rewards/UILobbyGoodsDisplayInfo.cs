@@ -4,7 +4,7 @@ namespace Karvex.UI;
 
 public enum UILobbyGoodsDisplayType { Goods, Item, EntranceDailyDungeonGold, EntranceDailyDungeonArtifact, EntranceDailyDungeonExclusiveWeapon }
 
-/// <summary>An entry of the goods bar. The icon of goods follows from their type; all other entries need an icon name.</summary>
+/// <summary>An entry of the goods bar. Goods such as gold get their icon from their type. All other entries need an icon name.</summary>
 public sealed class UILobbyGoodsDisplayInfo
 {
     public GoodsType goodsType;

@@ -5,7 +5,7 @@ public sealed class UIRewardInfo
 {
     public RewardType rewardType;
 
-    /// <summary>The id within the reward type, or 0 for goods such as gold.</summary>
+    /// <summary>The table id of the reward, or 0 for goods such as gold. The reward type determines the table.</summary>
     public int rewardId;
     public int count;
 

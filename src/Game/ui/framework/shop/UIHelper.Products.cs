@@ -109,7 +109,8 @@ public static partial class UIHelper
             : "";
         slot.buyBtn.SetGold(product.EPaymentMethodType == ShopPaymentMethodType.Free);
         slot.buyBtn.SetEnable(canBuy);
-        // Only boxes show the reason here. All other products open a confirmation first, which shows what is missing.
+        // Boxes are bought without a confirmation, so their button must tell what the player lacks. For all other products, the confirmation
+        // tells it.
         if (canBuy) slot.buyBtn.SetRefusal(eventHandler, isBox ? GetLack(product, dataStore) : "");
     }
 

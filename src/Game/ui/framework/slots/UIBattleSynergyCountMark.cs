@@ -7,9 +7,9 @@ public sealed class UIBattleSynergyCountMark : Widget
 {
     public Image empty = null!;
 
-    /// <summary>Shown once the mark's tier is reached.</summary>
+    /// <summary>The filled mark. Visible if the synergy has reached the tier that this mark belongs to.</summary>
     public Image full = null!;
 
-    /// <summary>Shown while a hero counts for this mark.</summary>
+    /// <summary>The border. Visible if there is a hero for this mark.</summary>
     public Image border = null!;
 }

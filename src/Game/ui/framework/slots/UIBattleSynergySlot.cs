@@ -42,7 +42,9 @@ public sealed class UIBattleSynergySlot : Widget
 
     public void SetSynergyIcon(string iconName) => icon.Sprite = CodeHelper.GetSprite("UI_Synergy", iconName);
 
-    /// <summary>Updates the marks. The marks of a tier are filled together once it is reached; borders show how many heroes count.</summary>
+    /// <summary>
+    /// Updates the marks. Each hero of the synergy adds a border. If there are enough heroes for a tier, all marks of this tier are filled.
+    /// </summary>
     public void RefreshMark(int count, List<ClientBattleSynergy> synergyData)
     {
         EnableCountMark(false);
@@ -59,7 +61,7 @@ public sealed class UIBattleSynergySlot : Widget
         }
     }
 
-    /// <summary>Hides all marks, whatever the argument. <see cref="RefreshMark"/> shows them again.</summary>
+    /// <summary>Hides all marks; the argument has no effect. <see cref="RefreshMark"/> shows them again.</summary>
     public void EnableCountMark(bool enabled)
     {
         foreach (var mark in markSlots) mark.Object.IsActive = false;

@@ -19,7 +19,7 @@ public sealed class UIQuestSlot : Widget
     /// <summary>The text on the reward button.</summary>
     public Label stateText = null!;
 
-    /// <summary>Shown instead of the reward button while nothing can be claimed.</summary>
+    /// <summary>The image that replaces the reward button if nothing can be claimed.</summary>
     public Image progressImage = null!;
     public Label progressStateText = null!;
 

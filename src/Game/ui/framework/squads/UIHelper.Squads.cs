@@ -21,7 +21,7 @@ public static partial class UIHelper
             slot.lockImage.Enabled = dataStore.GetAlchemistDungeonFormation(selectedPresetId) is { locked: true };
         });
 
-    /// <summary>Shows the whole squad from which the formation was set up. Heroes that aren't on the board are grey.</summary>
+    /// <summary>Shows the squad that belongs to a saved formation. Heroes without a position on the board are grey.</summary>
     public static void UpdateSquadSavedFormation(List<UICharacterFormationSlot> slots, IUICommonDataStore dataStore, List<int> characterIds,
         PvPType pvpType, PresetBattleMode battleMode, bool isOtherInfo, int page)
     {

@@ -24,7 +24,7 @@ public static partial class UIHelper
         _ => Count(time.Seconds, "Second"),
     };
 
-    /// <summary>Returns the text that says when the results of this week will be ready.</summary>
+    /// <summary>Returns the text that says how long it takes until the results of this week are final.</summary>
     public static string GetWeekEndText()
     {
         var time = CodeHelper.GetServerBattleModeAdjustTime() - CodeHelper.GetServerTime();

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>Values that were rolled at random, with their possible range.</summary>
+/// <summary>Texts for values that were rolled at random, such as those of runes and accessories. Each text includes the possible range.</summary>
 public static partial class UIHelper
 {
     public static string GetRuneValueText(ServerInventoryRune rune, ClientExclusiveWeaponRune runeData)
@@ -48,7 +48,10 @@ public static partial class UIHelper
             select "\n" + GetAccessoryOptionValueText(option, optionData) + color);
 
     /// <summary>Keeps the field's text within its character limit. Characters outside of ASCII count double.</summary>
-    /// <param name="tell">Shows the player why characters are missing. This is important because names can rarely be changed.</param>
+    /// <param name="tell">
+    /// Called with a message for the player when characters have been removed. The player must notice this, because names can rarely be
+    /// changed.
+    /// </param>
     public static void TrimStringWithLengthOfByte(TextField inputField, Action<string> tell)
     {
         inputField.LeftSignsOut += () => tell(GetText("InputNotLegible"));

@@ -11,7 +11,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
 {
     private const int MostRewards = 40;
 
-    /// <summary>Seconds between two rewards.</summary>
+    /// <summary>Seconds between the appearance of two rewards.</summary>
     private const float Pause = 0.2f;
     private const float SlotScale = 1.2f;
     private const int MostRowsInSight = 2;
@@ -30,7 +30,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
     public SceneObject effectPivot = null!;
     public string effectName = "";
 
-    /// <summary>The reason for the changes whose rewards are shown.</summary>
+    /// <summary>The reason why the player received rewards. Only rewards that were given for this reason are shown.</summary>
     [SetByCode]
     public ChangeHavingReasonType reasonType = ChangeHavingReasonType.Normal;
 

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The hand that shows what to drag where. The battle provides the positions of the board's cells.</summary>
+/// <summary>The hand that demonstrates a drag during a tutorial. The battle provides the positions of the board's cells.</summary>
 public sealed partial class UITutorialWindow
 {
     /// <summary>The distance from a cell's corner to its centre along each axis, in world units.</summary>
@@ -17,7 +17,7 @@ public sealed partial class UITutorialWindow
     public SceneObject battleDragCharacterEvent = null!;
     public PositionTween battleDragCharacterEventTween = null!;
 
-    // Fixed start and end positions, relative to the centre of the screen.
+    // Fixed start and end positions of the demonstrated drags, relative to the centre of the screen.
     public Vector2 battleCharacterSellDragEndPos;
     public Vector2 itemSummonCharacterStartPos;
     public Vector2 itemSummonCharacterEndPos;
@@ -35,8 +35,8 @@ public sealed partial class UITutorialWindow
     public void SetFirstDragGroundSlotPos(Vector3 position) => groundSlotPosFirstDrag = position - new Vector3(0, slotPosOffset, 0);
 
     /// <summary>
-    /// Returns the centre of the hole in steps about dragging, or null in other steps. The hole is then as high as the board, so that it shows both
-    /// the bench and the board.
+    /// Returns the centre of the hole in the dark backdrop if the step is about dragging, or null for other steps. The hole is then as high
+    /// as the board, so that it shows both the bench and the board.
     /// </summary>
     private Vector3? PlaceOnBoard(TutorialFocusTargetType target) => target switch
     {
@@ -47,8 +47,8 @@ public sealed partial class UITutorialWindow
     };
 
     /// <summary>
-    /// Starts the next step if the current one waits for what the player has just done. A step about dragging only ends with that drag, whatever else
-    /// the player does in the hole.
+    /// Starts the next step if the current one waits for what the player has just done. A step about dragging only ends with that drag,
+    /// whatever else the player does.
     /// </summary>
     public void PlayNextAfter(TutorialUIEvent dragged)
     {
@@ -66,8 +66,8 @@ public sealed partial class UITutorialWindow
     }
 
     /// <summary>
-    /// Returns the event with merging counted as dragging, because heroes merge when one is dragged onto the other. The step's requirement determines
-    /// whether they must merge.
+    /// Returns the event, but counts merging as dragging, because the player merges two heroes by dragging one onto the other. Whether a step
+    /// asks for a merge depends on its requirement.
     /// </summary>
     private static TutorialUIEvent? WithoutMerging(TutorialUIEvent? uiEvent) =>
         uiEvent is TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade
@@ -92,8 +92,8 @@ public sealed partial class UITutorialWindow
     }
 
     /// <summary>
-    /// Returns how far the equipment is from its position in a 16:9 window. The position depends on the window, because the equipment lies at the
-    /// edge of the screen.
+    /// Returns the distance between the equipment's current position and its position in a 16:9 window. The equipment is at the edge of the
+    /// screen, so its position depends on the shape of the window.
     /// </summary>
     private Vector2 WayToBag()
     {

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The hole in the dark backdrop, through which the player can see and touch the control of the step.</summary>
+/// <summary>The hole in the dark backdrop, through which the player can see and touch the control that the current step is about.</summary>
 public sealed partial class UITutorialWindow
 {
     public RectNode rectangleHole = null!;
@@ -15,8 +15,8 @@ public sealed partial class UITutorialWindow
     public CutOut circleHoleBg = null!;
 
     /// <summary>
-    /// The button that covers the hole. It is active if a tap into the hole should press the control, even in steps where a tap anywhere
-    /// else also continues.
+    /// The button over the hole. It is active in steps where a tap into the hole presses the control below, even if a tap anywhere else also
+    /// continues.
     /// </summary>
     public Button rectHoleBtn = null!;
 
@@ -24,7 +24,7 @@ public sealed partial class UITutorialWindow
     public RectNode rectangleEffectRect = null!;
     public ScaleTween frameTween = null!;
 
-    /// <summary>How far the pulsing frame extends beyond the hole, whatever the size of the hole.</summary>
+    /// <summary>How much larger than the hole the pulsing frame becomes, in canvas units. This doesn't depend on the size of the hole.</summary>
     private const float FramePulse = 18;
 
     /// <summary>All controls that steps can point at.</summary>
@@ -33,11 +33,11 @@ public sealed partial class UITutorialWindow
 
     private protected override IEnumerable<Graphic> Backdrops => [rectangleHoleBg, circleHoleBg];
 
-    /// <summary>The control that is pressed by a tap into the hole.</summary>
+    /// <summary>The control that is pressed when the player taps into the hole, or null.</summary>
     private Control? pressed;
     private Vector3? forceFocusPos;
 
-    /// <summary>The window size for which the hole was placed.</summary>
+    /// <summary>The window size for which the hole was last placed.</summary>
     private Vector2 litScreen;
 
     public void AddTutorialFocusList(List<UITutorialFocus> list) => tutorialFocusList.AddRange(list.Except(tutorialFocusList).ToList());

@@ -17,7 +17,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     public Image dialogAide = null!;
     public TypewriterTextEffect typewriterEffect = null!;
 
-    /// <summary>Catches all touches in steps where a tap anywhere continues.</summary>
+    /// <summary>The area that catches all touches in steps where a tap anywhere continues.</summary>
     public SceneObject blocker = null!;
     public Button skipBtn = null!;
 
@@ -94,7 +94,9 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
 
     public void OnClick_FocusTarget() => PlayNext();
 
-    /// <summary>Does nothing, because the player must complete or skip the tutorial. The tutorial may have stopped the game time.</summary>
+    /// <summary>
+    /// Does nothing, because the player must complete or skip the tutorial. If the window simply closed, the game time could remain stopped.
+    /// </summary>
     public override void OnBackKey() { }
 
     public void OnClick_SkipBtn() => iUICommonEventHandler?.OnClick_TutorialSkipBtn(tutorialId, group);
@@ -134,8 +136,8 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     }
 
     /// <summary>
-    /// Whether the next group can start while the window stays open, because reopening the window would make the screen flicker. This is only
-    /// possible for groups that start in the lobby: the player is already there, while all other start events are still to come. The last tap must
+    /// Whether the next group of steps can start without closing the window, which would make the screen flicker. Only groups that start in
+    /// the lobby can do this, because the player is already there; the events that start other groups are still to come. The last tap must
     /// not have pressed a control either, because that may have opened a window.
     /// </summary>
     private bool IsDueAtOnce(ClientTutorial next) => next.EStartEventType == TutorialStartEventType.EnterLobby && !hasLedAway;

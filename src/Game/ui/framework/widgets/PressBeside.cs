@@ -3,7 +3,10 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>Reports presses outside of an object. Unlike an invisible button around a menu, it doesn't catch the press.</summary>
+/// <summary>
+/// Raises an event when the player presses outside of this object, for example to close a menu. Unlike an invisible button around the menu,
+/// it doesn't keep the press from other controls.
+/// </summary>
 public sealed class PressBeside : Component, IStep
 {
     /// <summary>Another object that counts as part of this one, such as the button that opens and closes a menu.</summary>

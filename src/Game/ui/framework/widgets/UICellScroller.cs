@@ -36,7 +36,7 @@ public abstract class UICellScroller<TCell> : Component, IListSource where TCell
 
     protected abstract void Fill(TCell cell, int row);
 
-    /// <summary>Shows a ranking. A new one is scrolled to the player's row; a refreshed one keeps its scroll position.</summary>
+    /// <summary>Shows a ranking. A new ranking is scrolled to the player's row. A refreshed ranking keeps its scroll position.</summary>
     /// <param name="ownRow">The player's row, or a negative number if the player isn't in the ranking.</param>
     protected void ShowRanking(bool isNew, int ownRow)
     {

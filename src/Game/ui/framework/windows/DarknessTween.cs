@@ -18,7 +18,7 @@ public sealed class DarknessTween : Tween
     public void GoTo(float share, bool isSeen)
     {
         if (isSeen && share == to) return;
-        // Disable the tween first. If it was running, it then restarts in the next frame, together with all others.
+        // Disable the tween first, so that it restarts in the next frame, together with the tweens of other backdrops.
         Enabled = false;
         (from, to) = (isSeen ? now : share, share);
         PutToStart();

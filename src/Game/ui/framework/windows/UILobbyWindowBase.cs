@@ -18,7 +18,9 @@ public abstract class UILobbyWindowBase : UIWindowBase
 
     private UILobbyGoodsDisplay? goodsDisplay;
 
-    /// <summary>Whether the title bar shows entrance points. If so, the window's buttons depend on them, too.</summary>
+    /// <summary>
+    /// Whether the title bar shows the player's entrance points, which battles cost. If so, the window is refreshed when they change.
+    /// </summary>
     public bool ShowsEntrancePoints { get; private set; }
 
     public void SetDataStore(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler) =>
@@ -30,7 +32,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
         InitContentsOpen();
     }
 
-    /// <summary>Called when a new day or week of the server has begun. Windows that show daily or weekly data request it again.</summary>
+    /// <summary>Called when a new day or week has begun on the server. Windows that show daily or weekly data must request it again.</summary>
     public virtual void AskAnew() { }
 
     public override void RefreshContentsAlarm()
@@ -39,7 +41,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
             if (alarm.alarmImage != null) alarm.alarmImage.Enabled = dataStore.CheckContentsAlarm(alarm.alarmType);
     }
 
-    /// <summary>Locks the content that the player hasn't unlocked yet.</summary>
+    /// <summary>Shows a lock on each button whose content the player hasn't unlocked yet.</summary>
     public void InitContentsOpen()
     {
         foreach (var content in Object.GetComponentsInChildren<UIContentsOpen>(includeHidden: true))
@@ -61,7 +63,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
 
     public void OnClick_ContentsHelpType() => eventHandler.OnClick_ContentsHelpBtn(contentsHelpType);
 
-    /// <summary>Shows the goods bar, with the goods that matter in this window.</summary>
+    /// <summary>Shows the goods bar in the title bar, with the given goods.</summary>
     protected void ShowGoodsDisplay(List<UILobbyGoodsDisplayInfo> goods)
     {
         ShowsEntrancePoints = goods.Exists(static one => one is { displayType: UILobbyGoodsDisplayType.Goods, goodsType: GoodsType.EntrancePoint });

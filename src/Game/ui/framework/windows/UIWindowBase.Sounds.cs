@@ -29,7 +29,10 @@ public abstract partial class UIWindowBase
             dropDown.onSelect = dropDown.onShow = SoundOf(dropDown);
     }
 
-    /// <summary>Adds sounds to a new cell. Does nothing during the first opening, after which the whole window gets its sounds.</summary>
+    /// <summary>
+    /// Adds sounds to a new cell. Does nothing while the window opens for the first time, because the whole window gets its sounds right
+    /// after that.
+    /// </summary>
     protected void AddSoundsToCell(SceneObject cell)
     {
         if (!isDirtySetSound) ForceAddButtonSoundEvent(cell);

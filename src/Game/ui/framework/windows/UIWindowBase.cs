@@ -35,7 +35,7 @@ public abstract partial class UIWindowBase : Widget
 
     public virtual WindowLayer Layer => WindowLayer.Screen;
 
-    /// <summary>Whether the screen is so wide that there is room beside the play area.</summary>
+    /// <summary>Whether the screen is so wide that there is room beside the normal layout.</summary>
     protected bool IsSpecialScreenRate => Object.Parent?.GetComponent<CanvasScaler>() is { Match: > 0 };
 
     /// <summary>Prepares the window once; a second call does nothing.</summary>
@@ -94,8 +94,8 @@ public abstract partial class UIWindowBase : Widget
     public virtual void BackWindow() => CloseWindow();
 
     /// <summary>
-    /// Called when the back key is pressed while the window is in front, or when the player taps beside the window. Override this in windows that
-    /// other code waits for. They must not simply close, but continue or do nothing.
+    /// Called when the back key is pressed while the window is in front, or when the player taps beside the window. If other code waits for
+    /// the window, override this method so that it continues or does nothing instead of closing the window.
     /// </summary>
     public virtual void OnBackKey() => BackWindow();
 
@@ -108,7 +108,7 @@ public abstract partial class UIWindowBase : Widget
         yield break;
     }
 
-    /// <summary>Updates everything that the window shows from the data store.</summary>
+    /// <summary>Updates everything that the window shows, using the current values of the data store.</summary>
     public virtual void Refresh() { }
 
     public virtual void RefreshContentsAlarm() { }

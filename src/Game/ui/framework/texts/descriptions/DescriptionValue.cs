@@ -25,21 +25,24 @@ internal static class DescriptionValue
     public static string? CastCondition(ClientSkillData? skill) =>
         skill == null ? null : Percent(CodeHelper.FloatParse(skill.SkillCastConditionValue1));
 
-    /// <summary>Formats a stat change from three parallel lists.</summary>
+    /// <summary>Formats the stat change at position <paramref name="number"/>, counted from 1, in three parallel lists.</summary>
     public static string? Stat(List<float> values, List<CharacterStatusType> stats, List<ChangeStatusType> changes, int number)
     {
         if (!Has(values, number) || !Has(stats, number) || !Has(changes, number)) return null;
         return Stat(values[number - 1], changes[number - 1] == ChangeStatusType.Value && stats[number - 1].IsUseIntegerValue());
     }
 
-    /// <summary>Formats a stat change without a change type. The stat alone determines whether it is a whole number or a percentage.</summary>
+    /// <summary>Formats a stat change without a change type. The stat alone determines whether the value is a whole number or a percentage.</summary>
     public static string? Stat(List<float> values, List<CharacterStatusType> stats, int number) =>
         Has(values, number) && Has(stats, number) ? Stat(values[number - 1], stats[number - 1].IsUseIntegerValue()) : null;
 
     public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int>? ids, int number) =>
         ids != null && Has(ids, number) ? dataStore.GetStatusEffectData(ids[number - 1]) : null;
 
-    /// <summary>Returns an effect at the level from the parallel list. If the level is missing, the effect keeps its own values.</summary>
+    /// <summary>
+    /// Returns an effect with the values of its level, which is in the parallel list. If there is no such level, the effect keeps its own
+    /// values.
+    /// </summary>
     public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int> ids, List<int> levels, int number)
     {
         var effect = dataStore.Effect(ids, number);

@@ -4,7 +4,7 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>The tokens for a grade ability and for the skill level that it brings.</summary>
+/// <summary>The tokens in the description of an ability that a hero gains by a promotion, and of the skill level that comes with it.</summary>
 internal static class GradeAbilityWords
 {
     public static readonly DescriptionWord<ClientCharacterGradeAbility>[] All =

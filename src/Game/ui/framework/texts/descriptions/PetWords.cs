@@ -4,7 +4,10 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>The tokens for a pet's skill. If the skill has no table row for the pet's level, they use the values of the skill itself.</summary>
+/// <summary>
+/// The tokens in the description of a pet's skill. Their values come from the table row for the skill's level or, if there is none, from the
+/// skill itself.
+/// </summary>
 internal static class PetWords
 {
     public static readonly DescriptionWord<ClientPetData>[] All =
