@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A stat for which the dice are rolled automatically.</summary>
+/// <summary>A stat that the player wants to get by automatic rolling.</summary>
 public sealed class UICharacterDiceStatusAutoSlot : Widget
 {
     public Label statusText = null!;

@@ -8,7 +8,10 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The settings for automatic rolling: the lowest accepted grade, and up to three stats, or none to accept all.</summary>
+/// <summary>
+/// The settings for rolling a hero's dice lines automatically: the lowest accepted grade, and up to three accepted stats. If no stat is
+/// selected, all are accepted.
+/// </summary>
 public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
 {
     public Button decreaseGradeBtn = null!;
@@ -24,7 +27,7 @@ public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
     [SetByCode]
     public CharacterDiceGrade selectedGrade;
 
-    /// <summary>The selected stats. All values are true.</summary>
+    /// <summary>The selected stats, which are the keys. All values are true.</summary>
     [SetByCode]
     public Dictionary<CharacterStatusType, bool> gradeEnableInfos = [];
 

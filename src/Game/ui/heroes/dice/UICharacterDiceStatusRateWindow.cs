@@ -5,10 +5,10 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>All dice lines with their chances, the rarest first.</summary>
+/// <summary>The list of all dice lines that the player can roll, with their chances. The rarest lines come first.</summary>
 public sealed class UICharacterDiceStatusRateWindow : UILobbyWindowBase
 {
-    /// <summary>Rates are in thousandths of a percent.</summary>
+    /// <summary>The rate of 1 % in the table, because the table contains thousandths of a percent.</summary>
     private const float RateOfOnePercent = 1000;
 
     public SceneObject grid = null!;

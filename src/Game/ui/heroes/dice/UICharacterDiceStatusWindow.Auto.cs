@@ -8,15 +8,15 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Automatic rolling until a wanted line comes up. The lobby's controller rolls the dice. The window shows the results, and the player can
-/// stop the rolling there.
+/// The automatic rolling of dice lines until the player gets a wanted one. The lobby's controller rolls the dice. The window shows the
+/// results and has a button that stops the rolling.
 /// </summary>
 public sealed partial class UICharacterDiceStatusWindow
 {
     /// <summary>The cover over all controls except the button that ends the rolling.</summary>
     public SceneObject autoAssign = null!;
 
-    /// <summary>The panel that shows which lines are wanted.</summary>
+    /// <summary>The panel that shows which dice lines the player wants.</summary>
     public SceneObject autoDiceInfo = null!;
     public Label autoDiceGradText = null!;
     public Image autoDiceGradImage = null!;
@@ -57,8 +57,8 @@ public sealed partial class UICharacterDiceStatusWindow
     public void OnClick_CancelAuto() => SetAutoDice(false);
 
     /// <summary>
-    /// Ignores clicks while the player keeps tapping, and until the result has been visible for a moment. The rolling may have just ended
-    /// by itself, and the button for stopping it is in the same place as the button for rolling again.
+    /// Ignores clicks until the player pauses, and until the result has been visible for a moment. The rolling may have just ended by itself,
+    /// and the button for stopping it is in the same place as the button for rolling again.
     /// </summary>
     private void GuardFinds()
     {

@@ -8,7 +8,10 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The additional stats of a hero, which are rolled with dice. Locked lines stay the same, but make the roll more expensive.</summary>
+/// <summary>
+/// The dice lines of a hero, which are random stat bonuses. The player rolls them all at once. Locked lines stay the same, but make a roll
+/// more expensive.
+/// </summary>
 public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

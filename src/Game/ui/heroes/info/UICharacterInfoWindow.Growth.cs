@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>The hero's level and grade. A level costs experience, and a grade costs the hero's cards.</summary>
+/// <summary>The hero's level and grade. Raising the level costs experience, and raising the grade costs cards of the hero.</summary>
 public sealed partial class UICharacterInfoWindow
 {
     public Label levelText = null!;

@@ -44,7 +44,7 @@ public sealed partial class UIPetInfoWindow
 
     public void OnClick_Release() => eventHandler.onClick_PetReleaseBtn(presetId, 0);
 
-    /// <param name="hasRecord">Whether the player has a record of the pet, even if the record holds only cards.</param>
+    /// <param name="hasRecord">Whether the player has the pet, or at least some of its cards.</param>
     private void RefreshGrowth(ServerPetData pet, bool hasRecord)
     {
         var next = dataStore.GetPetGradeData().Find(row => row.Grade == pet.grade + 1);

@@ -47,7 +47,9 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
         ShowGoodsDisplay([new() { goodsType = GoodsType.Gold }, new() { goodsType = GoodsType.PetCard, count = pet.card }]);
     }
 
-    /// <summary>Shows the bonuses for owning the pet. Even in a trial, only the player's own pet counts, not a lent one.</summary>
+    /// <summary>
+    /// Shows the bonuses for owning the pet. In a trial, pets are lent to the player, but these bonuses depend on the player's own pet.
+    /// </summary>
     private void ShowOwnedEffect()
     {
         if (dataStore.GetPetData(petId, dataStore.GetServerPet(petId)?.grade ?? 0) is { } own)

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A pet in the squad editor's list, owned or not, with the buttons for what can be done with it.</summary>
+/// <summary>A pet in the list of the squad editor, with its buttons. The list also contains pets that the player doesn't own.</summary>
 public sealed class UIPetInventorySlot : UISquadCandidateSlot
 {
     public UISpineLoader spineLoader = null!;

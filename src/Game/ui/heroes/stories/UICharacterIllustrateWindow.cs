@@ -72,7 +72,7 @@ public sealed class UICharacterIllustrateWindow : UILobbyWindowBase
         (slot.characterId, slot.grade) = (story.CharacterId, story.Grade);
         slot.nameText.Text = string.Format(GetText("Story_Info_Title"), story.Grade);
         slot.rewardImage.Sprite = UIHelper.GetSpriteReward(story.ERewardType, story.RewardId, dataStore);
-        slot.costText.Text = $"+{CodeHelper.GetCommaDigit(story.RewardCount)}"; // The reward, not a price.
+        slot.costText.Text = $"+{CodeHelper.GetCommaDigit(story.RewardCount)}"; // This label shows the reward, not a price.
         slot.checkImage.Enabled = dataStore.GetCharacterStoryReward(story.CharacterId, story.Grade) != null;
         slot.alarmImage.Enabled = CodeHelper.CheckCharacterStoryReward(story.CharacterId, story.Grade);
         slot.btn.SetEnable(dataStore.GetServerCharacter(story.CharacterId) is { } hero && hero.grade >= story.Grade);

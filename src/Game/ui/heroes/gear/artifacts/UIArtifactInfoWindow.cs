@@ -54,7 +54,8 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
     }
 
     /// <summary>
-    /// Shows the bonuses for owning the artifact. Even in a trial, only the player's own artifact counts, not a lent one.
+    /// Shows the bonuses for owning the artifact. In a trial, artifacts are lent to the player, but these bonuses depend on the player's own
+    /// artifact.
     /// </summary>
     private void ShowOwnedEffect()
     {

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The window for returning all artifacts in exchange for their materials. Keeping a locked one costs gems.</summary>
+/// <summary>The window for returning all artifacts in exchange for their materials. Keeping a locked artifact costs gems.</summary>
 public sealed class UIArtifactResetWindow : UILobbyWindowBase
 {
     public Button confirmBtn = null!;

@@ -6,8 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.UI;
 
 /// <summary>
-/// Base of the lists of runes or accessories that the player owns. The window decides which items are listed and which are
-/// selected. The list marks the selected items and reports clicks.
+/// The base class of the lists that show the player's runes or accessories. The window decides which items are listed and which are selected.
+/// The list marks the selected items and reports clicks.
 /// </summary>
 public abstract class UIGearScroller<TItem, TCell, TRow> : UICellScroller<TRow>
     where TItem : class where TCell : UIGearSlot<TItem> where TRow : UIGearCellView<TItem, TCell>

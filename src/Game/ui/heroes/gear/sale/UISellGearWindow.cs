@@ -7,8 +7,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Base of the windows that turn gear into materials. Only gear that no hero wears is listed. The player can select any number of
-/// items, one by one or a whole grade at once. A refresh clears the selection.
+/// The base class of windows where the player turns gear (runes or accessories) into materials. Only gear that no hero wears is listed. The
+/// player can select any number of items, one by one or a whole grade at once. A refresh clears the selection.
 /// </summary>
 public abstract class UISellGearWindow : UILobbyWindowBase
 {
@@ -63,6 +63,7 @@ public abstract class UISellGearWindow : UILobbyWindowBase
 
     protected abstract void MarkList();
 
+    /// <summary>Shows the details of an item.</summary>
     /// <returns>Whether the player still owns the item.</returns>
     protected abstract bool ShowInfo(ulong uid);
 

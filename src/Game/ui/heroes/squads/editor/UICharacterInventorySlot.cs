@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>A hero in the squad editor's list, owned or not, with the buttons for what can be done with the hero.</summary>
+/// <summary>A hero in the list of the squad editor, with its buttons. The list also contains heroes that the player doesn't own.</summary>
 public sealed class UICharacterInventorySlot : UISquadCandidateSlot
 {
     public UISpineLoader spineLoader = null!;
@@ -25,7 +25,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
 
     public Button engageBtn = null!;
 
-    /// <summary>The button that recruits a hero whose cards have all been found.</summary>
+    /// <summary>The button that recruits the hero. Visible once the player has enough of the hero's cards.</summary>
     public Button contractBtn = null!;
     public Label contractPriceText = null!;
 

@@ -21,8 +21,8 @@ public sealed partial class UIEditSquadWindow
     private int lastClickInfoCharacterId;
 
     /// <summary>
-    /// The ids of the heroes in the order in which they were listed when the player opened a hero's window. An upgrade there moves the hero up in
-    /// the list, so going on from the new position would lead back to earlier heroes.
+    /// The ids of the heroes in the order that the list had when the player opened a hero's window. The arrows in that window follow this
+    /// order, although an upgrade moves the hero up in the list.
     /// </summary>
     private List<int> heroesInOrder = [];
 

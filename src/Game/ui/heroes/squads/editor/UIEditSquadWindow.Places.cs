@@ -13,7 +13,10 @@ public sealed partial class UIEditSquadWindow
 
     private List<int> WatchedPresets => HasManySquads ? Page.duplicationCheckPresetIds : [Page.selectedPresetId];
 
-    /// <summary>Returns the preset of each member of the watched presets, by the member's id.</summary>
+    /// <summary>
+    /// Returns which preset each hero, pet or artifact belongs to. Only the watched presets are searched. Keys: the ids of the heroes, pets
+    /// or artifacts. Values: the ids of the presets.
+    /// </summary>
     private Dictionary<int, int> FindPlaces(IEnumerable<(int Id, int PresetId)> members)
     {
         var watched = WatchedPresets;
@@ -39,7 +42,7 @@ public sealed partial class UIEditSquadWindow
         ? Page.NameOf(presetId)
         : string.Format(TextManagerExtension.GetText("OrganizationDesc"), presetId % 10 + 1);
 
-    /// <param name="refusal">The text key of the reason why the candidate can't join the squad, or an empty text.</param>
+    /// <param name="refusal">The text key of the reason why the hero, pet or artifact can't join the squad, or an empty text.</param>
     private void ShowButtons(UISquadCandidateSlot slot, Predicate<int> isInPreset, string refusal)
     {
         var (isMember, isLocked) = LookFor(isInPreset);
@@ -49,8 +52,8 @@ public sealed partial class UIEditSquadWindow
     }
 
     /// <summary>
-    /// Returns whether a watched preset contains the candidate, and whether that preset is locked. If no preset contains the
-    /// candidate, returns whether the last one is locked.
+    /// Returns whether a watched preset contains the hero, pet or artifact, and whether that preset is locked. If no preset contains it,
+    /// returns whether the last watched preset is locked.
     /// </summary>
     private (bool IsMember, bool IsLocked) LookFor(Predicate<int> isInPreset)
     {

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>An artifact in the squad editor's list, owned or not, with the buttons for what can be done with it.</summary>
+/// <summary>An artifact in the list of the squad editor, with its buttons. The list also contains artifacts that the player doesn't own.</summary>
 public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
 {
     public Image img = null!;

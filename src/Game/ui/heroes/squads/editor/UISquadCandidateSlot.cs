@@ -4,26 +4,23 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>
-/// Base of the cells for heroes, pets and artifacts that can join a squad, owned or not. A click shows small buttons for what can
-/// be done.
-/// </summary>
+/// <summary>The base class of the cells for heroes, pets and artifacts in the squad editor. A click on a cell shows its small buttons.</summary>
 public abstract class UISquadCandidateSlot : Widget
 {
     public Label nameText = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>The mark of a candidate who is already in a squad.</summary>
+    /// <summary>The mark of a hero, pet or artifact that is already in a squad.</summary>
     public SceneObject organization = null!;
 
-    /// <summary>The name of the squad that contains the candidate. Visible only if the mode has several squads.</summary>
+    /// <summary>The name of the squad that contains the hero, pet or artifact. Visible only if the mode has several squads.</summary>
     public Label organizationText = null!;
     public Image alarmImage = null!;
 
-    /// <summary>The shade over a candidate that the player doesn't own.</summary>
+    /// <summary>The shade over a hero, pet or artifact that the player doesn't own.</summary>
     public SceneObject notOwned = null!;
 
-    /// <summary>The mark of a candidate whose squad can't be changed any more.</summary>
+    /// <summary>The mark of a hero, pet or artifact whose squad can't be changed any more.</summary>
     public Image lockImage = null!;
 
     /// <summary>The parent of the small buttons.</summary>

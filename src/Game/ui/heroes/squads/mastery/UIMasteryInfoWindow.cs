@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The bonus that a mastery gives a squad now, and the one that it would give with the next point.</summary>
+/// <summary>Shows the bonus that a mastery gives a squad now, and the bonus after the next mastery point.</summary>
 public sealed class UIMasteryInfoWindow : UILobbyWindowBase
 {
     public int masteryId;
@@ -23,7 +23,7 @@ public sealed class UIMasteryInfoWindow : UILobbyWindowBase
     public Label aboutText = null!;
     public Button levelUpBtn = null!;
 
-    /// <summary>The parent of everything that has to do with the next point.</summary>
+    /// <summary>The parent of everything that concerns the next mastery point.</summary>
     public SceneObject levelUpInfo = null!;
 
     /// <summary>The message that is shown if the masteries before this one are still too low.</summary>

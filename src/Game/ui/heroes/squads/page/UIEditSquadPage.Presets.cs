@@ -30,7 +30,7 @@ public sealed partial class UIEditSquadPage
 
     private bool IsSavedFormation => pvpType != PvPType.None || battleMode.IsSavedFormationBattleMode();
 
-    /// <summary>Selects a preset, as the drop-down does.</summary>
+    /// <summary>Selects a preset. Also called when the player chooses one from the drop-down.</summary>
     public void OnClick_PresetNum(int presetId)
     {
         if (presetId == selectedPresetId) return;

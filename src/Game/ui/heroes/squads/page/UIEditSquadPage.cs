@@ -67,7 +67,9 @@ public sealed partial class UIEditSquadPage : Widget
             IsLocked(selectedPresetId) ? "SquadIsConfirmed" : allCharacterIds.Exists(static id => id != 0) ? "" : "SquadIsEmpty");
     }
 
-    /// <summary>Creates the cells for a squad before the page is first shown, one kind per frame.</summary>
+    /// <summary>
+    /// Creates the cells for a squad before the page is first shown. To keep the game smooth, each frame creates only one kind of cell.
+    /// </summary>
     public IEnumerator<Wait> MakeAhead(int presetId)
     {
         Begin(presetId);

@@ -7,8 +7,8 @@ using Karvex.Server;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Base of the windows that contain a squad. The window decides which squad its page shows. The squad for the next battle is saved on the device, so
-/// that all windows on the way to the battle show the same one.
+/// The base class of windows that show a squad. The window decides which squad its page shows. The squad for the next battle is saved on the
+/// device, so that all windows on the way to the battle show the same squad.
 /// </summary>
 public abstract class UISquadWindowBase : UILobbyWindowBase
 {
@@ -45,9 +45,9 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     }
 
     /// <summary>
-    /// Closes the window. A squad of another kind was only selected for this window, so the earlier squad is selected again. A squad of the earlier
-    /// kind stays selected, because the player has chosen it. If the window below has closed first, it has already restored the right squad, and
-    /// nothing changes.
+    /// Closes the window. If its squad is of another kind than the squad that was selected before, the earlier squad is selected again. A
+    /// squad of the same kind stays selected, because the player has chosen it. Nothing changes if the window below has closed first, because
+    /// that window has already selected the right squad.
     /// </summary>
     public override void CloseWindow()
     {
@@ -114,13 +114,19 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     protected bool IsFull(int presetId) => dataStore.GetServerBattleFormations().Count(member => member.presetId == presetId && member.characterId != 0)
         >= SquadPresets.SizeOf(presetId);
 
-    /// <summary>The presets of the mode's full squads. Always empty for modes whose squads can share members.</summary>
+    /// <summary>The presets of the mode's squads that are full. Always empty for modes whose squads can share heroes.</summary>
     protected List<int> FullSquads => Page.duplicationCheckPresetIds.FindAll(IsFull);
 
-    /// <summary>The text key for refusing entry to modes that reset each week, or an empty text while they are open.</summary>
+    /// <summary>
+    /// The text key of the reason why weekly modes are closed, or an empty text while they are open. They are closed in the last hour of the
+    /// week.
+    /// </summary>
     protected static string RefusalOfWeek => CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady" : "";
 
-    /// <summary>The text key for refusing entry to contests, or an empty text. Results are counted in the last hour of the week.</summary>
+    /// <summary>
+    /// The text key of the reason why contests are closed, or an empty text while they are open. They are closed in the last hour of the
+    /// week, when their results are counted.
+    /// </summary>
     protected static string RefusalOfContest =>
         CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE) : "";
 
@@ -151,8 +157,8 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     private static bool IsOfOneKind(int presetId, int otherId) => SquadPresets.KindOf(presetId) == SquadPresets.KindOf(otherId);
 
     /// <summary>
-    /// Shows the squad that was selected last in the squad editor, if it is of the same kind. Doesn't apply to the two squads for duels, because both
-    /// fight, whichever is shown.
+    /// Shows the squad that was selected last in the squad editor, if it is of the same kind. Doesn't apply to the two squads of a total war
+    /// duel, because both of them fight, whichever is shown.
     /// </summary>
     private void FollowEditor()
     {
