@@ -6,14 +6,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero who can be sent on the dispatch.</summary>
+/// <summary>A hero whom the player can send on travels (dispatch).</summary>
 public sealed class UIDispatchCharacterSelectSlot : Widget
 {
     private const float StarScale = 0.65f;
 
     public Image thumbnailImage = null!;
 
-    /// <summary>The mark of a hero who is already on the dispatch.</summary>
+    /// <summary>The mark of a hero who is already travelling.</summary>
     public Image checkImage = null!;
     public SceneObject starGrid = null!;
     public Label levelText = null!;

@@ -4,12 +4,12 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Lets the player choose a hero for a slot of the dispatch. The strongest heroes come first.</summary>
+/// <summary>Lets the player choose a hero to send on travels (dispatch). The strongest heroes come first.</summary>
 public sealed class UIDispatchCharacterSelectWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
 
-    /// <summary>The index of the slot to fill.</summary>
+    /// <summary>The index of the travel slot for which the player chooses a hero.</summary>
     [SetByCode]
     public int position;
 

@@ -4,10 +4,12 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The possible rewards in a treasure box from the dispatch, the rarest first.</summary>
+/// <summary>
+/// The possible contents of the treasure boxes that heroes bring back from their travels (dispatch). The rarest rewards come first.
+/// </summary>
 public sealed class UIDispatchRewardRateWindow : UILobbyWindowBase
 {
-    /// <summary>Rates are in hundredths of a percent.</summary>
+    /// <summary>The rate of 1 % in the table, because the table contains hundredths of a percent.</summary>
     private const float Percent = 100;
 
     public SceneObject grid = null!;

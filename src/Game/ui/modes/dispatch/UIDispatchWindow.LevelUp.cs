@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The next level of the dispatch. It costs gold and has slots for more heroes, who bring more rewards.</summary>
+/// <summary>The next level of the travels (dispatch). It costs gold and adds slots for more heroes, who bring more rewards.</summary>
 public sealed partial class UIDispatchWindow
 {
     public SceneObject levelUpObj = null!;

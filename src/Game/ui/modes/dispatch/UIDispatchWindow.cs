@@ -7,8 +7,8 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The window for sending heroes on a dispatch, from which they bring rewards. The rewards grow with the heroes' strength and with the time,
-/// up to one day.
+/// The window for sending heroes on travels (dispatch). The rewards that they bring back grow with their strength and with the time, up to
+/// one day.
 /// </summary>
 public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
 {
@@ -27,8 +27,7 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
     private int maxCharacterCount;
 
     /// <summary>
-    /// The duration of the dispatch for which the rewards are shown, in minutes, or null if no rewards are shown. The rewards grow every
-    /// minute.
+    /// The travel time for which the rewards are shown, in minutes, or null if no rewards are shown. The rewards grow every minute.
     /// </summary>
     private int? minutes;
 

@@ -58,7 +58,7 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
         var steps = FindSteps();
         if (steps.Count == 0)
         {
-            // Use a delayed call, because the window may be opening at this moment.
+            // Close the window with a delayed call, because it may be opening at this moment.
             CallLater(nameof(BackWindow), 0);
             return;
         }

@@ -7,7 +7,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Base of the windows with ranking rewards: first those for places, then those for the top percentages of players.
+/// The base class of windows that list the rewards of a ranking. Rewards for certain ranks come first, followed by those for the top
+/// percentages of players.
 /// </summary>
 public abstract class UIRankingRewardInfoWindow : UILobbyWindowBase
 {

@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The guide quest: what a new player should do next, and a shortcut to it.</summary>
+/// <summary>The guide quest, which tells new players what to do next, and the shortcut that leads there.</summary>
 public sealed partial class UILobbyMainWindow
 {
     private const string DoneColor = "<#ECB217FF>";

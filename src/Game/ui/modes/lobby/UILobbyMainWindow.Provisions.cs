@@ -3,7 +3,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Entrance points recharge one by one. The window counts them until the server sends the actual number.</summary>
+/// <summary>
+/// The player's entrance points, which battles cost. They recharge one by one. The window counts them itself until the server sends the
+/// actual number.
+/// </summary>
 public sealed partial class UILobbyMainWindow
 {
     public Label entrancePointText = null!;

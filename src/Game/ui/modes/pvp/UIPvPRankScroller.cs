@@ -13,7 +13,7 @@ public sealed class UIPvPRankScroller : UICellScroller<UIPvPRankerCellView>
     [SetByCode]
     public Action<ulong>? onClickSearch;
 
-    // Both lists are sorted by rank.
+    // The best players and their scores. Both lists are sorted by rank, so equal indices belong together.
     private List<ServerPvpRankerInfo> ranks = [];
     private List<ServerPvpRankerScore> scores = [];
 

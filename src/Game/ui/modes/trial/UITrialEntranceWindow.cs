@@ -58,7 +58,8 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
     public override void OnClick_SetFormation() => eventHandler.OnClick_SetTrialFormation(selectedTrialId);
 
     /// <summary>
-    /// Switches to the next stage when a new week has begun. If the player is editing a squad, the squad is then for that stage.
+    /// Switches to the player's next stage, because a new week has begun and the trial has started again. If the player is editing a squad,
+    /// that squad is then used for the new stage.
     /// </summary>
     private void BeginAnew(int trialId)
     {

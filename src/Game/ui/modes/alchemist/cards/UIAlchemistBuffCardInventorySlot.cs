@@ -2,10 +2,10 @@ using Engine;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A slot in the card inventory.</summary>
+/// <summary>A slot in the player's inventory of buff cards, which come from the alchemist's dungeon.</summary>
 public sealed class UIAlchemistBuffCardInventorySlot : UIAlchemistBuffFace
 {
-    /// <summary>The parent of everything that shows the card.</summary>
+    /// <summary>The parent of everything that shows the buff card.</summary>
     public SceneObject inner = null!;
 
     /// <summary>The text that is shown if the slot is empty.</summary>

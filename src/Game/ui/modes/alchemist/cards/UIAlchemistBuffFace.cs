@@ -4,7 +4,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Base of the slots that show a buff card. Each card strengthens one synergy.</summary>
+/// <summary>The base class of slots that show a buff card of the alchemist's dungeon. Each card strengthens one synergy.</summary>
 public abstract class UIAlchemistBuffFace : Widget
 {
     public Image itemIcon = null!;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A card that the player can take.</summary>
+/// <summary>A buff card that the alchemist's dungeon offers to the player.</summary>
 public sealed class UIAlchemistBuffSelectSlot : UIAlchemistBuffFace
 {
     /// <summary>The index of the card among those offered.</summary>

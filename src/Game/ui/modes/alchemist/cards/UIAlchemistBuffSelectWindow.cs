@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The cards that the alchemist's dungeon offers after a fight. The player can take one of them.</summary>
+/// <summary>The buff cards that the alchemist's dungeon offers after a fight. The player can take one of them.</summary>
 public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
 {
     public SceneObject slotGrid = null!;
@@ -34,7 +34,7 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
         }
     }
 
-    /// <summary>Ignores the back key. Players who want no card use the skip button.</summary>
+    /// <summary>Ignores the back key, because the player must take a card or press the skip button.</summary>
     public override void OnBackKey() { }
 
     public void OnClick_Skip() => eventHandler.OnClick_SkipAlchemistBuffSelect();

@@ -3,7 +3,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Base of the windows that ask for a number, from one to what the player can pay for, and show the price.</summary>
+/// <summary>
+/// The base class of windows that ask the player for a number and show the price. The player can choose any number from one up to what the
+/// player can pay for.
+/// </summary>
 public abstract class UICountChoiceWindow : UILobbyWindowBase
 {
     public Label countText = null!;
@@ -21,7 +24,7 @@ public abstract class UICountChoiceWindow : UILobbyWindowBase
 
     protected abstract void Confirm();
 
-    /// <summary>Returns the number that the player can pay for. If it is 0, the window still shows the price of one.</summary>
+    /// <summary>Returns the highest number that the player can pay for. If it is 0, the window still shows the price for one.</summary>
     protected abstract int GetMaxCount();
 
     protected abstract List<UINeedMaterialInfo> GetNeedMaterials();

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Asks how many stage treasures to open. In the shop, they are the payment for a random box.</summary>
+/// <summary>Asks how many stage treasures the player wants to open. Each of them pays for a random box, which is a product of the shop.</summary>
 public sealed class UIOpenStageTreasureWindow : UICountChoiceWindow
 {
     private ClientShopData? Box => dataStore.GetShopDataRandomBox(ShopOffers.StageTreasureBox);

@@ -2,7 +2,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Asks how many times to sweep a cleared stage for its loot. Each time costs a ticket and the stage's entrance points.</summary>
+/// <summary>
+/// Asks how many times to sweep a cleared stage, which means to get its rewards without a battle. Each sweep costs a ticket and the stage's
+/// entrance points.
+/// </summary>
 public sealed class UIStageSweepSettingWindow : UICountChoiceWindow
 {
     public int sceneId;

@@ -6,7 +6,7 @@ namespace Karvex.UI.Window;
 /// <summary>The behaviour of the drop-down for the world difficulty, which is the same in all stage windows.</summary>
 internal static class StageDifficultyChoice
 {
-    /// <summary>Selects a world difficulty. If it isn't open yet, shows the reason and keeps the previous one.</summary>
+    /// <summary>Selects a world difficulty. If it isn't open yet, shows the reason and keeps the previous difficulty.</summary>
     public static void Change(DropDown dropDown, int index, StageBattleMode mode, int sceneId,
         IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler, Action refresh)
     {

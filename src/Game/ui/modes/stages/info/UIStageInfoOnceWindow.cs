@@ -9,8 +9,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Base of the windows before a stage in the modes that reward each stage and difficulty only once. After that, the stage is closed in that
-/// mode and difficulty.
+/// The base class of the windows before a stage in modes that give only one reward for each stage and difficulty. After that reward, the
+/// stage is closed at that difficulty.
 /// </summary>
 public abstract class UIStageInfoOnceWindow : UISquadWindowBase
 {

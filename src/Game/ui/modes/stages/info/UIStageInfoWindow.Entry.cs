@@ -6,7 +6,10 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The price of a battle. Stages cost entrance points, and daily dungeons entries. Adverts give more entries.</summary>
+/// <summary>
+/// The price of a battle. A stage costs entrance points, and a daily dungeon costs one of the day's attempts. Adverts give additional
+/// attempts.
+/// </summary>
 public sealed partial class UIStageInfoWindow
 {
     public Button startBtn = null!;
@@ -23,7 +26,7 @@ public sealed partial class UIStageInfoWindow
 
     private void RefreshEntry(ClientBattleScene scene)
     {
-        // A daily dungeon costs one entry. The icon beside the number then stands for entries.
+        // A daily dungeon costs one attempt instead of entrance points. The icon beside the number changes accordingly.
         entrancePointText.Text = IsDailyDungeon
             ? CodeHelper.GetPriceText(1, EntranceCount)
             : CodeHelper.GetPriceText(scene.EntrancePoint, dataStore.GetAccount().entrancePoint);

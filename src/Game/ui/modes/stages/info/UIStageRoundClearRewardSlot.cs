@@ -6,7 +6,9 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The reward for reaching a round. A click claims it once it has been earned, and otherwise opens its tooltip.</summary>
+/// <summary>
+/// The reward for reaching a round. A click claims the reward if the player has reached the round, and otherwise opens the reward's tooltip.
+/// </summary>
 public sealed class UIStageRoundClearRewardSlot : Widget
 {
     public Image icon = null!;
