@@ -6,7 +6,10 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A calendar with a reward for each day on which the player signs in. The check mark of a new day appears in an animation.</summary>
+/// <summary>
+/// The base class of the attendance calendars. A calendar has a reward for each day on which the player signs in. The check mark of a new day
+/// appears in an animation.
+/// </summary>
 public abstract class UIAttendanceWindowBase : UILobbyWindowBase
 {
     public SceneObject grid = null!;

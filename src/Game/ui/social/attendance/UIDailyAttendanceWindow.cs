@@ -3,10 +3,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The daily calendar, which restarts when it is full.</summary>
+/// <summary>The daily attendance calendar, which restarts when it is full.</summary>
 public sealed class UIDailyAttendanceWindow : UIAttendanceWindowBase
 {
-    /// <summary>Explains to new players why they haven't received a reward yet.</summary>
+    /// <summary>The text that tells new players why they haven't received a reward yet.</summary>
     public SceneObject notYetDesc = null!;
 
     public override void Refresh()

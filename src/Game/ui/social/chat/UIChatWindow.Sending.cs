@@ -15,7 +15,10 @@ public sealed partial class UIChatWindow
     public float chatSpammerLimitTime = 15;
     public int chatLimitCount = 5;
 
-    /// <summary>The send times of all scenes. Each scene has its own chat window, but the server counts the messages of all of them.</summary>
+    /// <summary>
+    /// The times at which messages were sent in any scene. Each scene has its own chat window, but the server's limit applies to all of them
+    /// together.
+    /// </summary>
     private static readonly ConditionalWeakTable<World, List<double>> sendTimes = [];
 
     /// <summary>The times of the last messages, in seconds since the program's start, the oldest first.</summary>

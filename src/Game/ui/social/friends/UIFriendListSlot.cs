@@ -21,7 +21,7 @@ public sealed class UIFriendListSlot : Widget
     public Button acceptBtn = null!;
     public Button refuseBtn = null!;
 
-    /// <summary>Shows whether this friend has sent points today.</summary>
+    /// <summary>The mark that shows whether this friend has sent points today.</summary>
     public Image receivedImage = null!;
     public Label receivedText = null!;
 

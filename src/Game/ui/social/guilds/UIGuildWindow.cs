@@ -24,7 +24,7 @@ public sealed class UIGuildWindow : UILobbyWindowBase
         base.Refresh();
         if (dataStore.GetGuild() is not { } guild)
         {
-            // The player no longer has a guild.
+            // Close the window, because the player no longer has a guild.
             BackWindow();
             return;
         }

@@ -32,13 +32,13 @@ public sealed partial class UIQuestWindow
     }
 
     /// <summary>
-    /// Returns the progress of the current step. Actions count from the goal of the previous step. Values that the player has reached, such as a
-    /// level, count in full.
+    /// Returns the progress of the current step. Actions, such as victories, count from the goal of the previous step. Values that the player
+    /// has reached, such as a level, count in full.
     /// </summary>
     private QuestProgressInfo GetAchievementProgress(ServerAchievement record)
     {
         var (claimed, next) = (FindStep(record.id, record.rewardStep), FindStep(record.id, record.rewardStep + 1));
-        // The achievement may have been removed from the tables since the record was saved.
+        // Return an empty result if the achievement has been removed from the tables since the record was saved.
         if ((next ?? claimed) is not { } shown || FindStep(record.id, 1) is not { } first) return new();
         var (count, goal) = (CodeHelper.GetQuestProgressCount(first, record), shown.GoalCount);
         if (claimed != null && !first.EEventType.IsReachProgressType())

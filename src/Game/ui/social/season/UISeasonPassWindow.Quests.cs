@@ -21,7 +21,8 @@ public sealed partial class UISeasonPassWindow
     private void OnClickQuestReward(int questId) => eventHandler.OnClick_SeasonPassQuestReward(SeasonPassType.Season, questId, false);
 
     /// <summary>
-    /// Returns the quests with the player's records. Leaves out quests without a record: they are new in the tables and start with the next season.
+    /// Returns the quests with the player's records. Quests without a record are left out, because they are new in the tables and only start
+    /// with the next season.
     /// </summary>
     private List<(ClientSeasonPassQuest Row, ServerSeasonPassQuest Record)> GetQuests() =>
     [

@@ -17,7 +17,7 @@ public sealed partial class UISeasonPassWindow
     public Label buyGoldText = null!;
     public SceneObject goldPivot = null!;
 
-    /// <summary>Opens the window that sells the premium rewards. Hidden once the player has bought them.</summary>
+    /// <summary>The button that opens the window for buying the premium rewards. Hidden after the purchase.</summary>
     public Button buyPremiumBtn = null!;
 
     /// <summary>The lock over the whole row of premium rewards. Hidden once the player has bought them.</summary>
@@ -50,7 +50,7 @@ public sealed partial class UISeasonPassWindow
         var free = steps.Free;
         UIHelper.CreateSlot(nameof(UISeasonPassRewardSlot), stepSlots, stepGrid, 1, free.Count);
         AddSoundsToCell(stepGrid);
-        // Free and premium steps are in the same order.
+        // Combine free and premium steps by their position, because both lists have the same order.
         UIHelper.ShowSlots(stepSlots, [.. free.Zip(steps.Premium)], (slot, rows) => ShowStep(slot, rows.First, rows.Second, steps));
         for (var i = 0; i < free.Count; i++) ShowProgress(stepSlots[i], i == 0 ? 0 : free[i - 1].NeedPoint, free[i].NeedPoint, pass.questPoint);
         receiveAllBtn.SetEnable(steps.IsAnyWaiting);

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The chapter pass's reward for one stage.</summary>
+/// <summary>The reward that the owner of a chapter pass gets for clearing one stage.</summary>
 public sealed class UIShopChapterClearRewardSlot : Widget
 {
     public Label nameText = null!;

@@ -19,11 +19,11 @@ public sealed partial class UIShopConfirmWindow : UICommonWindowBase
     public Image priceImage = null!;
     public Label buyLimitText = null!;
 
-    /// <summary>Describes what the player gets on later days. The slots only show what the player gets immediately.</summary>
+    /// <summary>The text about what the player gets on later days. The slots only show what the player gets immediately.</summary>
     public Label laterText = null!;
     public Button buyBtn = null!;
 
-    /// <summary>Shows how much the player has of the product's currency.</summary>
+    /// <summary>The amount that the player has of the currency that the product costs.</summary>
     public SceneObject haveObj = null!;
     public Label haveText = null!;
     public Image haveImage = null!;

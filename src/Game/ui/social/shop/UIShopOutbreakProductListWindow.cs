@@ -10,7 +10,7 @@ public sealed class UIShopOutbreakProductListWindow : UILobbyWindowBase
 {
     public SceneObject productGrid = null!;
 
-    /// <summary>Shown instead of the list if there are no offers.</summary>
+    /// <summary>The message that replaces the list if there are no offers.</summary>
     public SceneObject emptyObj = null!;
 
     private readonly List<UIShopOutbreakProductListSlot> productSlots = [];

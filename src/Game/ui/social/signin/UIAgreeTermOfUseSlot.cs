@@ -5,7 +5,9 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Something that the player can agree to. If it is a document, the player can read it first.</summary>
+/// <summary>
+/// A line in the list of what the player can agree to before the first sign-in. If it is about a document, the player can read it there.
+/// </summary>
 public sealed class UIAgreeTermOfUseSlot : Widget
 {
     public Label nameText = null!;

@@ -9,7 +9,7 @@ public sealed class UIChangeServerSlot : Widget
 {
     public Label serverNameLabel = null!;
 
-    /// <summary>The toggle that is part of the window's group.</summary>
+    /// <summary>The toggle that selects the server. Only one server of the window can be selected.</summary>
     public Toggle toggle = null!;
 
     /// <summary>The frame around the whole slot, which follows <see cref="toggle"/>.</summary>

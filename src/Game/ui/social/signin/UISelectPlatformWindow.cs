@@ -13,7 +13,8 @@ public sealed class UISelectPlatformWindow : UILoginWindowBase
     private readonly List<PlatformType> platformTypes = [PlatformType.GOOGLE, PlatformType.APPLE, PlatformType.GUEST];
 
     /// <summary>
-    /// Does nothing, because without this window the title screen would wait for a touch without asking for one.
+    /// Ignores the back key. Without this window, the player wouldn't know how to continue, because the title screen shows no prompt at this
+    /// point.
     /// </summary>
     public override void OnBackKey() { }
 

@@ -8,7 +8,9 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
 {
     public TextField inputField = null!;
 
-    /// <summary>Shows why a name isn't accepted, because the title screen has no toast messages.</summary>
+    /// <summary>
+    /// The text that tells the player why a name isn't accepted. It is part of this window, because the title screen has no toast messages.
+    /// </summary>
     public Label warningText = null!;
 
     protected override void OnCreate()

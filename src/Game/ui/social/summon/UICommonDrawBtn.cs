@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Starts a number of summons, each of which costs one ticket.</summary>
+/// <summary>The button for one or several summons, each of which costs a ticket.</summary>
 public sealed class UICommonDrawBtn : Widget
 {
     public Label nameText = null!;

@@ -12,7 +12,7 @@ public class UIDrawResultSlot : Widget
     /// <summary>The back of the card, shown until the card is turned over.</summary>
     public SceneObject back = null!;
 
-    /// <summary>Turns the back until only its edge is visible. <see cref="turn"/> continues with the face.</summary>
+    /// <summary>The tween that turns the back of the card until only its edge is visible. Then <see cref="turn"/> shows the face.</summary>
     public ScaleTween backTurn = null!;
 
     /// <summary>The face of the card.</summary>

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Turns over the cards of a summon, one after another.</summary>
+/// <summary>The base class of the windows that show the result of a summon. They turn over its cards one after another.</summary>
 public abstract class UIDrawResultWindow : UILobbyWindowBase
 {
     private const float SecondsPerCard = 0.2f;

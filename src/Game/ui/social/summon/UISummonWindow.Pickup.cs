@@ -12,7 +12,7 @@ public sealed partial class UISummonWindow
     public SceneObject characterNormal = null!;
     public SceneObject characterPickup = null!;
 
-    /// <summary>The panel for summons whose featured hero the player chooses. The "over" panel is added once a hero is chosen.</summary>
+    /// <summary>The panels for summons whose featured hero the player chooses. The second panel is only visible after the choice.</summary>
     public SceneObject characterCustomPickupUnder = null!;
     public SceneObject characterCustomPickupOver = null!;
     public SceneObject petNormal = null!;

@@ -13,7 +13,7 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
     public string summonResultMainSpecialEffectName = "";
     public SceneObject effectPivot = null!;
 
-    /// <summary>Covers all buttons during a summon, so that the player can't pay again or leave before seeing the result.</summary>
+    /// <summary>The cover over all buttons during a summon, so that the player can't pay again or leave before seeing the result.</summary>
     public SceneObject directingArea = null!;
 
     /// <summary>The summon type of the selected tab.</summary>

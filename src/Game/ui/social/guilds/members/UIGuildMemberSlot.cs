@@ -13,7 +13,7 @@ public sealed class UIGuildMemberSlot : Widget
     public Label contributionText = null!;
     public Label lastLoginText = null!;
 
-    /// <summary>On if the member has attended today. Members who can't attend have a text instead.</summary>
+    /// <summary>The check mark for members who have attended today. Members who can't attend yet have a text instead.</summary>
     public Toggle attendanceToggle = null!;
     public Label attendanceStateText = null!;
     public Button appointBtn = null!;

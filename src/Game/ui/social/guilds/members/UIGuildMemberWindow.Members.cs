@@ -14,7 +14,7 @@ public sealed partial class UIGuildMemberWindow
 
     private void RefreshMembers()
     {
-        // Highest rank first, then most experience, then longest membership.
+        // Sort by rank, then by experience, then by the length of the membership.
         var members = dataStore.GetGuildMembers()
             .OrderBy(one => one.position).ThenByDescending(one => one.memberExp).ThenBy(one => one.regTime).ToList();
         UIHelper.CreateSlot(nameof(UIGuildMemberSlot), memberSlots, memberGrid, 1, members.Count);

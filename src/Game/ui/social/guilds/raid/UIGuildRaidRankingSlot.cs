@@ -4,7 +4,7 @@ namespace Karvex.UI.Slot;
 
 public sealed class UIGuildRaidRankingSlot : Widget
 {
-    /// <summary>Marks the player's own guild.</summary>
+    /// <summary>The mark of the player's own guild in the ranking.</summary>
     public Image ownImage = null!;
     public Label rankingText = null!;
     public Label nameText = null!;
