@@ -25,7 +25,9 @@ public interface IUIBattleDataStore
     /// <param name="index">The index of the cell on the bench.</param>
     BattleCharacterData? GetBattleWaitingCharacters(int index);
 
-    /// <summary>Returns the number of heroes on the board that take a place in the squad. The scarecrow of an artifact takes none.</summary>
+    /// <summary>
+    /// Returns the number of heroes on the board. The scarecrow of an artifact isn't counted, because it takes no place in the squad.
+    /// </summary>
     int GetBattleCharacterCount();
     int GetBattleCapacity();
     int GetBattleExpandSquadCost();

@@ -15,10 +15,12 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     /// <summary>The opacity of the backdrop. It is lower after a round, so that the player can see the winners celebrate on the board.</summary>
     private const float Darkness = 0.78f, DarknessAfterRound = 0.35f;
 
-    /// <summary>How long long and short banners stay open, and how long they take to slide in or out, in seconds of game time.</summary>
+    /// <summary>
+    /// The durations of a long banner, of a short banner, and of the slide at the start and end of a banner, in seconds of game time.
+    /// </summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
 
-    /// <summary>Seconds between the moment when the board starts to fade to black and the end of the banner.</summary>
+    /// <summary>How many seconds before the end of a banner the board starts to fade to black.</summary>
     private const float CoverSeconds = 0.4f;
 
     /// <summary>

@@ -25,7 +25,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
     /// <summary>The number of different sizes. There are only a few, because glyphs are rasterised again for each size.</summary>
     private const int Sizes = 4;
 
-    /// <summary>The <c>SpineSize</c> of heroes in the table.</summary>
+    /// <summary>The <c>SpineSize</c> of heroes in the character table. Wider units have a larger value.</summary>
     private const float HeroSize = 1.6f;
 
     /// <summary>The size of the text buffer in characters. It has room for a picture tag and a number.</summary>

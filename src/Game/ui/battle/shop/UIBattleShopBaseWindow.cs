@@ -17,7 +17,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
     /// <summary>The backdrop, which fills the whole screen behind the panel.</summary>
     public Image blocker = null!;
 
-    /// <summary>The tween of the panel. It is open while the panel is out of view.</summary>
+    /// <summary>The tween that slides the panel. The tween is open while the panel is out of view.</summary>
     public OpenCloseTween tween = null!;
 
     private bool isAside;

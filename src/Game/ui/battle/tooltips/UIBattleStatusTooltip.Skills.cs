@@ -7,7 +7,9 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The unit's skills: up to two, or one skill and the abilities gained by promotions. They determine the frame's height.</summary>
+/// <summary>
+/// The unit's skills: up to two, or one skill and the abilities gained by promotions. The number of skills determines the frame's height.
+/// </summary>
 public sealed partial class UIBattleStatusTooltip
 {
     private const int MostSkills = 2;

@@ -84,7 +84,9 @@ public sealed partial class UIBattleWaitingWindow
             slot.skillDescText.Text = UIHelper.AutoSetValuesGradePetSkillDesc(GetText(skill.SkillData.DescKey), pet, commonDataStore);
     }
 
-    /// <summary>Whether the run has only one round. The number of uses is then hidden, because a pet can only be called once per round.</summary>
+    /// <summary>
+    /// Whether the run has only one round. The number of uses is then hidden, because a pet can only cast its skill once per round.
+    /// </summary>
     private bool HasOneRound => commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is { } scene
         && CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty()) == 1;
 

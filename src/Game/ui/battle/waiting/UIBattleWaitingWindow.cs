@@ -15,7 +15,7 @@ public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
     public OpenCloseTween windowTween = null!;
     public SceneObject uiArea = null!;
 
-    /// <summary>The horizontal offsets of the panel and the start button on all other screens.</summary>
+    /// <summary>The horizontal offsets of the panel and of the start button on screens that aren't very wide.</summary>
     private (float Panel, float Button) usualOffset;
 
     protected override void OnCreate()

@@ -36,7 +36,7 @@ public sealed partial class UIWindowController
         return window;
     }
 
-    /// <summary>Opens the window in front of all others of its layer. If it is already there, it isn't refreshed.</summary>
+    /// <summary>Opens the window in front of all others of its layer. If the window is already in front, it isn't refreshed.</summary>
     public void OpenWindow(UIWindowBase? window)
     {
         if (window == null) return;
@@ -107,7 +107,8 @@ public sealed partial class UIWindowController
     }
 
     /// <summary>
-    /// Protects the window behind a reward popup from accidental taps. Players dismiss the popup right above the button that buys the same again.
+    /// Protects the window behind a reward popup from accidental taps. Players dismiss the popup right above the button that buys the same
+    /// product again.
     /// </summary>
     public void AwaitPauseBehindReward() =>
         windowStack.FindLast(static window => Covers(window) && window is not (UIRewardInfoWindow or UICharacterSkinPurchaseResultWindow))?.AwaitPause();

@@ -17,6 +17,6 @@ public sealed partial class UILoginEventHandler : EventRelay<IUILoginEventHandle
 
 public sealed partial class UIBattleEventHandler : EventRelay<IUIBattleEventHandlerObserver>, IUIBattleEventHandler
 {
-    /// <summary>Does nothing, because stories told in a battle belong to the scene and have no reward.</summary>
+    /// <summary>Does nothing, because a story that is part of a battle has no reward.</summary>
     public void OnReward_CharacterStory(int characterId, int grade) { }
 }

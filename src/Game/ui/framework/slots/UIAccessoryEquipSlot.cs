@@ -4,7 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero's slot for one type of accessory. Some windows use its toggle, to select the slot, others its button.</summary>
+/// <summary>
+/// A hero's slot for one type of accessory. In some windows, the player selects the slot with its toggle. In others, its button opens the
+/// accessories.
+/// </summary>
 public sealed class UIAccessoryEquipSlot : Widget
 {
     public Toggle toggle = null!;

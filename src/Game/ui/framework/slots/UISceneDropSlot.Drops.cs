@@ -7,7 +7,7 @@ namespace Karvex.UI.Slot;
 /// <summary>Fills the slot from the table row of a drop, which has a probability and a range instead of a fixed count.</summary>
 public sealed partial class UISceneDropSlot
 {
-    /// <summary>The rate of a guaranteed drop, in hundredths of a percent.</summary>
+    /// <summary>The rate of a guaranteed drop. The table contains rates in hundredths of a percent.</summary>
     private const int Surely = 10000;
 
     public void SetSlot(ClientSceneDrop info)

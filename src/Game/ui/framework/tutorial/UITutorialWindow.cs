@@ -68,8 +68,8 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     public TutorialNextRequirement GetCurrentRequirement() => currentTutorialData?.ENextRequirement ?? TutorialNextRequirement.None;
 
     /// <summary>
-    /// Shows the current step again, because a window may have created new controls. Can also be called while no tutorial is running, or while the
-    /// end of one is being sent to the server.
+    /// Shows the current step again, because a window may have created new controls. Can also be called while no tutorial is running, or
+    /// while the end of a tutorial is being sent to the server.
     /// </summary>
     public void RefreshFocus()
     {
@@ -89,7 +89,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         PlayNext();
     }
 
-    /// <summary>Called when the player taps the dark area while the step waits for something else. Shows the whole text at once.</summary>
+    /// <summary>Called when the player taps the dark area while the step waits for another action. Shows the whole text at once.</summary>
     public void OnPointerClick(PointerEvent pointer) => typewriterEffect.Complete();
 
     public void OnClick_FocusTarget() => PlayNext();

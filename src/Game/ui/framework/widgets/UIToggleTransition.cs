@@ -12,7 +12,7 @@ public sealed class UIToggleTransition : Component
     public Color selectedColor = Color.White;
     public Color disabledColor = Color.White;
 
-    /// <summary>Whether the toggle is disabled. This is permanent.</summary>
+    /// <summary>Whether the toggle has been disabled, which is permanent.</summary>
     private bool isDisabled;
     private Toggle? toggle;
 

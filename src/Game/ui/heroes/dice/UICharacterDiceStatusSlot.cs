@@ -13,7 +13,7 @@ public sealed class UICharacterDiceStatusSlot : Widget
     public Label notOpenDesc = null!;
     public Label notDiceDesc = null!;
 
-    /// <summary>The button that locks or unlocks the line.</summary>
+    /// <summary>The button that locks the line or unlocks it. A locked line doesn't change when the player rolls again.</summary>
     public Button frameBtn = null!;
     public Image lockImage = null!;
     public SceneObject effectPivot = null!;

@@ -59,7 +59,7 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
 
     public override void OnClick_SetFormation() => eventHandler.OnClick_AlchemistEditSquad();
 
-    /// <summary>Updates the number of fights left, because each squad has its own.</summary>
+    /// <summary>Updates the number of fights left, because each squad has its own number.</summary>
     protected override void OnClick_PresetNum(int presetId) => RefreshEntranceCount();
 
     private void RefreshEntranceCount()

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The button for a battle mode. For modes that reset regularly, it also shows when.</summary>
+/// <summary>The button for a battle mode. For modes that reset regularly, it also shows the time until the next reset.</summary>
 public sealed class UIBattleModeSlot : Widget, IStep
 {
     public Label nameLabel = null!;

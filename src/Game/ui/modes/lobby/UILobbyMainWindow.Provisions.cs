@@ -28,8 +28,8 @@ public sealed partial class UILobbyMainWindow
             return;
         }
 
-        // The next period starts at the time when this point was due. After a long pause, the missing points are therefore added
-        // one per frame.
+        // Add only one point, even after a long pause. The next period then starts at the time when this point was due, so any other missing
+        // points follow in the next frames.
         dataStore.IncreaseEntrancePoint(1);
         RefreshEntrancePoint();
     }

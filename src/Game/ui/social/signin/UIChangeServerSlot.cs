@@ -9,7 +9,7 @@ public sealed class UIChangeServerSlot : Widget
 {
     public Label serverNameLabel = null!;
 
-    /// <summary>The toggle that selects the server. Only one server of the window can be selected.</summary>
+    /// <summary>The toggle that selects the server. Only one server can be selected at a time.</summary>
     public Toggle toggle = null!;
 
     /// <summary>The frame around the whole slot, which follows <see cref="toggle"/>.</summary>

@@ -14,7 +14,7 @@ public abstract class UIGearCellView<TItem, TCell> : Widget where TItem : class 
     [SetByCode]
     public List<TCell> rowCellViews = [];
 
-    /// <summary>The tutorial target for which the first cell of the row stands.</summary>
+    /// <summary>The target type by which tutorial steps find the first cell of the row.</summary>
     protected abstract TutorialFocusTargetType FocusTarget { get; }
 
     public void CreateCells(int count, ToggleGroup? group, Action<ulong, bool>? onValueChanged)

@@ -45,7 +45,7 @@ public sealed class LoopingBannerSlider : Component
     /// <summary>Restarts the strip, because hiding the component has stopped the wait for the next picture, a glide or a drag.</summary>
     protected override void OnEnabled()
     {
-        if (itemWidth == 0) return; // OnStart hasn't run yet.
+        if (itemWidth == 0) return; // There is nothing to restart before OnStart has run.
         CancelCalls(nameof(OnDragEnded));
         OnDragEnded();
     }
