@@ -70,7 +70,8 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // Show the result of the squad, not of the player: in a total war, each round is fought by a different squad.
+        // Announce the result of the squad, not of the whole battle. A round of a total war ends when one squad is beaten, and the next squad
+        // of that side may still win.
         victoryText.Text = GetText(state == BattleUIState.PvPTotalWarRoundWin ? "SquadWon" : "Victory");
         failText.Text = GetText(state == BattleUIState.PvPTotalWarRoundLose ? "SquadLost" : "Lose");
         foreach (var banner in new[] { victory, fail, startRound, gameLife, titleTweenScale.Object }) banner.IsActive = false;

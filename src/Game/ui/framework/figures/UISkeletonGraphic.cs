@@ -17,7 +17,7 @@ public sealed class UISkeletonGraphic : Widget
     {
         var player = GetComponent<SkeletonPlayer>()!;
         player.Data = ResourceLoader.LoadCharacterSkeletonDataAsset(spineName + animDirection.GetSpineNamePostfix());
-        // Mirror the figure if it looks to the left. Its pictures face right.
+        // Mirror the figure if it looks to the left, because the pictures for both sides face right.
         player.InitiallyFlipped = animDirection == AnimDirection.LEFT;
         player.Initialize();
         if (player.Data != null) player.SetAnimation(0, animationName, true);

@@ -6,8 +6,8 @@ namespace Karvex.Misc;
 public static partial class UIHelper
 {
     /// <summary>
-    /// Returns what the player has gained for the given reason, according to the latest response of the server. Goods that the player has
-    /// spent aren't included.
+    /// Returns what the player has gained for the given reason, according to the latest changes that the server has reported. Goods that the
+    /// player has spent aren't included.
     /// </summary>
     public static List<UIRewardInfo> GetRewardInfoFromChangeHavingResult(
         IUICommonDataStore dataStore, ChangeHavingReasonType reasonType, int reasonId) =>
