@@ -48,7 +48,7 @@ public sealed class UISaleCharacterSlot : Widget
         }
     }
 
-    /// <param name="order">The sorting order of the figure. The figures of later slots are drawn above those of earlier ones.</param>
+    /// <param name="order">The sorting order of the figure. The figures of later slots are drawn in front.</param>
     /// <param name="remainBuyCount">The number of times that the hero can still be bought in the run.</param>
     public void SetUI(SaleCharacter saleCharacter, int order, int remainBuyCount)
     {

@@ -116,7 +116,7 @@ public sealed partial class UIDamageFloater
         return count;
     }
 
-    /// <summary>Whether two boxes overlap. Each is given by its centre and half its size.</summary>
+    /// <summary>Whether two boxes overlap. Each box is given by its centre and half its size.</summary>
     private static bool Meet(Vector2 one, Vector2 oneReach, Vector2 other, Vector2 otherReach)
     {
         var (distance, room) = (Vector2.Abs(one - other), oneReach + otherReach);

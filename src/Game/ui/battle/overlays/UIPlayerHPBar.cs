@@ -28,7 +28,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 
     public Grid itemGrid = null!;
 
-    /// <summary>The pictures of the normal arrows that a crossbow still has to shoot before its next special one.</summary>
+    /// <summary>The pictures of the normal arrows that a crossbow still has to shoot before its next special arrow.</summary>
     public List<Image> arrowImages = null!;
 
     private readonly List<UIBattleItemSlot> itemSlots = [];
@@ -116,7 +116,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 
     public void SetItemIcon(List<string> iconNames) => UIHelper.ShowSlots(itemSlots, iconNames, (slot, name) => slot.SetIconName(name));
 
-    /// <param name="count">The number of normal projectiles that have been fired since the last special one.</param>
+    /// <param name="count">The number of normal projectiles that the unit has fired since its last special projectile.</param>
     public void EnableArrow(int count, int maxCount)
     {
         for (var i = 0; i < arrowImages.Count; i++) arrowImages[i].Object.IsActive = i < maxCount - count;

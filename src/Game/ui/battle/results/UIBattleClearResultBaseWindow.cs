@@ -22,7 +22,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     /// <summary>The height of the panel when it shows only a short text.</summary>
     private const float EmptyHeight = 170;
 
-    /// <summary>The maximum height of the panel, which then fills the room between the title and the buttons.</summary>
+    /// <summary>The maximum height of the panel. At this height, the panel fills the room between the title and the buttons.</summary>
     private const float MostHeight = 480;
 
     public Grid sceneDropGrid = null!;
@@ -48,7 +48,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     private int directingIndex;
     private bool isPlayedDirection;
 
-    /// <summary>Whether the window has been filled and its animation has begun.</summary>
+    /// <summary>Whether the window has been filled and its animation has started.</summary>
     protected bool IsShowEffect { get; private set; }
 
     protected override void OnCreate() => goOnBtn.OnClick.Add(GoOn);
@@ -99,7 +99,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         else if (!LeadsOn) OnClick_Return();
     }
 
-    /// <summary>Whether any button other than the return button can be used.</summary>
+    /// <summary>Whether any button besides the return button can be used.</summary>
     private bool LeadsOn => returnBtn.Object.Parent!.Children.Any(way => way.IsActive && way != returnBtn.Object
         && way.GetComponent<Button>() is { IsInteractable: true });
 

@@ -24,7 +24,7 @@ public sealed partial class UIBattleStageClearResultWindow
     {
         var (scene, difficulty) = (battleDataStore.GetBattleSceneId(), commonDataStore.GetSelectedWorldDifficulty());
         var missions = commonDataStore.GetStageBattleMissionData(scene, difficulty).Count;
-        // The first battle has no missions, and therefore no stars.
+        // The first battle has no missions, so it shows no stars either.
         starGrid.IsActive = missions > 0;
         var achieved = commonDataStore.GetServerStageBattleMissions(scene, difficulty).Count(static mission => mission.succeed);
         var isNew = isShowDirection ? 0 : commonDataStore.GetNewStageBattleMissionData().Count;

@@ -6,7 +6,7 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The base class of the result windows of stages. They offer to play the same stage again, or the next one, if the player can pay for it.
+/// The base class of the result windows of stages. They offer to play the same stage or the next stage, if the player can pay for it.
 /// </summary>
 public abstract class UIBattleStageResultWindow : UIBattleClearResultWindow
 {

@@ -6,7 +6,9 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The prizes of the wheel of fortune: those that can still be won, those on the wheel, and the list of all kinds.</summary>
+/// <summary>
+/// The prizes of the wheel of fortune: the prizes that can still be won, the prizes on the wheel, and the list of all kinds of prizes.
+/// </summary>
 public sealed partial class UIBattleRouletteWindow
 {
     private const int WedgeCount = 8;
@@ -49,8 +51,8 @@ public sealed partial class UIBattleRouletteWindow
     }
 
     /// <summary>
-    /// Removes the prize from those that can still be won. Compares values instead of references, because after an interrupted run the
-    /// wheel and this list contain different copies of the same prize.
+    /// Removes the prize from the list of prizes that can still be won. Compares values instead of references, because after an interrupted
+    /// run the wheel and the list contain different copies of the same prize.
     /// </summary>
     private void RemoveFromPool(ClientBattleRoulette prize)
     {

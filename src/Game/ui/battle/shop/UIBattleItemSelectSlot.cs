@@ -3,14 +3,14 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One of the items to choose from.</summary>
+/// <summary>An item that the player can choose.</summary>
 public sealed class UIBattleItemSelectSlot : Widget
 {
     public Image itemIcon = null!;
     public Label nameText = null!;
     public Label descText = null!;
 
-    /// <summary>The button that replaces the item with another one.</summary>
+    /// <summary>The button that replaces the item with a different item.</summary>
     public Button changeBtn = null!;
     public Label refreshCountText = null!;
 

@@ -26,7 +26,7 @@ public sealed partial class UIBattleItemSelectWindow : UIBattleShopBaseWindow
     {
         refreshCounts = [1, 1, 1];
         base.OpenWindow();
-        // Close the window if there are no items, because the player could only close it by choosing one.
+        // Close the window if there are no items, because choosing an item would be the only way to close it.
         if (selectedItems.Count == 0)
         {
             BackWindow();

@@ -33,7 +33,7 @@ public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
         UIHelper.ShowSlots(slots, productInfos, Show);
     }
 
-    /// <summary>Shows the offers, or hides them while something happens on the board.</summary>
+    /// <summary>Shows the offers, or hides them while the player watches the effect of a purchase on the board.</summary>
     public void ShowInner(bool isShow)
     {
         inner.IsActive = onOffBtn.Object.IsActive = isShow;

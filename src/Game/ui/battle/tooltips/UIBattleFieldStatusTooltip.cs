@@ -18,7 +18,7 @@ public sealed partial class UIBattleFieldStatusTooltip : UIBattleWindowBase
 
     public void SetStatusInfo(Vector3 position, ClientStatusEffectData effectData)
     {
-        // Use the text of the stat if the effect changes a stat. Both have the same name.
+        // If the effect changes a stat, use the text of the stat. The effect and the stat have the same name.
         var what = Enum.TryParse<CharacterStatusType>(effectData.GetEffectType().ToString(), out var stat)
             ? CodeHelper.GetStatusText(stat, effectData.EChangeStatusType, effectData.EffectValue, "")
             : GetText(effectData.DescKey);

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The tooltip of an item. It tells what the item does, and which heroes it suits.</summary>
+/// <summary>The tooltip of an item, with the item's effect and the heroes it suits.</summary>
 public sealed partial class UIBattleItemTooltipWindow : UIBattleWindowBase
 {
     public Label nameText = null!;

@@ -42,7 +42,7 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>The heroes for sale, and everything that changes or buys them.</summary>
     public List<SceneObject> saleObjs = [];
 
-    /// <summary>The text that is shown if no heroes are for sale. It tells the player what to do.</summary>
+    /// <summary>The text that is shown if no heroes are for sale. It tells the player what to do next.</summary>
     public Label noTradeLabel = null!;
 
     private readonly List<UISaleCharacterSlot> saleCharacterSlots = [];
@@ -78,7 +78,7 @@ public sealed partial class UIBattleWaitingWindow
         buyAllBtn.SetGrayScale(!sales.Exists(battleDataStore.CanBuy));
     }
 
-    /// <summary>Creates the missing slots. The first offer can contain fewer heroes than later ones.</summary>
+    /// <summary>Creates the missing slots, because later offers can contain more heroes than the first offer.</summary>
     private void CreateSaleSlots(int count)
     {
         var before = saleCharacterSlots.Count;

@@ -55,7 +55,7 @@ public static class SceneWindows
 
     public static readonly string[] Login = ["UISelectPlatformWindow", "UIAgreeTermOfUseWindow"];
 
-    /// <summary>The common windows that the lobby needs to sign the player in, before it creates all others.</summary>
+    /// <summary>The common windows that are created before all others, because the lobby needs them to sign the player in.</summary>
     public static readonly string[] BeforeSignIn = ["UISetNicknameWindow", "UICommonMessageWindow"];
 
     public static IEnumerable<string> All => [.. Lobby, .. Common, .. BattleBoard, .. Battle, .. Login];

@@ -80,7 +80,7 @@ public sealed partial class UIWindowController
         if (GetWindowType<UITutorialWindow>() is { } tutorial) tutorial.tutorialFocusList = tutorialFocusList;
     }
 
-    /// <summary>Forgets all windows when their scene has ended. A response that arrives later updates the stores, but finds no window.</summary>
+    /// <summary>Forgets all windows when their scene has ended. A response that arrives later updates the data stores, but finds no window.</summary>
     public void ForgetWindows()
     {
         foreach (var windows in new[] { battleWindows, lobbyWindows, commonWindows, loginWindows }) windows.Clear();

@@ -10,7 +10,7 @@ public sealed partial class UIWindowController
 {
     private List<UIWindowBase> windowStack = [];
 
-    /// <summary>Called when all windows except the base windows have been closed.</summary>
+    /// <summary>Raised when all windows except the base windows have been closed. A base window is a screen on which other windows open.</summary>
     public Action? onBackOnlyBaseWindow;
 
     public Action<UIWindowBase>? onCloseWindow;
@@ -77,7 +77,10 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront()) CloseWindow(window);
     }
 
-    /// <summary>Handles the back key. The front window decides what happens, unless only base windows are open.</summary>
+    /// <summary>
+    /// Handles the back key. The front window decides what happens. If only base windows are open, calls <paramref name="onOnlyBaseWindow"/>
+    /// instead.
+    /// </summary>
     public void BackWindow(Action? onOnlyBaseWindow)
     {
         using var answer = World.Current.Service<Input>().Answer();

@@ -8,8 +8,8 @@ namespace Karvex.UI;
 public sealed partial class UICommonDataStore : IUICommonDataStore
 {
     /// <summary>
-    /// The gains of the finished battle, or null to use those in the store. The battle keeps a copy here, because the store forgets them at the next
-    /// response, which can arrive while the results are still shown.
+    /// The gains of the finished battle, or null to use the gains in the data store. The battle keeps a copy here, because the data store
+    /// forgets the gains at the next response, which can arrive while the results are still shown.
     /// </summary>
     public List<ChangeHavingResult>? FinishedBattleResults { get; set; }
 

@@ -79,7 +79,7 @@ public sealed partial class UISpineLoader : Widget
     /// <summary>Makes the figure grey or restores its colours. Only works for figures on a canvas.</summary>
     public void SetGrayScale(bool enabled) => skeletonGraphic?.SetGrayScale(enabled);
 
-    /// <summary>Makes the figure grow for a moment, to show that something good has happened to it.</summary>
+    /// <summary>Makes the figure grow for a moment, for example to celebrate a new level.</summary>
     public void Swell()
     {
         if (spineObj == null) return;

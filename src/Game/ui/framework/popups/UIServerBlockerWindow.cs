@@ -12,7 +12,7 @@ public sealed class UIServerBlockerWindow : UIWindowBase
 
     public void Show(bool isActive)
     {
-        // Cancel the timer of an earlier request, so that it doesn't show the loading sign for this one.
+        // Cancel the timer of an earlier request, so that the loading sign doesn't appear too early for this request.
         CancelCalls(nameof(ShowServerLoading));
         serverLoading.IsActive = false;
         Object.IsActive = isActive;

@@ -22,7 +22,7 @@ public static partial class UIHelper
     public static QuestState GetSeasonPassState(ServerQuestBase serverQuest, ClientQuestBase quest) =>
         StateOf(serverQuest, serverQuest.progressCount, quest);
 
-    /// <summary>Sorts the quests, those with claimable rewards first, and shows as many as there are slots.</summary>
+    /// <summary>Sorts the quests and shows as many as there are slots. Quests with claimable rewards come first.</summary>
     /// <param name="isReceiveQuest">Whether the reward of a shown quest can be claimed.</param>
     public static void UpdateQuestSlot<T>(List<T> quests, List<ServerQuestData> serverQuests, IUICommonDataStore dataStore,
         List<UIQuestSlot> slots, IUILobbyEventHandler eventHandler, out bool isReceiveQuest) where T : ClientQuestData

@@ -49,7 +49,7 @@ public static partial class UIHelper
             ? GetShopProductPackageRewardInfos(dataStore, product.Id)
             : [GetUIRewardInfo(product.ERewardType, product.RewardId, product.RewardCount, dataStore)];
 
-    /// <summary>Returns the rewards of a package, except those that are delivered day by day.</summary>
+    /// <summary>Returns the rewards of a package, except for rewards that are delivered day by day.</summary>
     public static List<UIRewardInfo> GetShopProductPackageRewardInfos(IUICommonDataStore dataStore, int productId)
     {
         if (dataStore.GetShopData(productId) is not { } package) return [];

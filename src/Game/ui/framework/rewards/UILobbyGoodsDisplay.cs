@@ -7,7 +7,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The goods bar at the top of a window, which shows what the player has.</summary>
+/// <summary>The goods bar at the top of a window. It shows how much the player has of each currency or item.</summary>
 public sealed class UILobbyGoodsDisplay : Widget
 {
     /// <summary>The position relative to the upper right corner, beside the close button.</summary>

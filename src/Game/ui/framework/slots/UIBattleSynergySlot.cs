@@ -21,7 +21,7 @@ public sealed class UIBattleSynergySlot : Widget
     public Label activatedCountText = null!;
     public Grid markGrid = null!;
 
-    /// <summary>Called when the icon is tapped. Arguments: the synergy, and the slot's world position.</summary>
+    /// <summary>Raised when the icon is tapped. Arguments: the synergy, and the slot's world position.</summary>
     [SetByCode]
     public Action<SynergyType, Vector3>? onClickIcon;
 

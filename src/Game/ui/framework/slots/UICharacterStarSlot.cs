@@ -21,11 +21,14 @@ public sealed class UICharacterStarSlot : Widget
     [SetByCode]
     public int position;
 
-    /// <summary>Called when the star has dropped into place.</summary>
+    /// <summary>Raised when the star has dropped into place.</summary>
     [SetByCode]
     public Action? onFinished;
 
-    /// <summary>Called with the star's position when the star is tapped. If null, touches pass through to whatever is behind the star.</summary>
+    /// <summary>
+    /// Raised when the star is tapped. Argument: the star's position in its row. If null, touches pass through to whatever is behind the
+    /// star.
+    /// </summary>
     [SetByCode]
     public Action<int>? onClickStar
     {

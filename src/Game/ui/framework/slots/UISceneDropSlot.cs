@@ -25,7 +25,7 @@ public sealed partial class UISceneDropSlot : Widget
     public SceneObject rewardedObj = null!;
     public string effectName = "";
 
-    /// <summary>Called when the slot is tapped. The first argument is the slot's world position.</summary>
+    /// <summary>Raised when the slot is tapped. Arguments: the slot's world position, and its reward.</summary>
     [SetByCode]
     public Action<Vector3, RewardItemTooltipInfo>? onClickSlot;
 

@@ -11,7 +11,7 @@ public sealed class UISkillInfoSlot : Widget
     [SetByCode]
     public int skillId;
 
-    /// <summary>Called when the icon is tapped. Arguments: the skill id, and the slot's world position.</summary>
+    /// <summary>Raised when the icon is tapped. Arguments: the skill id, and the slot's world position.</summary>
     [SetByCode]
     public Action<int, Vector3>? onClickIcon;
 

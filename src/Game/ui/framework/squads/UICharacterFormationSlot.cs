@@ -46,7 +46,7 @@ public sealed partial class UICharacterFormationSlot : Widget
     [SetByCode]
     public Action<int>? onClickInfoBtn;
 
-    /// <summary>Called when the release button is tapped. Arguments: the preset id, and the slot's position.</summary>
+    /// <summary>Raised when the release button is tapped. Arguments: the preset id, and the slot's position.</summary>
     [SetByCode]
     public Action<int, int>? onClickReleaseBtn;
 

@@ -29,7 +29,7 @@ public sealed class UIFormationPetSlot : Widget
     [SetByCode]
     public Action<int>? onClickInfoBtn;
 
-    /// <summary>Called when the release button is tapped. Arguments: the pet id, and the slot's position.</summary>
+    /// <summary>Raised when the release button is tapped. Arguments: the pet id, and the slot's position.</summary>
     [SetByCode]
     public Action<int, int>? onClickReleaseBtn;
 

@@ -47,7 +47,7 @@ public sealed partial class UITutorialWindow
     };
 
     /// <summary>
-    /// Starts the next step if the current one waits for what the player has just done. A step about dragging only ends with that drag,
+    /// Starts the next step if the current step waits for what the player has just done. A step about dragging only ends with the right drag,
     /// whatever else the player does.
     /// </summary>
     public void PlayNextAfter(TutorialUIEvent dragged)

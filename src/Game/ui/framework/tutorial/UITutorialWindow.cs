@@ -7,8 +7,8 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Leads the player through a tutorial. The screen is dark except for one control, and a text tells the player what to do. When the player has done
-/// it, the next step starts.
+/// Leads the player through a tutorial. The screen is dark except for one control, and a text tells the player what to do. After that, the
+/// next step starts.
 /// </summary>
 /// <remarks>A tutorial consists of groups of steps. Each opening of the window plays one group.</remarks>
 public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPointerClick
@@ -49,7 +49,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         if (playedOrder != order) RefreshFocus();
     }
 
-    /// <summary>Starts the next step, because the player has done what the current one asks for.</summary>
+    /// <summary>Starts the next step, because the player has completed the current step.</summary>
     public void PlayNext()
     {
         if (!IsOpened) return;

@@ -9,7 +9,7 @@ public sealed class DropdownEx : DropDown
     [SetByCode]
     public Action? onSelect;
 
-    /// <summary>Called after a tap, which opens the list.</summary>
+    /// <summary>Raised after a tap on the drop-down, which opens the list.</summary>
     [SetByCode]
     public Action? onShow;
 

@@ -65,7 +65,8 @@ public abstract partial class UIWindowBase : Widget
     }
 
     /// <summary>
-    /// Ignores presses for a moment if the window or its new text appears unexpectedly, because such presses were meant for what was there before.
+    /// Ignores presses for a moment if the window or its new text appears unexpectedly. Such presses were meant for what the player saw
+    /// before.
     /// </summary>
     public void MustBeSeen()
     {
@@ -73,8 +74,8 @@ public abstract partial class UIWindowBase : Widget
     }
 
     /// <summary>
-    /// Protects the window from accidental taps: a player who keeps tapping must pause first. Call this if the window's buttons cost something and
-    /// the player has just been tapping in the same place to dismiss something else.
+    /// Protects the window from accidental taps: a player who keeps tapping must pause first. Call this if the window's buttons cost
+    /// something, and the player may still be tapping in the same place to dismiss another window.
     /// </summary>
     public void AwaitPause(bool isForGood = false) => World.Service<CanvasInput>().AwaitPause(Object, isForGood);
 

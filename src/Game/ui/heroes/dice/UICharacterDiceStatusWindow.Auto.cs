@@ -8,8 +8,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The automatic rolling of dice lines until the player gets a wanted one. The lobby's controller rolls the dice. The window shows the
-/// results and has a button that stops the rolling.
+/// The automatic rolling of dice lines, which ends when the player gets a wanted line. The lobby's controller rolls the dice. The window
+/// shows the results and has a button that stops the rolling.
 /// </summary>
 public sealed partial class UICharacterDiceStatusWindow
 {

@@ -37,7 +37,7 @@ public sealed class UIPetInventorySlot : UISquadCandidateSlot
     public override Button JoinButton => engageBtn;
 
     /// <param name="serverData">The player's record of the pet, or null. At grade 0, the record holds only cards.</param>
-    /// <param name="petGrade">The next grade, or null at the highest one.</param>
+    /// <param name="petGrade">The next grade, or null at the highest grade.</param>
     public void SetSlot(ClientPetData data, ServerPetData? serverData, ClientPetGrade? petGrade)
     {
         var isOwned = serverData is { grade: > 0 };

@@ -43,7 +43,7 @@ public sealed class UICharacterSkinPurchaseWindow : UILobbyWindowBase
 
     public void OnClick_Cancel() => BackWindow();
 
-    /// <summary>Shows the price of the skin. If the skin isn't for sale, clears the price of the previous one.</summary>
+    /// <summary>Shows the price of the skin. If the skin isn't for sale, clears the price of the previous skin.</summary>
     private void ShowPrice(ClientShopData? product)
     {
         productId = product?.Id ?? 0;

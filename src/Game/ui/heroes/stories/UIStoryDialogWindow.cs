@@ -53,7 +53,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
     /// </summary>
     public override void OnBackKey() => OnClick_Dialog();
 
-    /// <summary>Shows the whole line. If it is already complete, continues with the next one.</summary>
+    /// <summary>Shows the whole line. If the line is already complete, continues with the next line.</summary>
     public void OnClick_Dialog()
     {
         if (typewriterEffect.Complete()) return;

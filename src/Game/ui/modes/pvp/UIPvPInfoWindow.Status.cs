@@ -56,7 +56,7 @@ public sealed partial class UIPvPInfoWindow
         UIHelper.SetPvPNextTierInfo(pvpType, dataStore, tier, nextTierProgress, nextTierImage, nextTierText, status.score);
     }
 
-    /// <summary>Whether the player has to set up a formation for this kind of duel. No duel is possible before that.</summary>
+    /// <summary>Whether the player still has to set up a formation for this kind of duel. Duels aren't possible without a formation.</summary>
     public static bool NeedsFormation(IUICommonDataStore dataStore, PvPType pvpType) =>
         dataStore.GetPvPStates().Find(one => one.type == pvpType) is { state: PvPState.SetFormation };
 

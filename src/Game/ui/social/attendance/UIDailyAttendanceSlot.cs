@@ -19,7 +19,7 @@ public sealed class UIDailyAttendanceSlot : Widget
     [SetByCode]
     public int day;
 
-    /// <summary>Called when the day is tapped. The argument is the slot's world position.</summary>
+    /// <summary>Raised when the day is tapped. Argument: the slot's world position.</summary>
     [SetByCode]
     public Action<System.Numerics.Vector3>? onClickFrame;
 

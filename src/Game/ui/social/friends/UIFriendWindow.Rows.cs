@@ -16,7 +16,7 @@ public sealed partial class UIFriendWindow
 
     private void RefreshRows()
     {
-        // Leave out the player's own account, because a search can also find that.
+        // Leave out the player's own account, which a search can also find.
         var players = dataStore.GetFriends(selectedDisplayCategory).FindAll(one => one.id != dataStore.GetAccount().id);
         UIHelper.CreateSlot(nameof(UIFriendListSlot), listSlots, listGrid, 1, players.Count);
         ForceAddButtonSoundEvent(listGrid);

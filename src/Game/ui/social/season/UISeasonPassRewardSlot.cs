@@ -10,13 +10,13 @@ public sealed class UISeasonPassRewardSlot : Widget
     public UISeasonPassReward premium = null!;
     public Label progressText = null!;
 
-    /// <summary>The progress from the points of the previous step to those of this one.</summary>
+    /// <summary>The progress from the points of the previous step to the points of this step.</summary>
     public Image progressGauge = null!;
 
     [SetByCode]
     public int step;
 
-    /// <summary>Called when a reward is claimed. Arguments: whether it is the premium reward, and the step.</summary>
+    /// <summary>Raised when a reward is claimed. Arguments: whether it is the premium reward, and the step.</summary>
     [SetByCode]
     public Action<bool, int>? onClickReward;
 

@@ -5,6 +5,6 @@ namespace Karvex.UI.Slot;
 
 public sealed class UISeasonPassTab : UITypeTab<SeasonPassTabType>
 {
-    /// <summary>The red dot, shown while something on this page can be claimed.</summary>
+    /// <summary>The red dot, shown while the player can claim a reward on this page.</summary>
     public Image alarmImage = null!;
 }

@@ -20,8 +20,8 @@ public sealed partial class UIShopWindow
     }
 
     /// <summary>
-    /// Whether the package is shown. Some packages are only offered after the player has bought another one. Packages that can never be bought
-    /// again disappear when they are sold out.
+    /// Whether the package is shown. Some packages are only offered after the player has bought another package. Packages that can never be
+    /// bought again disappear when they are sold out.
     /// </summary>
     private bool IsOnOffer(ClientShopData product) =>
         product.IsShow == 1

@@ -5,9 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>
-/// A line in the list of what the player can agree to before the first sign-in. If it is about a document, the player can read it there.
-/// </summary>
+/// <summary>A line in the list of agreements before the first sign-in. If the agreement is a document, a click on the line opens it.</summary>
 public sealed class UIAgreeTermOfUseSlot : Widget
 {
     public Label nameText = null!;

@@ -93,7 +93,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         scrollRect.IsDraggable = true;
     }
 
-    /// <summary>Returns the number of rows, including an incomplete last one.</summary>
+    /// <summary>Returns the number of rows, including an incomplete last row.</summary>
     private int RowsOf(int count) => (count + grid.Columns - 1) / grid.Columns;
 
     private void ShowRow(int row, int rows)

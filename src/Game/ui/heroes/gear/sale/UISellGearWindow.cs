@@ -98,7 +98,7 @@ public abstract class UISellGearWindow : UILobbyWindowBase
         selectInfo.IsActive = ShowInfo(uid);
     }
 
-    /// <summary>Selects or deselects the items, including those that are scrolled out of view.</summary>
+    /// <summary>Selects or deselects items, including items that are scrolled out of view.</summary>
     protected void PickAll(IEnumerable<ulong> uids, bool isOn)
     {
         foreach (var uid in uids) Pick(uid, isOn);

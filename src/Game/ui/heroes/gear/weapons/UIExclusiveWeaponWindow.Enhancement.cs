@@ -28,7 +28,7 @@ public sealed partial class UIExclusiveWeaponWindow
     public string enhanceSuccessEffectName = "";
     public string enhanceFailEffectName = "";
 
-    /// <summary>Whether the hero's grade is high enough to enhance the weapon. Runes can be put into the weapon even before that.</summary>
+    /// <summary>Whether the hero's grade is high enough to enhance the weapon. Runes can be put into the weapon at any grade.</summary>
     private bool IsOpen => (dataStore.GetServerCharacter(selectedCharacterId)?.grade ?? 0) >= dataStore.ExclusiveWeaponOpenGrade;
 
     private VisualEffect? enhanceSuccessEffect;

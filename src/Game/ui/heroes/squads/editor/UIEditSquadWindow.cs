@@ -27,7 +27,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     /// <summary>The tab that the next refresh shows, or None for the tab that was shown last.</summary>
     public UICharacterListTabType reservedTabType;
 
-    /// <summary>The button that confirms the squads for the alchemist's dungeon. They can't be changed after that.</summary>
+    /// <summary>The button that confirms the squads for the alchemist's dungeon. Confirmed squads can't be changed any more.</summary>
     public Button alchemistFormationConfirmBtn = null!;
 
     /// <summary>Whether the squads of a trial are edited. Heroes, pets and artifacts are lent for a trial.</summary>

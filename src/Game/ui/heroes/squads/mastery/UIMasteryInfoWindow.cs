@@ -19,7 +19,7 @@ public sealed class UIMasteryInfoWindow : UILobbyWindowBase
     public Label currentText = null!;
     public Label nextText = null!;
 
-    /// <summary>The explanation of what the effect does, and for whom.</summary>
+    /// <summary>The explanation of the mastery's effect, and of which heroes benefit from it.</summary>
     public Label aboutText = null!;
     public Button levelUpBtn = null!;
 

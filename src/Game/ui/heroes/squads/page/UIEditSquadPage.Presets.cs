@@ -98,7 +98,7 @@ public sealed partial class UIEditSquadPage
     }
 
     /// <summary>
-    /// Returns the preset's index in the drop-down. In the squad editor, the presets for total war come after the ordinary ones.
+    /// Returns the preset's index in the drop-down. In the squad editor, the presets for total war come after the ordinary presets.
     /// </summary>
     private int EntryOf(int presetId)
     {

@@ -130,7 +130,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     protected static string RefusalOfContest =>
         CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE) : "";
 
-    /// <summary>Highlights the start button or, if the squad isn't ready, the button for preparing one.</summary>
+    /// <summary>Highlights the start button. If the squad isn't ready, highlights the button for preparing a squad instead.</summary>
     protected void ShowWay(Button start, Button prepare)
     {
         start.SetGold(Page.IsReady);

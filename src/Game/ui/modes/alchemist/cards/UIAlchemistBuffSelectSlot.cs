@@ -5,7 +5,7 @@ namespace Karvex.UI.Slot;
 /// <summary>A buff card that the alchemist's dungeon offers to the player.</summary>
 public sealed class UIAlchemistBuffSelectSlot : UIAlchemistBuffFace
 {
-    /// <summary>The index of the card among those offered.</summary>
+    /// <summary>The index of the card among the offered cards.</summary>
     [SetByCode]
     public int order;
 

@@ -4,7 +4,9 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The choice of the difficulty. Stages use the world difficulties. Daily dungeons have their own, which open one by one.</summary>
+/// <summary>
+/// The choice of the difficulty. Stages use the world difficulties. Daily dungeons have their own difficulties, which open one by one.
+/// </summary>
 public sealed partial class UIStageInfoWindow
 {
     public DropDown dropDown = null!;
