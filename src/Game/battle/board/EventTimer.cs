@@ -132,7 +132,7 @@ public sealed class EventTimer
 
     private static DateTime Now => World.Current.Clock.UtcNow;
 
-    /// <summary>Ends the period. The next one starts at 0, even if the last tick went past the end of this one.</summary>
+    /// <summary>Ends the current period. The next period starts at 0, even if the last tick went past the end of the current one.</summary>
     private void TimeOver()
     {
         if (IsExpired) return;

@@ -6,5 +6,5 @@ namespace Karvex.Battle.AI;
 /// </summary>
 public abstract class HoldingState<T> : UnitState<T>, IHoldsUnit where T : class;
 
-/// <summary>See <see cref="HoldingState{T}"/>.</summary>
+/// <summary>Marks all states that derive from <see cref="HoldingState{T}"/>, so that code can test for them without the type argument.</summary>
 public interface IHoldsUnit;

@@ -15,7 +15,8 @@ public sealed class StateMachine<T> where T : class
 
     /// <summary>
     /// Leaves the current state and enters a new one. The new state may change the state again before this method returns. No agent can leave
-    /// <see cref="DeathState"/>. A unit that flies through the air can't enter that state yet, because it only dies when it lands.
+    /// <see cref="DeathState"/>. A unit in <see cref="KnockbackJumpState"/> can't enter <see cref="DeathState"/>, because it dies only when it
+    /// lands.
     /// </summary>
     /// <param name="isForceChange">Whether to leave and enter the state again if the agent is already in it.</param>
     public void ChangeState(State<T>? newState, bool isForceChange)

@@ -36,7 +36,7 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
         return unit;
     }
 
-    /// <summary>Creates a pet. It stands outside the board and has no battle id, AI or HP bar.</summary>
+    /// <summary>Creates a pet. Pets stand outside the board and have no battle id, AI or HP bar.</summary>
     public BattlePlayer CreatePet(PetCreateInfo info)
     {
         var row = ClientDataStore.Instance.GetPetData(info.did, info.grade)

@@ -16,7 +16,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
 
     private ProjectileFactory() { }
 
-    /// <summary>Sets the scale of the battle on this screen.</summary>
+    /// <summary>Sets the scale of all battle objects relative to the reference screen.</summary>
     public void SetScaleRate(float rate) => scaleRate = rate;
 
     /// <summary>Returns the properties of a skill's projectile. The caller must add the start position and the direction.</summary>
@@ -53,7 +53,8 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
-        // Derive the side from the owner, because a second projectile inherits a side that may already have been switched.
+        // Projectiles of confused units hit their own side. Start from the owner's side, because the properties of a second projectile may
+        // already contain the opposite side.
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
             property.teamType = property.owner.TeamType.ChangeOpposite();
         if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, ref property);
@@ -89,8 +90,8 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
     }
 
     /// <summary>
-    /// Sets whether a boomerang bounces from the unit that it hits to other units. It only does so if its owner has the status effect for this.
-    /// Otherwise, it ends at the first hit.
+    /// Sets whether a boomerang bounces from the unit that it hits to other units. It bounces if its owner has the status effect
+    /// <c>AmazonBoomerangReflect</c>, and otherwise ends at the first hit.
     /// </summary>
     private static void SetBoomerang(Projectile projectile, ref ProjectileProperty property)
     {

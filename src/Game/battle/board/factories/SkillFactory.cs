@@ -45,7 +45,7 @@ public sealed class SkillFactory
         [SkillType.Heal] = static row => new Skill(row),
     };
 
-    /// <summary>Whether there is a class for the type. Skills of types without a line above can't be created.</summary>
+    /// <summary>Whether there is a class for the type. Skills of other types can't be created.</summary>
     public static bool Knows(SkillType kind) => kinds.ContainsKey(kind);
 
     /// <summary>Creates a skill, or returns null if its id is unknown. At level 0, the skill keeps the values of its own table row.</summary>

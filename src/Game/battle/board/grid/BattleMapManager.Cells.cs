@@ -52,10 +52,10 @@ public sealed partial class BattleMapManager
     public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
     /// <summary>
-    /// Makes the unit occupy a cell, or frees the cell, whichever unit occupies it. In both cases, the unit leaves the cell that it occupied
-    /// before.
+    /// Makes the unit occupy a cell. If <paramref name="isOccupied"/> is false, frees the cell instead, even if another unit occupies it. In
+    /// both cases, the unit leaves the cell that it occupied before.
     /// </summary>
-    /// <returns>Whether this was possible. An occupied cell can't be occupied again, not even by the same unit.</returns>
+    /// <returns>False if no fight is running, or if the cell is already occupied, even by the same unit.</returns>
     public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
     {
         if (!IsStartBattle() || GetNodeBattleInfo(x, z) is not { } cell) return false;
@@ -71,7 +71,7 @@ public sealed partial class BattleMapManager
     public bool LeaveCell(BattlePlayer unit)
     {
         if (!IsStartBattle()) return false;
-        // The unit may still refer to a cell of an earlier round.
+        // Check which unit the cell belongs to, because the unit may still refer to a cell of an earlier round.
         if (unit.LastOccupiedNode is { } held && held.occupied == unit) SetHolder(held, null);
         return true;
     }

@@ -60,7 +60,7 @@ public sealed partial class BattleMapManager
         return false;
     }
 
-    /// <summary>Filters the units by team: allies, enemies or both. If both count, returns the list itself.</summary>
+    /// <summary>Returns the units that are allies or enemies of the team. If both are wanted, returns the list itself and not a copy.</summary>
     public List<BattlePlayer> GetTargetTeamPlayers(List<BattlePlayer> players, TargetTeamType targetTeamType, TeamType teamType) =>
         targetTeamType switch
         {
@@ -69,7 +69,7 @@ public sealed partial class BattleMapManager
             _ => players,
         };
 
-    /// <summary>Returns the distance within which units count as <paramref name="count"/> cells away, in world units.</summary>
+    /// <summary>Returns the greatest distance at which two units count as <paramref name="count"/> cells apart, in world units.</summary>
     public float GetAroundNodeDistance(int count) => FindGrid() is { } found ? MathF.Sqrt(2 * found.NodeSize) * count : 0;
 
     private static void AddOnce(List<BattlePlayer> units, BattlePlayer? unit)

@@ -3,8 +3,9 @@ using Karvex.Data.Client;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The cells of a range that are on the board, column by column. This order decides ties. A cross contains the cells that are at most
-/// <c>range</c> steps away from its centre, but not the centre itself. A square is <c>range</c> cells wide.
+/// The cells of a range that are on the board, column by column. The order matters, because callers take the first of several equally good
+/// cells. A cross contains the cells that are at most <c>range</c> steps away from its centre, but not the centre itself. A square is
+/// <c>range</c> cells wide.
 /// </summary>
 public struct GridRange
 {

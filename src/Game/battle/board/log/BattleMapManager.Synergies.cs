@@ -6,7 +6,7 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>Returns the team's synergies in order of first appearance. They are counted again at each call.</summary>
+    /// <summary>Returns the team's synergies in order of first appearance. Each call counts the synergies again.</summary>
     public List<BattleSynergy> GetBattleSynergies(TeamType teamType)
     {
         var tally = new List<BattleSynergy>();

@@ -15,7 +15,10 @@ public sealed partial class BattleMapManager
         return GetAdjacentMovableNodeInPlayers(ordered, unit, out target);
     }
 
-    /// <summary>Returns a free cell from which the unit can attack the first candidate that has one. The unit's own cell counts as free.</summary>
+    /// <summary>
+    /// Returns a free cell from which the unit can attack one of the candidates. Chooses the first candidate that has such a cell. The unit's
+    /// own cell counts as free.
+    /// </summary>
     public NodeBattleInfo? GetAdjacentMovableNodeInPlayers(List<BattlePlayer> candidates, BattlePlayer unit, out BattlePlayer? target)
     {
         foreach (var candidate in candidates)
@@ -32,7 +35,10 @@ public sealed partial class BattleMapManager
         return null;
     }
 
-    /// <summary>Returns all free cells from which the unit can attack any of the candidates. The target is the last candidate that has one.</summary>
+    /// <summary>
+    /// Returns all free cells from which the unit can attack any of the candidates. <paramref name="target"/> is the last candidate that has
+    /// such a cell.
+    /// </summary>
     public List<NodeBattleInfo> GetAdjacentMovableNodesInPlayers(List<BattlePlayer> candidates, BattlePlayer unit, out BattlePlayer? target)
     {
         var found = FreeAttackCells(candidates, unit);
@@ -40,12 +46,14 @@ public sealed partial class BattleMapManager
         return found.ConvertAll(static one => one.Cell);
     }
 
-    /// <summary>Returns a free attack cell around the nearest or farthest enemy that has one.</summary>
+    /// <summary>
+    /// Returns a free cell from which the unit can attack the nearest or farthest enemy. Skips enemies that have no such cell.
+    /// </summary>
     public NodeBattleInfo? GetDistanceAttackNode(BattlePlayer unit, out BattlePlayer? target, BattleDistanceType distanceType) =>
         GetAdjacentMovableNodeInPlayers(
             OrderByDistance(GetValidOpponents(unit), unit, static other => other.GetPosition(), distanceType), unit, out target);
 
-    /// <summary>Returns the nearest or farthest of all free attack cells around enemies.</summary>
+    /// <summary>Returns the nearest or farthest free cell from which the unit can attack any enemy.</summary>
     public NodeBattleInfo? GetDistanceAttackNode2(BattlePlayer unit, out BattlePlayer? target, BattleDistanceType distanceType)
     {
         var cells = FreeAttackCells(GetValidOpponents(unit), unit);

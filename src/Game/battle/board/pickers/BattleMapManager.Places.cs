@@ -9,7 +9,7 @@ namespace Karvex.Global;
 /// <summary>Free cells that skills select.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>The greatest distance between the farthest enemy and the free cell, in cells.</summary>
+    /// <summary>The greatest distance between the farthest enemy and the cell to which a unit teleports, in cells.</summary>
     private const int TeleportRange = 5;
 
     /// <summary>Teleports the unit to a free cell near the farthest enemy, where the unit looks for a target again.</summary>
@@ -17,7 +17,7 @@ public sealed partial class BattleMapManager
     {
         var (from, farthest) = (unit.GetPosition(), GetTargetDistancePlayerOne(unit, TargetTeamType.Enemy, BattleDistanceType.Farthest));
         if (farthest == null || farthest.GetPosition() == from) return;
-        // Use the last cell that the enemy passed if it is walking and doesn't occupy one.
+        // A walking enemy doesn't occupy a cell. In that case, use the last cell that it has passed.
         var center = farthest.LastOccupiedNode?.node ?? farthest.GetLastSegmentNode();
         foreach (var at in RangeAround(center, AttackRangeType.Cross, TeleportRange))
         {

@@ -8,7 +8,7 @@ namespace Karvex.Global;
 /// <summary>Units that skills select. These methods don't change the order of the roster.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>Returns the units ordered by distance. The unit itself is the nearest of its allies.</summary>
+    /// <summary>Returns the units ordered by distance from <paramref name="unit"/>. Its allies include the unit itself.</summary>
     public List<BattlePlayer> GetTargetDistancePlayers(BattlePlayer unit, TargetTeamType targetTeamType, BattleDistanceType distanceType) =>
         OrderByDistance(
             GetTargetTeamPlayers(battlePlayers, targetTeamType, unit.TeamType).Where(static other => other.Exists()),
@@ -30,7 +30,7 @@ public sealed partial class BattleMapManager
     public BattlePlayer? GetHighHpPercentEnemy(TeamType teamType) =>
         battlePlayers.Where(unit => unit.TeamType != teamType && unit.GetHpRate() > 0).MaxBy(static unit => unit.GetHpRate());
 
-    /// <summary>Returns units ordered by HP rate, lowest first. A range of 0 means the whole board.</summary>
+    /// <summary>Returns units ordered by their remaining share of HP, lowest first. A range of 0 means the whole board.</summary>
     public List<BattlePlayer> GetLowestHpPercentPlayer(
         TargetTeamType targetTeamType, BattlePlayer searcher, AttackRangeType rangeType, int range, bool checkNoFullHp)
     {
@@ -58,7 +58,10 @@ public sealed partial class BattleMapManager
     public List<BattlePlayer> GetPlayersSameTeamSynergy(TeamType teamType, SynergyType synergyType) =>
         GetAlivePlayersSameTeam(teamType).FindAll(unit => unit.ContainSynergy(synergyType));
 
-    /// <summary>Returns the other units of the team within the distance, or none if the unit itself doesn't have the synergy.</summary>
+    /// <summary>
+    /// Returns all other units of the team within the distance, whatever their synergies. Returns none if the unit itself doesn't have the
+    /// synergy.
+    /// </summary>
     public List<BattlePlayer> GetAroundSameSynergyPlayers(BattlePlayer unit, SynergyType synergyType, float distance) =>
         !unit.IsValid() || !unit.ContainSynergy(synergyType)
             ? []

@@ -47,7 +47,7 @@ public sealed partial class BattleMapManager
         RemoveAllPlayers(TeamType.Red);
     }
 
-    /// <summary>Kills the unit with this id on the ground or, if there is none, on the bench.</summary>
+    /// <summary>Kills the unit with this id on the board or, if there is none, on the bench.</summary>
     public void ForceDeathCharacter(int unitId) => GetPlayer(unitId)?.ForceDeath();
 
     public void ResetPlayersRoundProperties()

@@ -2,7 +2,7 @@ using Karvex.Battle;
 
 namespace Karvex.Global;
 
-/// <summary>Finds, moves and removes units by the ground cell on which they stand.</summary>
+/// <summary>Finds, moves and removes units by the cell on which they were placed.</summary>
 public sealed partial class BattleMapManager
 {
     public BattlePlayer? GetCharacterSpawnPosXZ(GridPos cell) => battlePlayers.Find(unit => unit.SpawnPosXZ == cell);

@@ -11,13 +11,13 @@ public sealed partial class BattleMapManager
 
     public float PvpDamageUpRate { get; private set; } = 1;
 
-    /// <summary>The number of the formation that is being fought, starting at 1.</summary>
+    /// <summary>The number of the formation that is fighting in a total war, starting at 1.</summary>
     public int TotalWarFormationPage { get; set; } = 1;
 
     /// <summary>Increases the damage of all units, so that long rounds end.</summary>
     public void DamageUpPlayers() => PvpDamageUpRate += PvpDamageUpStep;
 
-    /// <summary>Returns the team's phase in a total war, starting at 1.</summary>
+    /// <summary>Returns the number of the squad with which the team is fighting in a total war (its phase), starting at 1.</summary>
     public int GetPvPTotalWarBattlePhase(TeamType teamType)
     {
         pvpTotalWarBattlePhase.TryAdd(teamType, 1);
@@ -27,7 +27,10 @@ public sealed partial class BattleMapManager
     /// <summary>Returns the mode under which the team's current squad was saved.</summary>
     public int GetTotalWarMode(TeamType teamType) => SavedFormationModes.OfTotalWar(GetPvPTotalWarBattlePhase(teamType));
 
-    /// <summary>Starts the team's next phase. Does nothing if the team's phase has never been read.</summary>
+    /// <summary>
+    /// Switches to the team's next squad in a total war. Does nothing if <see cref="GetPvPTotalWarBattlePhase"/> has never been called for the
+    /// team.
+    /// </summary>
     public void IncreasePvPTotalWarBattlePhase(TeamType teamType)
     {
         if (pvpTotalWarBattlePhase.ContainsKey(teamType)) pvpTotalWarBattlePhase[teamType]++;

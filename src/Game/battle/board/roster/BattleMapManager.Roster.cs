@@ -5,7 +5,7 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>The units on the ground, in the order in which they were added.</summary>
+    /// <summary>The units on the board, but not on the bench, in the order in which they were added.</summary>
     private readonly List<BattlePlayer> battlePlayers = [];
 
     public void AddPlayer(BattlePlayer unit)
@@ -26,7 +26,7 @@ public sealed partial class BattleMapManager
 
     public void RemovePlayer(BattlePlayer? unit) => Remove(unit, battlePlayers);
 
-    /// <summary>Removes the unit from the ground or from the bench.</summary>
+    /// <summary>Removes the unit from the board or from the bench.</summary>
     public void RemovePlayer(int unitId)
     {
         var (onGround, onBench) = (GetBattlePlayer(unitId), GetWaitPlayer(unitId));
@@ -36,7 +36,7 @@ public sealed partial class BattleMapManager
 
     public BattlePlayer? GetBattlePlayer(int unitId) => battlePlayers.Find(unit => unit.Id == unitId);
 
-    /// <summary>Returns the unit with this id on the ground or, if there is none, on the bench.</summary>
+    /// <summary>Returns the unit with this id on the board or, if there is none, on the bench.</summary>
     public BattlePlayer? GetPlayer(int unitId) => GetBattlePlayer(unitId) ?? GetWaitPlayer(unitId);
 
     public List<BattlePlayer> GetPlayers(List<int> characterIds) =>
@@ -55,7 +55,7 @@ public sealed partial class BattleMapManager
     /// <summary>Whether any unit can fight. If only scarecrows are left, the fight would never end.</summary>
     public bool HasFighter => battlePlayers.Exists(static unit => !unit.IsFixedType());
 
-    /// <summary>Whether both sides have units, and at least one unit on the ground can fight.</summary>
+    /// <summary>Whether both sides have units on the board, and at least one of these units can fight.</summary>
     public bool IsReadyToBattle() => IsExistBattlePlayers(TeamType.Blue) && IsExistBattlePlayers(TeamType.Red) && HasFighter;
 
     private void Remove(BattlePlayer? unit, List<BattlePlayer> from)

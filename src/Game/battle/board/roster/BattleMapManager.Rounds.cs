@@ -58,7 +58,7 @@ public sealed partial class BattleMapManager
         InitNodeBattleInfos();
         foreach (var unit in GetAlivePlayers())
         {
-            // Skills that other units cast at the start may have killed this unit.
+            // Skip units that were killed by the start skills of other units.
             if (!unit.IsValid()) continue;
             StartBattlePlayer(unit);
             unit.TakeFreeCell();
@@ -88,7 +88,7 @@ public sealed partial class BattleMapManager
     /// <summary>Stops all units, removes their projectiles, phantoms and visual effects, and lets the winners cheer.</summary>
     public void EndFight(TeamType? winners)
     {
-        // If the fight is still running, time is up or the player has given up. In that case, neither side has won.
+        // The fight is still running if time is up or the player has given up. In that case, neither side has won.
         if (IsStartBattle()) BattleState = BattleState.GameOver;
         ForceChangeAllPlayerState(IdleState.Instance);
         foreach (var unit in GetValidPlayers()) unit.RestFromFight(isGlad: unit.TeamType == winners);
@@ -159,7 +159,7 @@ public sealed partial class BattleMapManager
         }
 
         BattleState = BattleState.GameOver;
-        // Set this first, because the event's handler saves it with the run.
+        // Set this flag before raising the event, because the event's handler saves the flag with the run.
         Feats.hasLostRound = true;
         OnFailStage?.Invoke(false);
     }

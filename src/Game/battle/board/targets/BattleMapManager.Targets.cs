@@ -6,15 +6,16 @@ using Karvex.Misc;
 namespace Karvex.Global;
 
 /// <summary>
-/// The choice of a unit's target and of the cell from which it attacks. The AI calls these methods all the time, so they must not allocate.
+/// The choice of a unit's target and of the cell from which it attacks. The AI calls these methods many times per second, so they must not
+/// allocate.
 /// </summary>
 public sealed partial class BattleMapManager
 {
     private static readonly Vector3 Nowhere = new(float.PositiveInfinity);
 
     /// <summary>
-    /// Returns the unit with the nearest free attack cell. Of equally near ones, returns the last in the roster. A confused seeker looks
-    /// for a target on its own side.
+    /// Returns the unit with the nearest free cell from which it can be attacked. If several are equally near, returns the last in the roster. A
+    /// confused seeker looks for a target on its own side.
     /// </summary>
     public BattlePlayer? FindClosestAttackTarget(BattlePlayer seeker, List<Vector3> failPositions, out GridNode? attackPosition)
     {
@@ -83,8 +84,8 @@ public sealed partial class BattleMapManager
     }
 
     /// <summary>
-    /// Returns the nearest node from which the seeker can attack the centre, or null if none is nearer than
-    /// <paramref name="bestDistance"/>. Lowers that distance to the node's.
+    /// Returns the nearest node from which the seeker can attack the centre node, or null if none is nearer than
+    /// <paramref name="bestDistance"/>. Sets <paramref name="bestDistance"/> to the distance of the returned node.
     /// </summary>
     private GridNode? FindNearestUsable(BattlePlayer seeker, GridNode? center, List<Vector3> failPositions, ref float bestDistance)
     {

@@ -66,7 +66,7 @@ public sealed partial class BattlePlayer
     {
         failAttackPositions.Clear();
         var state = GetCurrentState();
-        // Some skills don't change the unit's state. The unit then attacks normally.
+        // If the skill hasn't changed the unit's state, the unit attacks normally.
         if (!TrySkillCast() || GetCurrentState() == state) ChangeState(AttackTargetState.Instance);
     }
 

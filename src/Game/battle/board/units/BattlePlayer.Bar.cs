@@ -14,15 +14,15 @@ public sealed partial class BattlePlayer
     /// <summary>The point that the bar follows before a fight and on the bench.</summary>
     public SceneObject browPos = null!;
 
-    /// <summary>The lower and upper edge of a hero's face, in rows above the feet.</summary>
+    /// <summary>The lower and upper edge of a hero's face, in cells above the feet.</summary>
     private const float FaceBottom = 0.65f, FaceTop = 0.95f;
 
-    /// <summary>How far a bar of scale 1 extends below and above its position, in rows.</summary>
+    /// <summary>How far a bar of scale 1 extends below and above its position, in cells.</summary>
     private const float BarBelow = 0.11f, BarAbove = 0.18f;
 
     /// <summary>
-    /// The greatest distance that a bar is moved up, in rows. Above that, the bar would float far above the head, so it covers a tall hat
-    /// instead.
+    /// The greatest distance that a bar is moved up to keep a face visible, in cells. A bar that would have to rise further is moved down
+    /// instead, so that it doesn't float far above the head.
     /// </summary>
     private const float LongestRise = 0.3f;
 
@@ -72,7 +72,7 @@ public sealed partial class BattlePlayer
     private void CarryBrow() => browPos.LocalPosition = brow + new Vector3(skeletonEffector.Carried, 0);
 
     /// <summary>Returns a height near <paramref name="height"/> at which the bar doesn't cover a face.</summary>
-    /// <param name="height">In rows above the feet, like the result.</param>
+    /// <param name="height">In cells above the feet, like the returned height.</param>
     internal static float BetweenFaces(float height, float barScale)
     {
         var (lowest, highest) = (FaceTop - 1 + BarBelow * barScale, FaceBottom - BarAbove * barScale);

@@ -15,7 +15,8 @@ public sealed partial class BattlePlayer
     private PathGrid? Grid => aiLerp.Grid = aiLerp.Grid.OrNone() ?? World.Scenes.FindComponent<PathGrid>();
 
     /// <summary>
-    /// Occupies the cell under the unit, even if another unit occupies it. If <paramref name="isOccupied"/> is false, leaves the unit's own cell.
+    /// Occupies the cell under the unit, even if another unit already occupies that cell. If <paramref name="isOccupied"/> is false, frees the
+    /// cell that this unit occupies.
     /// </summary>
     public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
 
@@ -31,8 +32,8 @@ public sealed partial class BattlePlayer
     }
 
     /// <summary>
-    /// Occupies the cell under the unit. If another unit holds it, for example after a charge or a stop between two cells, moves the unit to the
-    /// nearest free cell first.
+    /// Occupies the cell under the unit. If another unit occupies that cell, for example after a charge or a stop between two cells, moves this
+    /// unit to the nearest free cell first.
     /// </summary>
     public void TakeFreeCell()
     {

@@ -50,7 +50,7 @@ public sealed partial class BattlePlayer : IContactListener
     /// <summary>Applies the effects of all areas again, because rebuilding the stats has removed them.</summary>
     private void StandInAreasAgain()
     {
-        // These lists can shrink during the loops: an effect that kills the unit removes it from all areas.
+        // Iterate by index, because the lists can shrink during the loops: an effect that kills the unit removes it from all areas.
         for (var i = 0; i < auras.Count; i++) auras[i].ApplyStatusEffect(this);
         for (var i = 0; i < fields.Count; i++) ApplyStatusEffect([fields[i].statusEffectId]);
     }

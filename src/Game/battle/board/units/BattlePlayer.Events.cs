@@ -5,26 +5,32 @@ namespace Karvex.Battle;
 /// <summary>The events of a unit. Subscribers must remove their own handlers.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Arguments: the change, and the remaining share of HP.</summary>
+    /// <summary>Raised when the unit gains or loses HP. Arguments: the change, and the remaining share of HP.</summary>
     public Action<int, float>? onChangeHp;
 
-    /// <summary>Argument: the remaining share of MP.</summary>
+    /// <summary>Raised when the unit gains or loses MP. Argument: the remaining share of MP.</summary>
     public Action<float>? onChangeMp;
 
-    /// <summary>Arguments: HP including shields, and shields alone, both as a share of the maximum HP.</summary>
+    /// <summary>
+    /// Raised when HP or shields have changed. Arguments: HP including shields, and shields alone, both as a share of the maximum HP.
+    /// </summary>
     public Action<float, float>? onChangeShield;
 
-    /// <summary>Argument: the step that the boss of a guild raid has reached.</summary>
+    /// <summary>
+    /// Raised when the boss of a guild raid revives at a higher level. Argument: the new step. The boss starts a battle at step 1.
+    /// </summary>
     public Action<int>? onChangedBossStep;
 
-    /// <summary>Raised before the unit dies. A handler can prevent the death.</summary>
+    /// <summary>Raised before the unit dies. A handler can prevent the death by healing the unit.</summary>
     public Action? onBelowHpZero;
 
     public Action<CharacterDieInfo>? onDied;
 
     public Action? onUseSkill;
 
-    /// <summary>Arguments: the character's id, the skill's name and the skill's id.</summary>
+    /// <summary>
+    /// Raised when this unit casts a skill, unless it is an enemy. Arguments: the character's id, the skill's name and the skill's id.
+    /// </summary>
     public Action<int, string, int>? onStartSkill;
 
     /// <summary>Raised once per normal attack. Argument: the target.</summary>
@@ -32,15 +38,15 @@ public sealed partial class BattlePlayer
 
     public Action<BattlePlayer>? onCritical;
 
-    /// <summary>Arguments: the killer, and the id of the skill or 0.</summary>
+    /// <summary>Raised when this unit kills an enemy. Arguments: this unit, and the id of the skill that killed the enemy, or 0.</summary>
     public Action<BattlePlayer, int>? onKillEnemy;
 
     public Action? onAllyKillEnemy;
 
-    /// <summary>Arguments: the unit that was hurt, and its remaining share of HP.</summary>
+    /// <summary>Raised when this unit has hurt another one. Arguments: the unit that was hurt, and its remaining share of HP.</summary>
     public Action<BattlePlayer, float>? onTargetHpChanged;
 
-    /// <summary>Raised before the damage is dealt. Arguments: the target, and its share of HP before the hit.</summary>
+    /// <summary>Raised before this unit deals damage. Arguments: the target, and its share of HP before the hit.</summary>
     public Action<BattlePlayer, float>? onCheckTargetHpBelowRate;
 
     public Action? onAttackShield;

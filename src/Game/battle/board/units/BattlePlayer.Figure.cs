@@ -11,15 +11,15 @@ namespace Karvex.Battle;
 /// <summary>The unit's figure and its animations.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>The draw order until the unit's first step.</summary>
+    /// <summary>The draw order until the unit's first step, which replaces it.</summary>
     private const int FirstSortOrder = 100;
 
     /// <summary>Units with a larger <c>SpineSize</c> are giants. Heroes have 1.6, bosses at least 2.9.</summary>
     private const float GiantSize = 2.5f;
 
     /// <summary>
-    /// Added to the draw order of giants. It puts them behind units that stand up to one row further back, which they would otherwise
-    /// hide.
+    /// Added to the draw order of giants. Draws them behind units that stand up to one row further back, because a giant would otherwise hide
+    /// these units.
     /// </summary>
     private const int GiantSortOrder = -1100;
 
@@ -118,7 +118,7 @@ public sealed partial class BattlePlayer
     /// <summary>Plays the cheering animation, facing the player, until another animation starts.</summary>
     private void Rejoice() => ChangeAnim(-Vector3.UnitY, "cheer");
 
-    /// <summary>Shows the unit spinning while the whirlwind effect lasts, but not after the fight.</summary>
+    /// <summary>Starts to show the unit spinning. The spinning ends with the whirlwind effect or with the fight.</summary>
     public void StartSpin() => spinStart = World.Clock.Time;
 
     private void Spin()

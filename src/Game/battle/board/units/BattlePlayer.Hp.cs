@@ -11,7 +11,8 @@ public sealed partial class BattlePlayer
     private bool isSuperPower;
 
     /// <summary>
-    /// The id of the skill whose hit is being processed, or 0. Stays set until everything that the hit triggers has been processed, too.
+    /// The id of the skill with which this unit is hitting a target right now, or 0. Stays set until everything that the hit triggers has been
+    /// processed.
     /// </summary>
     public int HittingSkillId { get; private set; }
 

@@ -6,10 +6,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>Movement other than walking: charges, knock-back, fear and the flight of a launched unit.</summary>
+/// <summary>Movement other than walking: charges, knock-back, fear and the flight of a unit that was thrown into the air.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>The position of the last attacker. A launched unit flies away from it.</summary>
+    /// <summary>The position of the last attacker. A unit that is thrown into the air flies away from this position.</summary>
     public Vector3 finalAttackerPos;
 
     /// <summary>The tween that moves the unit during a knock-back.</summary>
@@ -29,8 +29,8 @@ public sealed partial class BattlePlayer
     public void UpdateSimpleMove() => simpleMove.Update();
 
     /// <summary>
-    /// Pushes the unit to the farthest free cell within <paramref name="distance"/> cells. If there is none, the unit stays. If it was walking,
-    /// it searches for a target again, because its path has been dropped.
+    /// Pushes the unit to the farthest free cell within <paramref name="distance"/> cells. If there is none, the unit stays where it is. A
+    /// walking unit then searches for a target again, because its path has been dropped.
     /// </summary>
     public void KnockBack(Vector3 direction, float distance)
     {
@@ -50,8 +50,8 @@ public sealed partial class BattlePlayer
         tweenPosition.Play();
     }
 
-    /// <summary>Chooses a cell to flee to.</summary>
-    /// <returns>Whether there is one.</returns>
+    /// <summary>Chooses a cell to which the frightened unit flees.</summary>
+    /// <returns>Whether a free cell was found.</returns>
     public bool SetFearMovePosition(Vector3 direction, float distance)
     {
         fearMovePosition = null;

@@ -27,8 +27,8 @@ public sealed partial class BattlePlayer
     }
 
     /// <summary>
-    /// Removes the projectiles and effects of the unit's skills, which would otherwise last for seconds. Winners cheer, and their bars are
-    /// hidden, because they would cover their faces.
+    /// Called at the end of a fight. Removes the projectiles and effects of the unit's skills, which would otherwise remain visible for seconds.
+    /// Winners cheer, and their HP bars are hidden, because the bars would cover the faces.
     /// </summary>
     public void RestFromFight(bool isGlad)
     {
@@ -72,7 +72,7 @@ public sealed partial class BattlePlayer
         hpBar.OrNone()?.Object.Destroy();
     }
 
-    /// <summary>Kills the unit. If it has been launched, it stays in the air and leaves the board when it lands.</summary>
+    /// <summary>Kills the unit. A unit that has been thrown into the air continues its flight and is removed when it lands.</summary>
     public void DeathProcess(bool isForce)
     {
         var isLaunched = GetCurrentState() is KnockbackJumpState;

@@ -16,8 +16,8 @@ public sealed partial class BattlePlayer
     public void ChangeState(State<BattlePlayer>? state, bool isChangeForce = false) => fsm.ChangeState(state, isChangeForce);
 
     /// <summary>
-    /// Makes the unit search for a new target. Does nothing between rounds, or in a state that holds the unit: such a state starts the search
-    /// when it ends.
+    /// Makes the unit search for a new target. Does nothing between rounds, or if the unit is in a <see cref="HoldingState{T}"/>, because such a
+    /// state starts the search itself when it ends.
     /// </summary>
     public void SearchAnew()
     {

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Walking.</summary>
+/// <summary>Walking: the unit's path, speed and direction.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>The squared distance below which two positions count as the same.</summary>
@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
     /// <summary>The walking direction, which the running animation faces.</summary>
     public Vector3 MoveDir { get; private set; }
 
-    /// <summary>Enables or disables walking. Disabling it drops the path and any search for one.</summary>
+    /// <summary>Enables or disables walking. Disabling it drops the unit's path and cancels a running path search.</summary>
     public void EnableAIPath(bool enable)
     {
         if (!enable)
@@ -68,7 +68,7 @@ public sealed partial class BattlePlayer
         Send(BattleMessageType.REACHED_PATH);
     }
 
-    /// <summary>Excludes a position that the unit couldn't reach from the next searches.</summary>
+    /// <summary>Called when there is no path to the attack position. The next searches for a target ignore this position.</summary>
     internal void OnPathFailed()
     {
         if (!failAttackPositions.Contains(AttackPosition)) failAttackPositions.Add(AttackPosition);

@@ -68,7 +68,7 @@ public sealed partial class BattlePlayer
     }
 
     /// <summary>
-    /// Fires one projectile of a unit that stands and fires in one direction. Without a skill, the unit stops firing.
+    /// Fires one projectile of a unit that stands and fires in one direction. If the unit has no skill any more, it stops firing.
     /// </summary>
     public void FireSkillProjectileFixedDirection()
     {

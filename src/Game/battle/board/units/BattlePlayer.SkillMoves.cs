@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
     /// <summary>Whether the unit teleports again at the end of this cast.</summary>
     public bool IsReadyReuseTeleportSkill { get; set; }
 
-    /// <summary>The number of shots since the last special shot.</summary>
+    /// <summary>The number of projectiles that the unit has fired since the last special one (see <see cref="RangeAttackBehaviour"/>).</summary>
     public int CrossbowSkillAttackCount { get; private set; }
 
     /// <summary>Teleports to the next target. With full MP, the unit immediately casts a skill there.</summary>
@@ -46,7 +46,7 @@ public sealed partial class BattlePlayer
 
     public void RemoveChargeProjectile() => CastingSkill?.RemoveAttachedProjectiles();
 
-    /// <summary>Turns the unit and its projectiles to face the way back.</summary>
+    /// <summary>Turns the unit and the projectiles that move with it, because the unit now charges back to its start.</summary>
     public void ChangeAnimSimpleMoveDirection()
     {
         if (CastingSkill is not { } skill) return;

@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 /// <summary>The stat changes that the unit brings into a battle, and those that depend on its squad.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>The lowest grade at which a unit counts for the artifact that rewards strong units.</summary>
+    /// <summary>The lowest battle grade that the artifact effect <c>BattleGradeDamageIncrease</c> counts.</summary>
     private const int StrongBattleGrade = 3;
 
     private readonly List<EnhanceSynergyStatusEffectInfo> enhanceSynergyStatusEffectInfos = [];
@@ -44,7 +44,7 @@ public sealed partial class BattlePlayer
         return changes;
     }
 
-    /// <summary>Adds the artifacts that depend on the units on the ground.</summary>
+    /// <summary>Adds the stat changes of artifacts that depend on the other units on the board.</summary>
     private void AddGroundArtifacts(List<ChangeStatusInfo> changes)
     {
         if (Loadout.FindArtifact(ArtifactEffectType.ApplyEffectNoAroundAlly) is { } lonely)
@@ -68,7 +68,7 @@ public sealed partial class BattlePlayer
         }
     }
 
-    /// <summary>Adds the artifact that makes attacks faster in each round.</summary>
+    /// <summary>Adds the stat changes of the artifact that makes attacks faster with each round.</summary>
     private void AddRoundArtifact(List<ChangeStatusInfo> changes)
     {
         if (Board.GetCurrentBattleRound() is > 1 and var round && Loadout.FindArtifact(ArtifactEffectType.IncreaseAttackSpeedStage) is { } row)

@@ -84,7 +84,9 @@ public sealed partial class BattlePlayer
         LobbyBaseStatusData = status.Clone();
     }
 
-    /// <summary>Adds the changes from this run. Only the player's side gets them.</summary>
+    /// <summary>
+    /// Applies the stat changes that come from this run: items, the roulette and permanent changes. Only the player's side gets them.
+    /// </summary>
     private void GainInBattle()
     {
         var changes = new List<ChangeStatusInfo>();

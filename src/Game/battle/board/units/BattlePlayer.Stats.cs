@@ -26,7 +26,7 @@ public sealed partial class BattlePlayer
 
     public float GetActualStatusValue(CharacterStatusType statusType) => status.GetActualStatusValue(statusType);
 
-    /// <summary>Returns the value without buffs.</summary>
+    /// <summary>Returns a stat without buffs.</summary>
     public float GetStatusValue(CharacterStatusType statusType) => status.GetStatusValue(statusType);
 
     public float GetAttackPower() => GetActualStatusValue(CharacterStatusType.PhysicalAttackPower);
@@ -35,14 +35,14 @@ public sealed partial class BattlePlayer
 
     public void ChangeStatusValue(CharacterStatusType statusType, float value) => status.ChangeStatusDictValue(statusType, value);
 
-    /// <summary>Changes the buff part of a stat.</summary>
+    /// <summary>Changes the part of a stat that comes from buffs.</summary>
     public void ChangeAddStatusValue(CharacterStatusType statusType, float value) => status.ChangeStatusAddDictValue(statusType, value);
 
     public OrderedDictionary<CharacterStatusType, float> GetTotalStatusInfoUI() => status.GetTotalStatusInfo();
 
     public void OnChangedMaxHp(float hpRate) => status.ChangeMaxHp(hpRate);
 
-    /// <summary>Recalculates the buff part of a stat. Call this whenever a status effect of this type starts or ends.</summary>
+    /// <summary>Recalculates the part of a stat that comes from buffs. Call this whenever a status effect of this type starts or ends.</summary>
     public void SetStatusEffectAddValue(StatusEffectType effectType) =>
         status.SetStatusEffectAddValue(effectType, statusEffectController.StatusEffects);
 

@@ -4,7 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Handles the notifications of stat blocks. The unit's own block reports changes, and the blocks of its targets report its hits.</summary>
+/// <summary>
+/// Handles the notifications of <see cref="CharacterStatusData"/>. The unit's own stats report their changes, and the stats of its targets
+/// report the unit's hits.
+/// </summary>
 public sealed partial class BattlePlayer : IBattleUnit
 {
     bool IBattleUnit.IsValid => this.IsValid();
@@ -39,7 +42,7 @@ public sealed partial class BattlePlayer : IBattleUnit
 
     private void OnChangeHp(int change, float hpRate, DamageFloatType floatType)
     {
-        // The hit may have removed the unit by now.
+        // Check that the unit still exists, because the hit may have removed it.
         if (effectPointFollower.Exists()) ShowFloater(change, floatType);
         onChangeHp?.Invoke(change, hpRate);
     }

@@ -23,7 +23,7 @@ public sealed partial class BattlePlayer
 
     public int GetSynergyPriority(SynergyType type) => synergyPriority.GetValueOrDefault(type, NoPriority);
 
-    // The active synergies that are used to build the unit's stats.
+    // These methods change the active synergies from which the unit's stats are built.
 
     public void ClearSynergyCreateInfo() => CreateInfo.synergyData.Clear();
 

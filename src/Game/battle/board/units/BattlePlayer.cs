@@ -50,7 +50,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     public bool IsDuplicatedCharacter { get; set; }
     public bool IsSummonedCharacter { get; set; }
 
-    /// <summary>Whether the unit leaves after the fight.</summary>
+    /// <summary>Whether the unit is removed after the fight, because it was duplicated or summoned.</summary>
     public bool IsPassing => IsDuplicatedCharacter || IsSummonedCharacter;
 
     public bool IsArtifactScarecrow { get; set; }
@@ -100,8 +100,8 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     }
 
     /// <summary>
-    /// Turns a spinning unit. This must happen after its animation has moved, because each direction has a skeleton of its own, which only starts
-    /// to move in the next frame. An earlier turn would skip a frame of the animation, and the unit could miss a hit.
+    /// Turns a spinning unit. Must run after the animations of this frame: each direction has its own skeleton, which only starts to move in the
+    /// frame after the turn. An earlier turn would skip a frame of the animation, and the unit could miss a hit.
     /// </summary>
     public void LateStep() => Spin();
 

@@ -64,7 +64,8 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     }
 
     /// <summary>
-    /// Ends the flight. The unit stands where it would have landed. Called when anything else takes control of the unit in the air.
+    /// Called when the unit leaves <see cref="KnockbackJumpState"/>. A unit that is still in the air is moved to the place where it would have
+    /// landed.
     /// </summary>
     public void Stop()
     {
@@ -125,8 +126,8 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     }
 
     /// <summary>
-    /// Returns the next cell away from the attacker, if both are in the same row or column and the cell is free. Otherwise, the unit lands where it
-    /// stands.
+    /// Returns the next cell in the direction away from the attacker. If that cell isn't free, or the attacker is in another row and column, the
+    /// unit lands where it stands.
     /// </summary>
     private Vector3 FindLandingPlace(Vector3 attackerPosition)
     {

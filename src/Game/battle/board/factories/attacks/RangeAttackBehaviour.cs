@@ -5,7 +5,10 @@ using Karvex.Misc;
 
 namespace Script.Karvex.Battle;
 
-/// <summary>Launches a projectile. While the unit has a crossbow effect, every n-th projectile is a special one.</summary>
+/// <summary>
+/// Fires a projectile at the target. While the unit has the status effect <c>CrossbowSkillAttack</c>, every n-th projectile is special: it
+/// always hits critically.
+/// </summary>
 public sealed class RangeAttackBehaviour : IAttackBehaviour
 {
     public void Damage(BattlePlayer attacker, BattlePlayer? target)
@@ -35,7 +38,9 @@ public sealed class RangeAttackBehaviour : IAttackBehaviour
         ProjectileFactory.Instance.Create(shot).isDestroyCollide = special.EffectValue3 != 1;
     }
 
-    /// <summary>Counts the projectile. Returns the crossbow effect's table row if this projectile is a special one, otherwise null.</summary>
+    /// <summary>
+    /// Counts the projectile. Returns the table row of <c>CrossbowSkillAttack</c> if this projectile is special, otherwise null.
+    /// </summary>
     private static ClientStatusEffectData? TakeSpecialShot(BattlePlayer attacker)
     {
         if (attacker.GetAliveStatusEffect(StatusEffectType.CrossbowSkillAttack)?.EffectData is not { } row) return null;

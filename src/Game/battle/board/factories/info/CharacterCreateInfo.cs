@@ -53,12 +53,12 @@ public class CharacterCreateInfo
     public int grade = 1;
     public CharacterGrowthTargetType characterGrowthTargetType = CharacterGrowthTargetType.Ally;
 
-    /// <summary>Whether the unit is an object that status effects don't affect.</summary>
+    /// <summary>Whether the unit is an object, such as a scarecrow, and not a fighter.</summary>
     public bool isFixedType;
 
     public bool isArtifactScarecrow;
 
-    /// <summary>For a scarecrow: the share of its team's highest HP and defences that it gets.</summary>
+    /// <summary>The share of its team's highest HP and defences that a scarecrow gets.</summary>
     public float artifactScarecrowHpRate;
 
     /// <summary>Stat changes that last for the whole run.</summary>

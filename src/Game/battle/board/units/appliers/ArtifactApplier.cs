@@ -13,7 +13,7 @@ public sealed class ArtifactApplier
         var changes = new List<ChangeStatusInfo>();
         foreach (var row in unit.Loadout.GetArtifacts())
         {
-            // Skip this artifact. It depends on the neighbouring units, so the unit handles it itself.
+            // Skip this artifact, because it depends on the neighbouring units. <c>BattlePlayer.AddGroundArtifacts</c> handles it.
             if (row.EArtifactEffectType == ArtifactEffectType.ApplyEffectNoAroundAlly) continue;
             if (row.IsApplyEquipped == 1 && !unit.IsEquippedBattleItem()) continue;
             changes.AddRange(GetApplyType(row, synergyTypes) switch
@@ -27,7 +27,7 @@ public sealed class ArtifactApplier
         return changes;
     }
 
-    /// <summary>Applies status effects and skills. Called whenever the unit's stats are built.</summary>
+    /// <summary>Gives the unit the status effects and skills of its side's artifacts. Called whenever the unit's stats are built.</summary>
     public void Apply(BattlePlayer unit)
     {
         foreach (var row in unit.Loadout.GetArtifacts())
@@ -39,7 +39,7 @@ public sealed class ArtifactApplier
         }
     }
 
-    /// <summary>Applies the status effects that begin with the round.</summary>
+    /// <summary>Gives the unit the artifacts' status effects that begin with the round.</summary>
     public void ApplyBattleStatusEffect(BattlePlayer unit)
     {
         foreach (var row in unit.Loadout.GetArtifacts())
@@ -47,8 +47,8 @@ public sealed class ArtifactApplier
     }
 
     /// <summary>
-    /// Returns the set of effects that a unit with these synergies gets. An artifact without a target synergy gives every unit at
-    /// least its base effects.
+    /// Returns the set of effects that a unit with these synergies gets. If an artifact has no target synergy, every unit gets at least the base
+    /// effects.
     /// </summary>
     public static Share GetApplyType(ClientArtifactData row, List<SynergyType> synergyTypes)
     {

@@ -29,7 +29,9 @@ public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
     /// <summary>The mode under which this squad was saved in a total war, where every squad is saved separately; 0 in other battles.</summary>
     public int TotalWarMode => Scene == SceneType.PvPBattleTotalWar ? Board.GetTotalWarMode(Team) : 0;
 
-    /// <summary>Returns the artifacts with the grades that they have in this battle. In a trial, artifacts are lent.</summary>
+    /// <summary>
+    /// Returns the artifacts with the grades that they have in this battle. In a trial, the player fights with lent artifacts instead.
+    /// </summary>
     public IEnumerable<ClientArtifactData> GetArtifacts()
     {
         foreach (var slot in Store.GetFormationArtifacts(Side, PresetId))

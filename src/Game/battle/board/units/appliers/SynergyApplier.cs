@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>Applies the synergies on the board to a unit.</summary>
+/// <summary>Applies the active synergies of both teams to a unit.</summary>
 public sealed class SynergyApplier
 {
     private enum Share { None, Base, More }
@@ -14,7 +14,7 @@ public sealed class SynergyApplier
         _ => [],
     };
 
-    /// <summary>Applies status effects and skills.</summary>
+    /// <summary>Gives the unit the status effects and skills of the synergies.</summary>
     public void Apply(BattlePlayer unit, List<BattleSynergyInfo> infos)
     {
         foreach (var info in infos)

@@ -23,7 +23,9 @@ public sealed partial class DamageController
             attacker.DecreaseHp(target, (int)(reflected * damage));
     }
 
-    /// <summary>Applies the changes to the damage that don't depend on defence.</summary>
+    /// <summary>
+    /// Applies the rules that ignore defence: extra damage from the target's maximum HP, favoured synergies, and stats against bosses.
+    /// </summary>
     private static float AddLast(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         damage += target.GetActualStatusValue(CharacterStatusType.MaxHp) * Math.Max(0, hit.addFixedDamageRate);

@@ -33,7 +33,9 @@ public sealed partial class DamageController
                 / (target.GetActualStatusValue(CharacterStatusType.MagicalDefencePower) + 100)
             : 0;
 
-    /// <summary>Adds the extra damage and the status effect that normal attacks sometimes cause.</summary>
+    /// <summary>
+    /// Adds the extra damage and the status effect that the attacker's <c>AddDamage</c> effect gives some of its normal attacks.
+    /// </summary>
     private static float AddExtra(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         if (hit.damageSource != DamageSource.Normal || attacker.GetAliveStatusEffect(StatusEffectType.AddDamage) is not { } extra

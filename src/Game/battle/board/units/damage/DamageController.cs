@@ -4,7 +4,9 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Calculates the damage of a hit. This also uses up charges, heals the attacker and reflects damage.</summary>
+/// <summary>
+/// Calculates the damage of a hit. The calculation also uses up shields that block a single hit, heals the attacker and reflects damage.
+/// </summary>
 public sealed partial class DamageController
 {
     /// <summary>The defence that halves the damage.</summary>
@@ -13,7 +15,7 @@ public sealed partial class DamageController
     /// <summary>The lowest defence after penetration. Negative defence increases the damage, at this value tenfold.</summary>
     private const float LeastDefence = -0.9f * HalfDefence;
 
-    /// <summary>The highest reduction. Every unit takes at least a tenth of the damage.</summary>
+    /// <summary>The highest share of the damage that a unit's damage reduction can prevent.</summary>
     private const float MostReduction = 0.9f;
 
     private static RandomSource Chance => World.Current.Rules;

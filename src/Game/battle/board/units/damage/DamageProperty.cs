@@ -19,7 +19,7 @@ public struct DamageProperty()
 
     public DamageSource damageSource;
 
-    /// <summary>The attack stat that the damage is based on. Fixed means none.</summary>
+    /// <summary>The attack stat that the damage is based on. <see cref="DamageType.Fixed"/> means that no stat is used.</summary>
     public DamageType damageAttackType;
 
     /// <summary>The kind of defence, reduction and increase that applies.</summary>

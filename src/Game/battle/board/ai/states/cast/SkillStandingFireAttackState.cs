@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>The state of a unit that stands and fires in one direction until its effect is over.</summary>
+/// <summary>The state of a unit that stands and fires in one direction until the skill's effect is over.</summary>
 public sealed class SkillStandingFireAttackState : UnitState<SkillStandingFireAttackState>
 {
     private SkillStandingFireAttackState() { }

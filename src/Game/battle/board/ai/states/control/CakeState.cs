@@ -1,6 +1,8 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>The state of a unit that has been turned into a cake and does nothing. Its figure is replaced before it enters this state.</summary>
+/// <summary>
+/// The state of a unit that has been turned into a cake and does nothing. The unit's figure is replaced before the unit enters this state.
+/// </summary>
 public sealed class CakeState : HoldingState<CakeState>
 {
     private CakeState() { }

@@ -1,6 +1,8 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>The state of a unit that walks around a blocking unit. <see cref="FindAvoidOtherPlayerState"/> has already set its path.</summary>
+/// <summary>
+/// The state of a unit that walks around a blocking unit. <see cref="FindAvoidOtherPlayerState"/> has already set the unit's path.
+/// </summary>
 public sealed class MoveAvoidPositionState : UnitState<MoveAvoidPositionState>
 {
     private MoveAvoidPositionState() { }
