@@ -3,7 +3,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>Merges: two copies of one hero with the same grade become one of the next grade.</summary>
+/// <summary>Merges: two copies of a hero with the same grade become one hero of the next grade.</summary>
 public sealed partial class BattleData
 {
     public bool IsUpgradableCharacter(BattleCharacterData character) =>
@@ -16,7 +16,9 @@ public sealed partial class BattleData
         && startCharacter.Grade == endCharacter.Grade
         && startCharacter.characterData.characterId == endCharacter.characterData.characterId;
 
-    /// <param name="isUseItem">Whether a ticket raises the grade. The ticket then counts as the copies that it replaces.</param>
+    /// <param name="isUseItem">
+    /// Whether a grade ticket raises the grade, and not a merge. The copies that a merge would have used up then count as bought.
+    /// </param>
     public bool IncreaseGrade(BattleCharacterData character, bool isUseItem)
     {
         if (!IsUpgradableCharacter(character)) return false;
@@ -64,7 +66,8 @@ public sealed partial class BattleData
     }
 
     /// <summary>
-    /// Returns the next pair to merge. Keeps the hero that the player has most likely placed by hand, and uses up the least likely one.
+    /// Returns the next pair to merge. Keeps the hero that the player has most likely placed by hand, and uses up the hero that was least likely
+    /// placed by hand.
     /// </summary>
     public AutoUpgradeCharacterInfo? GetAutoPromotion()
     {

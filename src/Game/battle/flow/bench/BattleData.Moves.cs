@@ -11,7 +11,7 @@ public sealed partial class BattleData
         int slotIndex, int groundIndex, out bool isUpgraded, out int removeCharacterId, out string errorMsg)
     {
         (isUpgraded, removeCharacterId, errorMsg) = (false, 0, SquadIsFull);
-        // Use the last match: on a full bench, a hero that was just bought shares slot 0 with another one.
+        // Use the last match, because a hero that was just bought shares slot 0 with another hero if the bench is full.
         var start = BattleCharacters.FindLast(hero => IsWaiting(hero) && hero.waitingPositionIndex == slotIndex);
         if (start == null) return false;
         var end = GetBattleGroundCharacter(groundIndex);
@@ -94,7 +94,7 @@ public sealed partial class BattleData
     }
 
     /// <summary>
-    /// Whether a swap would bring a second copy of a hero to the ground. Swaps that start on the ground allow only one copy, whatever the mode.
+    /// Whether a swap would bring a second copy of a hero to the board. Swaps that start on the board allow only one copy, whatever the mode.
     /// Swaps that start on the bench may allow more.
     /// </summary>
     private bool BringsSecondCopy(BattleCharacterData? leaving, BattleCharacterData coming)

@@ -4,13 +4,13 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The places where heroes can stand.</summary>
+/// <summary>The cells of the board and the slots of the bench on which heroes can stand.</summary>
 public sealed partial class BattleData
 {
     public const string TooManyCopies = "ErrorMessage_Exceed_Max_Character_Count";
 
     /// <summary>
-    /// The ground cells in the order in which they are filled automatically: the rearmost column first, and in each column the middle row
+    /// The cells of the board in the order in which they are filled automatically: the rearmost column first, and in each column the middle row
     /// first, then outwards.
     /// </summary>
     private static readonly int[] AutoPlaces =
@@ -20,7 +20,7 @@ public sealed partial class BattleData
 
     public bool IsSquadFull => GetBattleFieldCharacterCount() >= SquadCapacity;
 
-    /// <summary>Returns the ground cell for a hero that is placed automatically, or -1 if the hero can't join the ground.</summary>
+    /// <summary>Returns the index of the cell for a hero that is placed automatically, or -1 if the hero can't be placed on the board.</summary>
     public int GetAutoPlaceableBattleGroundIndex(int characterId)
     {
         if (IsSquadFull || !CheckSameBattleGroundCharacterCount(characterId, 0)) return -1;
@@ -30,22 +30,23 @@ public sealed partial class BattleData
     }
 
     /// <summary>
-    /// Whether a hero on the bench could join the ground. Merges and sales leave free places there, which aren't filled automatically.
+    /// Whether a hero on the bench could be placed on the board. Merges and sales leave free places on the board, which aren't filled
+    /// automatically.
     /// </summary>
     public bool IsPlaceLeftForBench() =>
         BattleCharacters.Exists(hero => IsWaiting(hero) && (hero.isFixedType || GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId) >= 0));
 
-    /// <summary>Whether a hero only waits on the bench because the ground is full, and there is enough gold for one more place.</summary>
+    /// <summary>Whether a hero only waits on the bench because the board is full, and there is enough gold for one more place.</summary>
     public bool CanMakeRoomForBench() => IsSquadFull && CanExpandSquad()
         && BattleCharacters.Exists(hero => IsWaiting(hero) && CheckSameBattleGroundCharacterCount(hero.characterData.characterId, 0));
 
-    /// <summary>Whether one more copy of a hero is allowed on the ground.</summary>
-    /// <param name="endCharacterId">The id of the hero that leaves the ground for it, or 0.</param>
+    /// <summary>Whether one more copy of a hero is allowed on the board.</summary>
+    /// <param name="endCharacterId">The id of the hero that leaves the board in exchange, or 0.</param>
     public bool CheckSameBattleGroundCharacterCount(int startCharacterId, int endCharacterId) =>
         startCharacterId == endCharacterId
         || BattleCharacters.Count(hero => IsPlaying(hero) && hero.characterData.characterId == startCharacterId) < MaxCopiesOnGround;
 
-    /// <summary>The number of copies of one hero that are allowed on the ground. The lesson about merging allows only one.</summary>
+    /// <summary>The number of copies of one hero that are allowed on the board. The tutorial lesson about merging allows only one.</summary>
     public int MaxCopiesOnGround =>
         SceneId == GameFixedConfig.TUTORIAL_SCENE_ID && currentRound == 2 && BattleMode == StageBattleMode.NormalMode ? 1
         : ClientDataStore.Instance.GetGameConfigValueInt(

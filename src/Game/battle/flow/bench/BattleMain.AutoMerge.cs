@@ -27,8 +27,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Tells the player immediately if a hero on the bench could join the ground. The question before the fight isn't enough, because many
-    /// players confirm it without reading it.
+    /// Tells the player immediately if a hero on the bench could be placed on the board. The question before the fight isn't enough, because
+    /// many players confirm it without reading it.
     /// </summary>
     private void TellOfFreePlace()
     {

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Units that are dragged from the bench and dropped.</summary>
+/// <summary>Handles units that are dragged from the bench and dropped.</summary>
 public sealed partial class BattleMain
 {
     public void OnDragged_BattleGroundSlot(int start, int end)
@@ -52,7 +52,9 @@ public sealed partial class BattleMain
     /// <summary>Whether the current lesson requires the player to merge two heroes.</summary>
     private bool MustMerge => TutorialWindow?.GetCurrentRequirement() == TutorialNextRequirement.UpgradeBattleCharacter;
 
-    /// <param name="isAutoPlace">Whether the game places the hero automatically. The player then isn't told if this fails.</param>
+    /// <param name="isAutoPlace">
+    /// Whether the game places the hero automatically. In that case, no error message is shown if the hero can't be placed.
+    /// </param>
     /// <returns>Whether the hero has merged with the one on the cell.</returns>
     private bool MoveWaitingCharacterToBattleGround(int waitingIndex, int groundIndex, bool isAutoPlace)
     {

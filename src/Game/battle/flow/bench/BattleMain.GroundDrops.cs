@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Units that are dragged from the ground and dropped.</summary>
+/// <summary>Handles units that are dragged from the board and dropped.</summary>
 public sealed partial class BattleMain
 {
     public void OnDragEndGroundSlotOverGroundSlot(int start, int end)
@@ -40,7 +40,7 @@ public sealed partial class BattleMain
         RememberSynergies();
         RemoveUnit(hero.uid);
         battleData.SellGroundCharacter(groundIndex);
-        // Remove the projectiles first. Later, this would also remove the new auras that are created below.
+        // Remove the projectiles before the stats are reset, because the reset creates new auras, which are projectiles, too.
         RemovePlayerSynergyProjectiles();
         ResetAllPlayerStatus();
         FinishSale();

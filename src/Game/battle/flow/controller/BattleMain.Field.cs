@@ -12,8 +12,8 @@ public sealed partial class BattleMain
     private VisualEffect? dragSlotEffect;
 
     /// <summary>
-    /// The scale of everything on the board. Read only once, because the canvas that it comes from has another size for a moment when the
-    /// window changes.
+    /// The scale of everything on the board. Calculated only once, because it depends on the canvas, whose size is wrong for a moment after the
+    /// window has been resized.
     /// </summary>
     private float scaleRate;
 

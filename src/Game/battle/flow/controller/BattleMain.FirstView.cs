@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The first view of a battle, which depends on the kind of scene.</summary>
+/// <summary>The first view of a battle: its heroes, banners and buttons, depending on the mode.</summary>
 public sealed partial class BattleMain
 {
     private void OnFinishPreload()
@@ -15,10 +15,11 @@ public sealed partial class BattleMain
         ShowWaitingWindowButtons();
         ResetAllPlayerStatus();
         if (!isSavedBattle || battleData.GetCurrentRound() == 1) CheckTutorialProcess();
-        // Show no banner in the first lesson. It has already moved the view to the waiting room, where a banner would cover the shop.
+        // Show no banner during the first tutorial lesson. The lesson has already moved the view to the waiting room, where a banner would cover
+        // the shop.
         if (SceneType.IsFixedCamera() || isTutorialProgress) return;
         if (SceneType == SceneType.Stage) ShowRoundUI();
-        // Open no banner in a daily dungeon. It has one of its own, which starts the fight when it closes.
+        // A daily dungeon has already opened its own banner, which starts the fight when it closes.
         else if (SceneType != SceneType.DailyDungeon)
             windowController.OpenBattleStateWindow(BattleUIState.StartNormalStage, battleData.GetCurrentRound());
     }
@@ -47,7 +48,7 @@ public sealed partial class BattleMain
         windowController.OpenBattleStateWindow(banner, round);
     }
 
-    /// <summary>Adds the heroes of a trial: the whole preset, lent at full strength.</summary>
+    /// <summary>Adds all heroes of the trial's preset. These heroes are lent to the player for the trial, at a high grade.</summary>
     private void AddTrialHeroes()
     {
         var members = State.GetBattleSquadPresetId(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID)

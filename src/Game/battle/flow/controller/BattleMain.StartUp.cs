@@ -28,8 +28,8 @@ public sealed partial class BattleMain
     protected override void OnStart() => StartRoutine(StartUp());
 
     /// <summary>
-    /// Runs one step of the start per frame, so that the loading picture keeps moving. The step runs before its frame is drawn. If it takes long,
-    /// the frame leaves the upload of large textures to a later one.
+    /// Runs one step of the start per frame, so that the loading picture keeps moving. If a step takes long, large textures are uploaded in a
+    /// later frame.
     /// </summary>
     private IEnumerator<Wait> StartUp()
     {
@@ -67,7 +67,7 @@ public sealed partial class BattleMain
     /// </summary>
     private void Begin()
     {
-        // A battle that has just begun has no report. If there is one, the scene was only loaded to send it.
+        // A battle that has just begun has no report. If there is a report, the scene was only loaded to send it.
         if (IsRun && InterruptedRun.FindReport() is { } late)
         {
             ReportLate(late);

@@ -13,7 +13,7 @@ public sealed partial class BattleMain
         if (World.Service<Screen>().Size == followedWindow) return;
         FitView();
         if (TutorialWindow is { IsOpened: true, IsPointingAtUnit: true }) PointAtUnit();
-        // Don't move a camera that is already moving. When it arrives, the slots are placed, too.
+        // Don't interrupt a moving camera. When the camera arrives, the slots are updated anyway.
         var end = characterCameraTween.IsOpen ? 1 : 0;
         if (characterCameraTween.Point != end) return;
         characterCameraTween.JumpTo(end);

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Windows that only open and close, and the chat.</summary>
+/// <summary>Handlers that only open or close a window, and the chat.</summary>
 public sealed partial class BattleMain
 {
     public override void BackWindow(UIWindowBase window) => windowController.CloseWindow(window);

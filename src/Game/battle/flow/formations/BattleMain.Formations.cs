@@ -35,14 +35,14 @@ public sealed partial class BattleMain
     private void KeepFormation(SavedFormation? formation)
     {
         State.SetSavedFormation(formation);
-        State.LetWindowsAskAnew(); // The number of changes that the windows show is outdated.
+        State.LetWindowsAskAnew(); // Windows still show the old number of changes left.
         GoLobbyProcess();
     }
 
     private void SaveFormation(SavedFormationBattleMode mode, List<ServerSavedFormationCharacter> heroes) =>
         Server.SaveBattleFormation(mode, heroes, Device.LastSelectedPresetId);
 
-    /// <summary>Asks whether to save the formation. The heroes on the ground are only read when the player confirms.</summary>
+    /// <summary>Asks whether to save the formation. The heroes on the board are only read when the player confirms.</summary>
     /// <param name="mode">The mode of the formation, or None if nothing is sent to the server yet.</param>
     private void AskToSave(
         string question, SavedFormationBattleMode mode, Action<SavedFormationBattleMode, List<ServerSavedFormationCharacter>> save)

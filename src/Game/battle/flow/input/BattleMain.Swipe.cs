@@ -15,7 +15,9 @@ public sealed partial class BattleMain
     /// </summary>
     private bool isSwiping;
 
-    /// <summary>The distance that the swipe has moved the view, as a share of the screen width. Positive towards the right of the board.</summary>
+    /// <summary>
+    /// The distance that the swipe has moved the view, as a share of the screen width. Positive if the view has moved to the right.
+    /// </summary>
     private float dragOffset;
 
     /// <summary>The share of the way to the waiting room in which the bench fades in.</summary>

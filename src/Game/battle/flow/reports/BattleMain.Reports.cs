@@ -7,7 +7,8 @@ namespace Karvex.Battle;
 public sealed partial class BattleMain
 {
     /// <summary>
-    /// Whether the result is reported to the server. Practice isn't reported, and neither is a lost dungeon, because it costs and gives nothing.
+    /// Whether the result is reported to the server. Practice isn't reported. A lost dungeon isn't reported either, because it costs nothing and
+    /// gives no reward.
     /// </summary>
     private bool IsHeardByServer(bool isWon) => SceneType switch
     {

@@ -32,7 +32,7 @@ public sealed partial class BattleMain
 
     private bool isPractice;
 
-    /// <summary>Decides the run. Called as soon as the last fight is over, when banners may still follow.</summary>
+    /// <summary>Sets whether the run is won or lost. Called as soon as the last fight is over, even if banners still follow.</summary>
     private void DecideRun(bool isWon)
     {
         if (SceneType.IsFormation() || !phase.TryGo(BattleMainState.Fought)) return;

@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>The equipment and the tickets of a run.</summary>
 public sealed partial class BattleData
 {
-    /// <summary>Whether there is equipment in the inventory that a hero on the ground could wear.</summary>
+    /// <summary>Whether there is equipment in the inventory that a hero on the board could wear.</summary>
     public bool IsExistNoEquipItem() =>
         Items.Exists(static item => item.IsFreeEquipment())
         && BattleCharacters.Exists(static hero => IsPlaying(hero) && hero.equipItems.Count < GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT);

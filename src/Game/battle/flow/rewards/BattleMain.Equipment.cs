@@ -69,7 +69,7 @@ public sealed partial class BattleMain
     private void OpenItemChoice(List<ClientBattleItem> offers) =>
         windowController.OpenWindowType<UIBattleItemSelectWindow>(window => window.selectedItems = offers);
 
-    /// <summary>Draws new offers of all grades except the lowest.</summary>
+    /// <summary>Chooses new random offers. Items of the lowest grade aren't offered.</summary>
     private void RefreshBattleItemShop()
     {
         var items = Data.GetBattleEquipmentGrade(0).FindAll(static row => row.Grade != 1);

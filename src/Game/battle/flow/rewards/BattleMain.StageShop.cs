@@ -6,12 +6,15 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The shop with three offers after some rounds.</summary>
+/// <summary>The shop that opens after some rounds and has three offers.</summary>
 public sealed partial class BattleMain
 {
     private const int FreeRefreshesOfProduct = 3;
 
-    /// <summary>Seconds for which the shop is hidden before and after a star is given, so that the player sees the star on the board.</summary>
+    /// <summary>
+    /// Seconds for which the shop is hidden before and after a hero gains a star (a battle grade), so that the player sees the star on the
+    /// board.
+    /// </summary>
     private const float ShowOfRandomGrade = 1;
 
     private List<StageShopProductInfo> shopProductInfos = [];
@@ -56,7 +59,7 @@ public sealed partial class BattleMain
         _ => true,
     };
 
-    /// <summary>Draws the offers. In the mode with double gold, the shop only sells equipment, at twice the price.</summary>
+    /// <summary>Chooses random offers. In the mode with double gold, the shop only sells equipment, at twice the price.</summary>
     private List<ClientStageShopProduct> DrawProducts(List<ClientStageShopProduct> candidates)
     {
         var equipment = candidates.FindAll(static row => row.EProductType == StageShopProductType.BattleEquipment);
@@ -121,7 +124,7 @@ public sealed partial class BattleMain
         CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
     }
 
-    /// <summary>Gives the bought stars to heroes. Stars that no hero can take yet are kept.</summary>
+    /// <summary>Raises the grade of a random hero for each star that was bought. Stars that no hero can take yet are kept.</summary>
     private void GiveStars()
     {
         while (battleData.Dues.stars > 0 && battleData.GetUpgradableCharacters(0).Count > 0) GiveStar();

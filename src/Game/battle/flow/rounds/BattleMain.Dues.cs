@@ -5,7 +5,9 @@ namespace Karvex.Battle;
 /// <summary>The gold and rewards of a round, from the end of its fight to the waiting room.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Saves the result of the round. Writes it to disk immediately, so that the player can't change it by ending the program.</summary>
+    /// <summary>
+    /// Saves the result of the round. Writes it to disk immediately, so that the player can't undo a lost round by ending the program.
+    /// </summary>
     private void KeepResult(RoundResult result)
     {
         (battleData.Dues.roundResult, battleData.Dues.droppedItemId) = (result, dropItems.FirstOrDefault()?.Id ?? 0);
@@ -14,8 +16,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Gives the gold of the last round and prepares the next one. If the run was interrupted before that, this happens when the run
-    /// continues.
+    /// Gives the gold for the last round and prepares the next round. Also called when an interrupted run continues, because the program may
+    /// have ended before this step.
     /// </summary>
     private void SettleRound()
     {

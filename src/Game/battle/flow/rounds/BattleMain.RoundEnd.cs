@@ -64,13 +64,13 @@ public sealed partial class BattleMain
         else FailProcess();
     }
 
-    /// <summary>Opens the banner at the end of a round. After the last round, the board doesn't change behind it.</summary>
+    /// <summary>Opens the banner at the end of a round. After the last round, the board doesn't change behind the banner.</summary>
     private void ShowRoundEnd(BattleUIState banner) => windowController.OpenBattleStateWindow(banner, 0, isBoardChanging: !phase.IsRunOver);
 
     /// <summary>Called when a banner has closed by itself. Starts the next phase.</summary>
     public void CloseBattleStateWindow(BattleUIState state)
     {
-        // Start nothing more if the player has given up a total war between two of its squads.
+        // Don't start the next fight if the player has given up the total war in the meantime.
         if (phase.IsRunOver && state is not (BattleUIState.Victory or BattleUIState.Fail)) return;
         switch (state)
         {
@@ -92,8 +92,8 @@ public sealed partial class BattleMain
         || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
 
     /// <summary>
-    /// Whether only duplicated and summoned units have survived a round of the battleground. They leave after the round, and fallen heroes
-    /// don't return there, so no unit would be left for the next one.
+    /// Whether only duplicated and summoned units have survived a round of the battleground. These units are removed after the round, and
+    /// defeated heroes don't return in the battleground, so no unit would be left for the next round.
     /// </summary>
     private bool HasOnlyCopies => SceneType == SceneType.BattleGround
         && Board.GetAlivePlayersSameTeam(TeamType.Blue).TrueForAll(static unit => unit.IsPassing);

@@ -94,8 +94,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Saves what happens if the program ends during the fight. This counts as a retreat: a duel is lost, and a raid keeps the damage dealt so
-    /// far. In other modes, the player is only told that the battle is lost.
+    /// Saves the result that applies if the program ends during the fight. Ending the program counts as a retreat: a duel is lost, and a raid
+    /// keeps the damage dealt so far. In other modes, the player is only told that the battle is lost.
     /// </summary>
     private void PrepareForEndOfProgram()
     {

@@ -14,8 +14,9 @@ public sealed partial class BattleMain
     private const float StalemateTime = 90;
 
     /// <summary>
-    /// The time after which a fight ends if only scarecrows are left, in seconds of game time. A guardian may still attack them, and in a duel it
-    /// does so almost this late. Projectiles of dead units do no damage.
+    /// The time after which a fight ends if only scarecrows are left, in seconds of game time. Until then, a guardian's skill can still decide
+    /// the fight. In a duel, guardians cast their skills automatically, shortly before this time is over. Projectiles of dead units can't decide
+    /// the fight, because they do no damage.
     /// </summary>
     private const float TimeForGuardians = GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION + 3;
 
@@ -90,7 +91,7 @@ public sealed partial class BattleMain
 
     private void OnStandstill() => Restart(nameof(EndStandstill), TimeForGuardians);
 
-    /// <summary>Ends a fight without fighters as if both sides had fallen.</summary>
+    /// <summary>Ends a fight in which only scarecrows are left. Blue loses, as if no unit were left on either side.</summary>
     private void EndStandstill()
     {
         if (Board.IsStartBattle() && !Board.HasFighter) Board.RemoveAllPlayers(TeamType.Blue);

@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>The time between two rounds.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Seconds of game time until the cover of the last banner has lifted enough to see the board.</summary>
+    /// <summary>Seconds of game time until the last banner has uncovered enough of the board to see the units.</summary>
     private const float SecondsUnderCover = 0.22f;
 
     private void RespawnPlayers(bool isNewRound)
@@ -39,7 +39,7 @@ public sealed partial class BattleMain
     private void TweenCameraWaitingRoom()
     {
         characterCameraTween.Open();
-        // If the camera is already there, report its arrival here, because it only does so after it has moved.
+        // If the camera is already there, call its handler here, because the camera only reports its arrival after a movement.
         if (characterCameraTween.Point == 1) IntroCameraTween();
         if (WaitingWindow?.windowTween is not { IsOpen: false } panel) return;
         panel.Open();
@@ -49,8 +49,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Called when the camera has arrived in the waiting room. During a fight, and until its banners have closed, the player is only
-    /// looking around, so nothing but the slots is updated.
+    /// Called when the camera has arrived in the waiting room. During a fight, and until its banners have closed, the player is only looking
+    /// around, so only the slots are updated.
     /// </summary>
     private void IntroCameraTween()
     {

@@ -10,24 +10,25 @@ public enum BattleCharacterPlace
     BattleGround = 1,
 }
 
-/// <summary>A hero of the run, on the bench or on the ground. The hero's unit has the same uid.</summary>
+/// <summary>A hero of the run, on the bench or on the board. The hero's unit has the same uid.</summary>
 public sealed class BattleCharacterData
 {
     public int uid;
     public ServerCharacterData characterData = null!;
     public BattleCharacterPlace place;
 
-    /// <summary>The index of the bench slot; -1 on the ground.</summary>
+    /// <summary>The index of the hero's slot on the bench; -1 if the hero is on the board.</summary>
     public int waitingPositionIndex = -1;
 
-    /// <summary>The index of the ground cell, with four cells in a row; -1 on the bench.</summary>
+    /// <summary>The index of the hero's cell on the board, counted row by row with four cells each; -1 if the hero is on the bench.</summary>
     public int groundPositionIndex = -1;
 
     public List<BattleItem> equipItems = [];
     public List<SynergyType> synergies = [];
 
     /// <summary>
-    /// Whether the hero takes no place in the squad, never merges and wears no items. This applies to the scarecrow of an artifact.
+    /// Whether the hero is an object, which doesn't count towards the squad's size, never merges and wears no items. This is the case for an
+    /// artifact's scarecrow.
     /// </summary>
     public bool isFixedType;
 
@@ -40,7 +41,7 @@ public sealed class BattleCharacterData
     /// <summary>The battle grade, from 1 to 5. Two copies with the same grade merge into one of the next grade.</summary>
     public int Grade { get; set; } = 1;
 
-    /// <summary>Returns half of the price of all copies in the hero, rounded down.</summary>
+    /// <summary>Returns half of the price of all copies that were merged into the hero, rounded down.</summary>
     public int GetSellPrice() => GameFixedConfig.BATTLE_CHARACTER_COST * BattleData.GetCombinedCharacterCount(Grade) / 2;
 
     public void IncreaseGrade(int value) => Grade += value;

@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 
 public sealed partial class BattleData
 {
-    /// <summary>Returns the heroes on the ground, including fixed ones.</summary>
+    /// <summary>Returns the heroes on the board, including scarecrows.</summary>
     public List<BattleCharacterData> GetBattleGroundCharacter() => BattleCharacters.FindAll(IsOnGround);
 
     public BattleCharacterData? GetBattleGroundCharacter(int index) =>
@@ -24,8 +24,8 @@ public sealed partial class BattleData
         GetBattleGroundCharacter(cell) ?? GetBattleGroundCharacter(cell - GroundColumns);
 
     /// <summary>
-    /// Returns the hero that the player sees on a bench slot. As on the ground, a hero's head may be on the slot above. Slots are counted
-    /// from the top.
+    /// Returns the hero that the player sees on a bench slot. As on the board, a hero's head may be on the slot above. Slots are counted from
+    /// the top.
     /// </summary>
     public BattleCharacterData? FindSeenOnBench(int slot) => GetWaitingRoomCharacter(slot) ?? GetWaitingRoomCharacter(slot + BenchColumns);
 
@@ -42,7 +42,7 @@ public sealed partial class BattleData
 
     public List<BattleSynergy> GetBattleSynergies(TeamType teamType) => BattleMapManager.Instance.GetBattleSynergies(teamType);
 
-    /// <summary>Returns the heroes on the ground in the form in which the server saves them for a mode.</summary>
+    /// <summary>Returns the heroes on the board in the form in which the server saves them for a mode.</summary>
     public List<ServerSavedFormationCharacter> GetSavedFormationCharacters() => GetBattleGroundCharacter().ConvertAll(hero =>
         new ServerSavedFormationCharacter
         {

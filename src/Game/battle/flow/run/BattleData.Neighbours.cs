@@ -2,11 +2,11 @@ namespace Karvex.Battle;
 
 public sealed partial class BattleData
 {
-    /// <summary>The number of ground cells in a row.</summary>
+    /// <summary>The number of cells in each row of the board on which the player can place heroes.</summary>
     public const int GroundColumns = 4;
     private const int BenchColumns = 2;
 
-    /// <summary>Returns the uids of the heroes on the ground that have no other hero on the eight cells around them.</summary>
+    /// <summary>Returns the uids of the heroes on the board that have no other hero on the eight cells around them.</summary>
     public List<int> GetBattleCharactersNoAroundCharacterIds()
     {
         var heroes = GetBattleGroundCharacter();

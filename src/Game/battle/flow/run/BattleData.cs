@@ -36,7 +36,7 @@ public sealed partial class BattleData
 
     public List<SaleCharacter> SaleCharacters { get; private set; } = [];
 
-    /// <summary>The heroes on the bench and on the ground, in the order in which they joined.</summary>
+    /// <summary>The heroes on the bench and on the board, in the order in which they joined.</summary>
     public List<BattleCharacterData> BattleCharacters { get; private set; } = [];
 
     public List<BattleItem> Items { get; private set; } = [];
@@ -45,7 +45,7 @@ public sealed partial class BattleData
     /// <summary>The gold of the run. It can become negative, so callers must check it before they charge a price.</summary>
     public int BattleGold { get; private set; }
 
-    /// <summary>The number of heroes that are allowed on the ground, without fixed ones.</summary>
+    /// <summary>The number of heroes that are allowed on the board. Scarecrows don't count.</summary>
     public int SquadCapacity { get; private set; } = GameFixedConfig.BATTLE_BASE_SQUAD_CAPACITY;
 
     public int MaxSquadCapacity { get; private set; } = GameFixedConfig.SQUAD_MAX_EXPAND_COUNT;

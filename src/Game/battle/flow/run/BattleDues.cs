@@ -15,7 +15,9 @@ public sealed class BattleDues
     /// <summary>The id of the item that the enemies of the last fight have dropped, or 0.</summary>
     public int droppedItemId;
 
-    /// <summary>The number of stars that were bought in the shop between rounds. Each is given to a random hero a moment later.</summary>
+    /// <summary>
+    /// The number of stars that were bought in the shop between rounds. A moment later, each star raises the battle grade of a random hero.
+    /// </summary>
     public int stars;
 
     /// <summary>Whether the scarecrow of the squad's artifacts must still join. This happens at the first arrival in the waiting room.</summary>

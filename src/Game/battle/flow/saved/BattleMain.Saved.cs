@@ -13,14 +13,14 @@ public sealed partial class BattleMain
     private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();
 
     /// <summary>
-    /// Whether the run is saved. Runs of some modes can't be continued once the first fight has begun. They are saved until then, because the
-    /// entry pays for one preparation, no matter how often the program ends.
+    /// Whether the run is saved. Runs of some modes can't be continued once the first fight has begun. Such runs are saved until then, because
+    /// the player has paid for the battle and can prepare it even if the program ends.
     /// </summary>
     private bool IsKept => SceneType.IsSaveBattleType() || (IsRun && InterruptedRun.HasEntry && !SceneType.IsFoughtBySavedFormation());
 
     /// <summary>
-    /// Saves the run, except during a fight, because an interrupted fight starts again with everything that the player had before it. Lessons
-    /// about buying heroes aren't saved either, because they start again, too.
+    /// Saves the run, except during a fight, because an interrupted fight starts again with everything that the player had before it. Nothing is
+    /// saved during a lesson about buying heroes either, because such a lesson starts again, too.
     /// </summary>
     private void SaveBattleDataLocal()
     {
@@ -41,7 +41,7 @@ public sealed partial class BattleMain
         stored.battleRoulettes = roulette.battleRoulettes;
         if (!windowController.IsOpenedWindow<UIBattleRouletteWindow>())
         {
-            // Save the next wheel, so that restarting the program doesn't change it.
+            // Save the prizes on the next roulette wheel, so that restarting the program doesn't change them.
             if (!roulette.isRefreshData) stored.leftRouletteData = roulette.drawnRouletteData;
             return;
         }

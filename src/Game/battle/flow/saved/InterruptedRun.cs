@@ -9,7 +9,9 @@ public enum InterruptedRunState
 {
     None,
 
-    /// <summary>The battle has begun and isn't decided. If it can't continue, the player is only told about it.</summary>
+    /// <summary>
+    /// The battle has begun and isn't decided. If the program ends and the battle can't continue, the player is only told that it is lost.
+    /// </summary>
     UnderWay,
 
     /// <summary>The battle is decided, but the server hasn't responded, or the player hasn't seen the result.</summary>
@@ -39,27 +41,27 @@ public static class InterruptedRun
     /// <summary>The choices that the run was started with. The current choices in the lobby may be different.</summary>
     public static BattleChoices Choices => GeneralJson.ReadIfSound<BattleChoices>(Device.GetBattleChoices()) ?? GuessChoices();
 
-    /// <summary>Whether a battle has been requested whose first fight hasn't begun yet.</summary>
+    /// <summary>Whether a battle has been requested and its first fight hasn't begun yet.</summary>
     public static bool HasEntry => Device.GetBattleEntry().Length > 0;
 
     /// <summary>
-    /// The entry of a battle that the server may have started although its response was lost, or null. The client sends this entry with the
-    /// request for the account, and the server refunds the price of the battle.
+    /// The entry id (see <see cref="TakeEntry"/>) of a battle that the server may have started although its response was lost, or null. The
+    /// client sends this id when it requests the account, and the server refunds the price of the battle.
     /// </summary>
     public static string? LostEntry => HasEntry && State == InterruptedRunState.None ? Device.GetBattleEntry() : null;
 
     /// <summary>The scene of a battle that can't continue after the program has ended, or 0.</summary>
     public static int LostSceneId => Device.UnsavedBattleSceneId;
 
-    /// <summary>Whether the player wants to continue the run. The battle that is being started then restores it.</summary>
+    /// <summary>Whether the player wants to continue the run. The battle scene that starts next then restores the run.</summary>
     public static bool IsWanted { get => Device.IsStartedSaveBattle; set => Device.IsStartedSaveBattle = value; }
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     /// <summary>
-    /// Returns the entry, and creates one if there is none. The entry stands for the price of a battle, from the request that starts the battle
-    /// until its first fight begins. If the player starts the same battle again during this time, it is already paid, even after a restart of the
-    /// program. The entry must therefore be on disk before the request is sent.
+    /// Returns the entry id, and creates one if there is none. This id stands for a battle that has been paid, from the request that starts the
+    /// battle until its first fight begins. If the player starts the same battle again during this time, the server doesn't charge the price
+    /// again, even after a restart of the program. The id must therefore be on disk before the request is sent.
     /// </summary>
     public static string TakeEntry()
     {
@@ -72,7 +74,7 @@ public static class InterruptedRun
         return Device.GetBattleEntry();
     }
 
-    /// <summary>Uses up the entry. Called when the first fight begins, and when the run is given up.</summary>
+    /// <summary>Deletes the entry id. Called when the first fight begins, and when the run is given up.</summary>
     public static void UseEntry() => Device.SaveBattleEntry("");
 
     /// <summary>
@@ -154,7 +156,7 @@ public static class InterruptedRun
     }
 
     /// <summary>Returns the saved run for the battle that has just begun.</summary>
-    /// <returns>The texts of the run and of its feats, or null if the player doesn't continue it.</returns>
+    /// <returns>The run and its <see cref="BattleFeats"/> as JSON, or null if the player doesn't continue the run.</returns>
     public static (string Run, string Feats)? TakeUp(int sceneId)
     {
         // Compare the scenes, because the player may have started another battle instead.
@@ -164,8 +166,7 @@ public static class InterruptedRun
     }
 
     /// <summary>
-    /// Makes the lobby open the windows of the battle's mode when the player returns. They aren't open yet, because the player has continued the
-    /// battle without them.
+    /// Makes the lobby open the windows of the battle's mode when the player returns, as if the battle had been started from these windows.
     /// </summary>
     public static void LeadBackTo(SceneType type)
     {

@@ -30,13 +30,13 @@ public sealed class StoredBattleData
 
     public List<ChangeStatusInfo> rouletteStatusInfos = [];
 
-    /// <summary>The wheel that was shown but hadn't been spun yet.</summary>
+    /// <summary>The prizes on the roulette wheel, if the wheel was shown but hadn't been spun yet.</summary>
     public List<ClientBattleRoulette> drawnRouletteData = [];
 
     /// <summary>The prizes that the roulette can still give in this run.</summary>
     public List<ClientBattleRoulette> battleRoulettes = [];
 
-    /// <summary>The prize of a wheel that was still spinning.</summary>
+    /// <summary>The prize of the roulette wheel, if the wheel was still spinning.</summary>
     public ClientBattleRoulette? selectedDrawnRouletteData;
 
     public int rouletteCount;
@@ -49,7 +49,7 @@ public sealed class StoredBattleData
     /// <summary>The indices of the offered items that have replaced others.</summary>
     public List<int> changedShopBattleItems = [];
 
-    /// <summary>The wheel that the player has looked at and left without spinning it.</summary>
+    /// <summary>The prizes on a roulette wheel that the player has seen and left without spinning it.</summary>
     public List<ClientBattleRoulette> leftRouletteData = [];
 
     /// <summary>The offers of the equipment shop.</summary>

@@ -3,17 +3,18 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>The number of copies of a hero that the player can get in a run.</summary>
+/// <summary>The limit for the copies of one hero in a run.</summary>
 public sealed partial class BattleData
 {
     /// <summary>
-    /// The number of grade-1 copies that the player has got, by hero id. Selling a hero subtracts its copies, and merging changes nothing.
+    /// The number of grade-1 copies that the player has bought or received, by hero id. Selling a hero subtracts its copies. Merging doesn't
+    /// change the number.
     /// </summary>
     public Dictionary<int, int> characterBuyCountInfo = [];
 
     public int CharacterMaxBuyCount { get; } = GameFixedConfig.BATTLE_CHARACTER_MAX_BUY_COUNT;
 
-    /// <summary>Returns the number of grade-1 copies in a hero of this grade.</summary>
+    /// <summary>Returns the number of grade-1 copies that are merged into a hero of this grade.</summary>
     public static int GetCombinedCharacterCount(int grade) => 1 << (grade - 1);
 
     public Dictionary<int, int> GetCharacterBuyCountInfo() => characterBuyCountInfo;

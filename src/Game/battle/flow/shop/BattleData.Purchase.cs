@@ -23,8 +23,8 @@ public sealed partial class BattleData
     }
 
     /// <summary>
-    /// Adds a hero to the bench. If the bench is full but the ground has a place for the hero, the hero is put in slot 0 for the moment,
-    /// and the caller must move it to the ground immediately.
+    /// Adds a hero to the bench. If the bench is full but the board has a place for the hero, the hero is put in slot 0 for the moment, and the
+    /// caller must move it to the board immediately.
     /// </summary>
     public BattleCharacterData? AddBattleCharacter(ServerCharacterData? characterData, int battleGrade, out string errorMsg)
     {

@@ -23,7 +23,7 @@ public sealed partial class BattleData
     public bool IsOnSale(List<int> heroIds) =>
         heroIds.SequenceEqual(SaleCharacters.Where(static sale => !sale.isPurchased).Select(static sale => sale.characterData.characterId));
 
-    /// <summary>Draws a new sale list.</summary>
+    /// <summary>Fills the sale list with random heroes.</summary>
     /// <param name="isForce">Whether this is the free refresh after a round, which doesn't change a locked list.</param>
     /// <returns>The heroes on offer.</returns>
     public List<ServerCharacterData> SelectSaleCharacters(bool isForce)
@@ -64,8 +64,8 @@ public sealed partial class BattleData
     }
 
     /// <summary>
-    /// Draws the heroes for sale. In the first round, no hero is offered twice. Later, a hero can be offered as often as it can still be
-    /// bought.
+    /// Chooses random heroes for the sale list. In the first round, no hero is offered twice. Later, a hero can be offered as often as it can
+    /// still be bought.
     /// </summary>
     private List<int> DrawHeroes()
     {

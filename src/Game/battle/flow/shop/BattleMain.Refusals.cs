@@ -6,7 +6,8 @@ public sealed partial class BattleMain
     private const string NotEnoughGold = "ErrorMessage_Not_Enough_Battle_Gold";
 
     /// <param name="reason">
-    /// The key of the text that tells why the action isn't possible. Not shown if the action is only refused at this time.
+    /// The key of the text that tells why the action isn't possible. If the action is never possible in this phase of the battle, another text
+    /// tells when it is.
     /// </param>
     /// <returns>Whether the action is refused.</returns>
     private bool Refuse(bool isPossible, string reason, bool needsFirstRound = false)

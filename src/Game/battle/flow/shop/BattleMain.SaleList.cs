@@ -6,7 +6,10 @@ namespace Karvex.Battle;
 /// <summary>Buying heroes.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>The sale slots' positions for heroes that were just bought, by uid. A trail flies from this position to the hero's place.</summary>
+    /// <summary>
+    /// The position of the sale slot for each hero that was just bought, by the hero's uid. A trail flies from there to the hero's place on the
+    /// board.
+    /// </summary>
     private readonly Dictionary<int, Vector3> purchasedPlayers = [];
 
     public void OnClick_SaleSlot(int index, Vector3 pos)
@@ -75,8 +78,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Moves a hero that has joined the bench to the ground, if there is a place. If the hero has to stay although the ground isn't full,
-    /// the player is told why, unless a lesson is open.
+    /// Moves a hero that has joined the bench to the board, if there is a place. If the hero must stay on the bench although the board isn't
+    /// full, shows the reason, unless a tutorial lesson is open.
     /// </summary>
     private void PlaceByItself(BattleCharacterData hero)
     {

@@ -30,7 +30,7 @@ public sealed partial class BattleMain
     /// </summary>
     private void SpawnSavedPlayers()
     {
-        battleData.Dues.scarecrow = false; // The saved formation already contains it.
+        battleData.Dues.scarecrow = false; // The saved formation already contains the scarecrow.
         var scarecrow = FindScarecrow(State.savedFormation.savedFormationArtifact, BattleSpawnType.PvPFormation);
         foreach (var member in SavedSquad())
         {
@@ -53,8 +53,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Drops the formations that the lobby may have loaded for other modes. All code that reads the saved formation during this battle must find
-    /// only the right one.
+    /// Drops the formations that the lobby may have loaded for other modes. Code that reads the saved formation during this battle must only
+    /// find the formation of this mode.
     /// </summary>
     private void TakeSavedSquad()
     {

@@ -48,7 +48,7 @@ public sealed partial class BattleMain
         unit.ResetStatus(true);
     }
 
-    /// <summary>Ranks the units that have a synergy, because some synergies favour the strongest ones.</summary>
+    /// <summary>Ranks the units that have a synergy, because some synergies only affect the strongest of these units.</summary>
     private static void RankCarriers(TeamType team, SynergyType type)
     {
         if (!type.IsCastSkillPriorityPlayer()) return;
@@ -83,7 +83,7 @@ public sealed partial class BattleMain
 
     private void RememberSynergies() => prevBattleSynergies = battleData.GetBattleSynergies(TeamType.Blue);
 
-    /// <summary>Plays the effects of the tiers that the last placed unit has just activated.</summary>
+    /// <summary>Plays the effects of the synergy tiers that the unit that was placed last has activated.</summary>
     private void PlayEffectSynergyActivated()
     {
         foreach (var synergy in battleData.GetBattleSynergies(TeamType.Blue))
@@ -95,7 +95,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Removes the projectiles of the tiers that a sale has ended.</summary>
+    /// <summary>Removes the projectiles of synergy tiers that are no longer active after a sale.</summary>
     private void RemovePlayerSynergyProjectiles()
     {
         Board.RemoveAllAttachedWaitPlayerProjectiles();

@@ -5,10 +5,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The units of the run's heroes.</summary>
+/// <summary>Creates the units of the run's heroes and places them on the board.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Returns the cell of the board that belongs to a ground index.</summary>
+    /// <summary>Returns the cell of the board that belongs to a <see cref="BattleCharacterData.groundPositionIndex"/>.</summary>
     public static GridPos GetBattleGroundIndexToPosXZ(int index) => new(index % BattleData.GroundColumns, index / BattleData.GroundColumns);
 
     public Vector3 GetBattleGroundPosition(int index) => GetCellPosition(GetBattleGroundIndexToPosXZ(index));
@@ -24,7 +24,7 @@ public sealed partial class BattleMain
         state = IdleState.Instance,
         parent = characterParent,
         uiParent = battleUI.battleUIParent,
-        uiCamera = characterCamera, // HP bars are in the world of the units, and move with the view.
+        uiCamera = characterCamera, // HP bars are rendered by the camera of the units, because they move with the units.
         characterCamera = characterCamera,
         scale = scaleRate,
         secondsToDrop = phase.State == BattleMainState.BattleFinish ? SecondsUnderCover : 0,
@@ -62,7 +62,7 @@ public sealed partial class BattleMain
         return unit;
     }
 
-    /// <summary>Moves the survivors of a fight back to their cells for the next one. Duplicated and summoned units leave.</summary>
+    /// <summary>Moves the survivors of a fight back to their cells for the next one. Duplicated and summoned units are removed.</summary>
     private void RepositionPlayers(TeamType teamType)
     {
         foreach (var unit in Board.GetAlivePlayersSameTeam(teamType))

@@ -43,7 +43,7 @@ public sealed partial class BattleMain
         _ => 0,
     };
 
-    /// <summary>Returns the levels that are added to the enemies of a stage. The guided battle uses the levels of its layout.</summary>
+    /// <summary>Returns the levels that are added to the enemies of a stage. The guided first battle adds none.</summary>
     private int GetStageLevelBonus()
     {
         if (selectedSceneData.IsTutorialScene()) return 0;

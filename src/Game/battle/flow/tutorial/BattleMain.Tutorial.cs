@@ -19,7 +19,7 @@ public sealed partial class BattleMain
     /// </summary>
     private const float PauseOfBuyer = 1.5f;
 
-    /// <summary>Whether a lesson controls the board. Meanwhile, the player can't go back and sees no buttons.</summary>
+    /// <summary>Whether a tutorial lesson controls the board. During that time, the player can't go back, and the buttons are hidden.</summary>
     private bool isTutorialProgress;
 
     // Whether these lessons are due in the next fight.
@@ -37,7 +37,10 @@ public sealed partial class BattleMain
         selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() is <= LessonRounds and not RoundOfFreedom and var round
             ? (TutorialStartEventType)round : null;
 
-    /// <summary>Starts the lesson of the round. Each of the first rounds has one. The lesson of the third round waits until it is useful.</summary>
+    /// <summary>
+    /// Starts the lesson of the round. Each of the first five rounds has a lesson. The lesson of the third round waits until the player can
+    /// expand the squad.
+    /// </summary>
     private void CheckTutorialProcess()
     {
         if (Difficulty != WorldDifficulty.Normal || SceneType != SceneType.Stage) return;
@@ -52,7 +55,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Draws the sale list for a new round. The heroes that the round's lesson is about are on offer from the start, and not only when the
+    /// Fills the sale list for a new round. The heroes that the round's lesson is about are on offer from the start, and not only when the
     /// lesson begins.
     /// </summary>
     private void RefreshSaleForRound()
@@ -104,7 +107,7 @@ public sealed partial class BattleMain
         || windowController.IsOpenedWindow<UIBattleStageShopWindow>()
         || windowController.IsOpenedWindow<UIBattleRouletteWindow>();
 
-    /// <summary>Starts a lesson, once for each player.</summary>
+    /// <summary>Starts a lesson, unless the player has already finished it.</summary>
     /// <returns>The lesson, or null if it hasn't begun.</returns>
     private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {

@@ -44,7 +44,7 @@ public sealed partial class BattleMain
         CancelDueLessons();
     }
 
-    /// <summary>Cancels the lessons of a fight that has ended. They come in the next one instead.</summary>
+    /// <summary>Cancels the lessons of a fight that has ended. These lessons start in the next fight instead.</summary>
     private void CancelDueLessons()
     {
         CancelCalls(nameof(SetBattleTutorialCharacterMp));
