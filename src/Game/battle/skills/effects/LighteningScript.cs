@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>A lightning bolt from its object to a unit. The bolt trembles, and shows the cells of a sprite sheet one after the other.</summary>
+/// <summary>A lightning bolt between its object and a unit. The bolt trembles and is animated with the frames of a sprite sheet.</summary>
 public sealed class LighteningScript : Component, IStep
 {
     /// <summary>The sprite sheet of the bolt, which must have a texture of its own.</summary>
@@ -12,7 +12,7 @@ public sealed class LighteningScript : Component, IStep
     public int columns = 2;
     public int rows = 8;
 
-    /// <summary>Whether the cells are shown in random order.</summary>
+    /// <summary>Whether the frames of the sprite sheet are shown in random order.</summary>
     public bool randomize;
 
     /// <summary>The number of points of the line, including both ends.</summary>

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Marks cells for a moment. The owner must call <see cref="Update"/> every frame.</summary>
+/// <summary>Marks cells of the board for half a second. The owner must call <see cref="Update"/> every frame.</summary>
 public sealed class SkillRangeMarker
 {
     private const string MarkKey = "Assets/Prefabs/Battle/SkillRangeMarkRect" + ContentKeys.Template;

@@ -15,7 +15,7 @@ public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
 
     private VisualEffectFactory() { }
 
-    /// <summary>Sets the scale of the battle on this screen.</summary>
+    /// <summary>Sets the scale of all battle objects relative to the reference screen.</summary>
     public void SetScaleRate(float rate) => scaleRate = rate;
 
     /// <summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>Marks an area of the ground that gives a status effect to every unit in it.</summary>
+/// <summary>An area of the board that gives a status effect to every unit in it.</summary>
 [Needs(typeof(BoxCollider))]
 public sealed class BattleStatusEffectField : Component
 {

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>Combines the child fields of each status effect into one collider. A unit that walks from one field into the next stays inside.</summary>
+/// <summary>
+/// Combines the child fields of each status effect into one collider, so that a unit that walks from one field into the next keeps the effect.
+/// </summary>
 public sealed class StatusEffectFieldArea : Component
 {
     private const string FieldName = "StatusEffectField";

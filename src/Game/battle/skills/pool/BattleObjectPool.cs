@@ -5,13 +5,13 @@ using Quillon.Battle;
 
 namespace Karvex.Battle;
 
-/// <summary>A pool of effects and projectiles, so that battles create few new ones.</summary>
+/// <summary>A pool of effects and projectiles, so that battles rarely create new objects.</summary>
 public sealed partial class BattleObjectPool : Singleton<BattleObjectPool>
 {
     private const int effectPoolCount = 3;
     private const int projectilePoolCount = 3;
 
-    /// <summary>The free copies, by the key of their template.</summary>
+    /// <summary>The objects that can be borrowed, by the key of their template.</summary>
     private readonly Dictionary<string, List<SceneObject>> pool = [];
 
     /// <summary>The objects that have been borrowed and not yet returned.</summary>
@@ -22,14 +22,14 @@ public sealed partial class BattleObjectPool : Singleton<BattleObjectPool>
 
     private BattleObjectPool() { }
 
-    /// <summary>Whether everything that battles need has been copied in advance.</summary>
+    /// <summary>Whether the pool was filled in advance with everything that battles need.</summary>
     public bool IsPreload { get; set; }
 
     public int FreeCount => pool.Values.Sum(static copies => copies.Count);
 
     public int LentCount => outsideObjects.Count;
 
-    /// <summary>Sets the parent object of the free copies.</summary>
+    /// <summary>Sets the parent object of all objects in the pool.</summary>
     public void SetPoolParent(SceneObject? poolParent) => parent = poolParent;
 
     public void AddEffectResource(string key, Template template) => AddPool(key, template, effectPoolCount);

@@ -3,7 +3,7 @@ using Quillon.Battle;
 namespace Karvex.Battle;
 
 /// <summary>
-/// Pooled objects that their user has borrowed. Objects that have already returned to the pool by themselves are skipped.
+/// A list of borrowed objects of the <see cref="BattleObjectPool"/>. Objects that have already been returned to the pool are skipped.
 /// </summary>
 public sealed class LentObjects<T> where T : PoolObject
 {

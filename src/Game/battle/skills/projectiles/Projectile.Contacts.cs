@@ -6,7 +6,7 @@ namespace Karvex.Battle.Projectiles;
 /// <summary>Contacts between the projectile and units. Called by the contact handlers of the units.</summary>
 public partial class Projectile
 {
-    /// <summary>Whether the projectile does anything to a unit that it touches.</summary>
+    /// <summary>Whether the projectile affects units when it touches them.</summary>
     public virtual bool IsTriggerCollideState() => !isDamageImmediately;
 
     /// <summary>Whether the projectile affects units of the team.</summary>
@@ -18,7 +18,7 @@ public partial class Projectile
     };
 
     /// <summary>
-    /// Hits a unit that the projectile touches. A projectile that follows a unit ignores all others, unless it is allowed to hit several.
+    /// Hits a unit that the projectile touches. A projectile that follows a unit ignores all other units, unless it is allowed to hit several.
     /// </summary>
     public void CollidePlayerProcess(BattlePlayer target)
     {

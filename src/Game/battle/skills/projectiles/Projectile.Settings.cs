@@ -5,10 +5,12 @@ namespace Karvex.Battle.Projectiles;
 /// <summary>An object that an attack or a skill launches: a flying projectile, or an area on the ground.</summary>
 public partial class Projectile : PoolObject
 {
-    /// <summary>Seconds until the projectile ends; 0 for no end.</summary>
+    /// <summary>Seconds until the projectile ends; 0 if it has no time limit.</summary>
     public float duration;
 
-    /// <summary>Whether the projectile hits all units in its area when it is launched. It then does nothing to units that touch it.</summary>
+    /// <summary>
+    /// Whether the projectile hits all units in its area when it is launched. Such a projectile ignores units that touch it later.
+    /// </summary>
     public bool isDamageImmediately;
 
     /// <summary>Whether only some of the units in an area get the status effects. The skill's target count sets their number.</summary>

@@ -14,7 +14,9 @@ public partial class Projectile
     protected BattlePlayer? owner;
     private AudioSource audioSource = null!;
 
-    /// <summary>The scale of the battle on this screen, which also applies to the radius of the projectile's circle.</summary>
+    /// <summary>
+    /// The scale of all battle objects relative to the reference screen, which also applies to the radius of the projectile's circle.
+    /// </summary>
     public float UIScaleRate { get; set; } = 1;
 
     protected override void OnCreate()
@@ -34,8 +36,8 @@ public partial class Projectile
     }
 
     /// <summary>
-    /// Launches the projectile. If its owner is gone, the projectile ends immediately. Derived classes must therefore check
-    /// <see cref="Quillon.Battle.PoolObject.IsReturnedPool"/> before they continue.
+    /// Launches the projectile. If its owner is gone, the projectile ends immediately. Overrides must therefore check
+    /// <see cref="IsReturnedPool"/> before they continue.
     /// </summary>
     public virtual void Fire(ProjectileProperty property)
     {
@@ -57,7 +59,7 @@ public partial class Projectile
         else if (secondFireType == ProjectileSecondFireType.Started) FireSecondProjectile();
     }
 
-    /// <summary>Ends the projectile. If the second projectile waits for the end, it is fired first.</summary>
+    /// <summary>Ends the projectile. Fires the second projectile first if it is due at the end of this one.</summary>
     public virtual void TimeOver()
     {
         if (secondFireType == ProjectileSecondFireType.TimeOver) FireSecondProjectile();

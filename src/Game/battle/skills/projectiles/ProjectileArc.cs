@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>A projectile that flies once around a circle. If its target is gone, it ends immediately.</summary>
+/// <summary>A projectile that flies once around a circle. Ends immediately if its target is gone when it is launched.</summary>
 public sealed class ProjectileArc : Projectile, IStep
 {
     /// <summary>The speed on the circle, in radians per second.</summary>

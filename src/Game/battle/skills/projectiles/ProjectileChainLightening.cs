@@ -16,13 +16,13 @@ public sealed class ProjectileChainLightening : Projectile, IStep
     /// <summary>Seconds between two jumps.</summary>
     public float chainAttackDelayTime;
 
-    /// <summary>The template of the line that each jump leaves.</summary>
+    /// <summary>The template of the lightning line that is shown for each jump.</summary>
     public string chainEffectName = "";
 
     /// <summary>The speed, in world units per second.</summary>
     public float moveSpeed;
 
-    /// <summary>Seconds until a line disappears; 0 if it stays.</summary>
+    /// <summary>Seconds until the lightning line of a jump disappears; 0 if it stays.</summary>
     public float chainEffectDuration;
 
     private readonly List<Collider> nearby = [];
@@ -36,9 +36,7 @@ public sealed class ProjectileChainLightening : Projectile, IStep
         moveDir = direction;
     }
 
-    /// <summary>
-    /// Launches the projectile without a lifetime. It flies until it touches a unit or is far outside the board, where there are no units.
-    /// </summary>
+    /// <summary>Launches the projectile without a time limit. It flies until it touches a unit or is far outside the board.</summary>
     public override void Fire(ProjectileProperty property)
     {
         lastTarget = null;

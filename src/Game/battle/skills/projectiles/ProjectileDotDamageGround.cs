@@ -40,8 +40,8 @@ public sealed class ProjectileDotDamageGround : Projectile, IStep
     public void Step() => dotTimer.Update();
 
     /// <summary>
-    /// Returns the number of ticks. The period is rounded to hundredths of a second in single precision, so 1 s with a period of 0.1 s has
-    /// 9 ticks. The damage is balanced for these numbers.
+    /// Returns the number of ticks. The period is rounded to hundredths of a second in single precision, so 1 s with a period of 0.1 s has 9
+    /// ticks. Don't correct this, because the damage is balanced for these numbers.
     /// </summary>
     internal static int CountTicks(float duration, float tickPeriod) => (int)((double)duration / (MathF.Round(tickPeriod * 100) / 100));
 

@@ -15,7 +15,7 @@ public struct ProjectileProperty()
 
     public string prefabName = "";
 
-    /// <summary>The template of the second projectile. If empty, the projectile's own template decides.</summary>
+    /// <summary>The template of the second projectile. If empty, the setting in the projectile's own template applies.</summary>
     public string secondProjectileName = "";
 
     /// <summary>The speed in world units per second; 0 for the template's speed.</summary>
@@ -53,7 +53,7 @@ public struct ProjectileProperty()
     public DamageType damageDefenceType;
     public DamageType damageAttackType;
 
-    /// <summary>The units that the projectile affects. Only used if there is no skill row that defines them.</summary>
+    /// <summary>The units that the projectile affects: allies or enemies. Only used if no skill has fired the projectile.</summary>
     public ProjectileTargetType projectileTargetType;
 
     public bool isStatusEffectAura;

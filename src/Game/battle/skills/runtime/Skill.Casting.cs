@@ -20,7 +20,9 @@ public partial class Skill
         else CoolDownTimer.ForceIsCoolingDown(false);
     }
 
-    /// <summary>Starts the cast. A skill with a casting animation plays that first, and then continues with <see cref="ChangeSkillState"/>.</summary>
+    /// <summary>
+    /// Starts the cast. If the skill has a casting animation, plays the animation first and then continues with <see cref="ChangeSkillState"/>.
+    /// </summary>
     public virtual void StartCast()
     {
         if (SkillData.CastingAnimName.Length > 0)

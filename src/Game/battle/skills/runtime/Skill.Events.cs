@@ -59,7 +59,7 @@ public partial class Skill
     }
 
     /// <summary>
-    /// Whether the skill itself has caused the event. A skill that responds to damage with damage must not trigger itself, neither
+    /// Whether the skill itself has caused the event. A skill that is triggered by damage and deals damage must not trigger itself, neither
     /// immediately nor when its projectiles hit later.
     /// </summary>
     private bool IsOwnDoing => isAnswering || (SkillData.Id != 0 && Owner.HittingSkillId == SkillData.Id);

@@ -40,7 +40,7 @@ public partial class Skill
     /// <param name="parent">The owner's object or a descendant of it.</param>
     protected void Attach(Projectile projectile, SceneObject parent, Vector3 localPosition)
     {
-        if (projectile.IsReturnedPool) return; // the projectile has ended at its launch
+        if (projectile.IsReturnedPool) return; // The projectile ended as soon as it was launched.
         projectile.Object.SetParent(parent);
         projectile.Object.LocalPosition = localPosition;
         Owner.AttachProjectile(projectile);

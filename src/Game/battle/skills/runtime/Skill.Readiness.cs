@@ -14,7 +14,7 @@ public partial class Skill
 
     /// <summary>
     /// Whether the cast conditions are met. Also sets <see cref="Targets"/>. A condition that looks for a unit fails if it finds none. A
-    /// condition for an event always fails, but this only counts if it is the first condition. A skill whose first condition is an event is
+    /// condition for an event always fails, which is ignored unless the condition is the first one. A skill whose first condition is an event is
     /// therefore never ready.
     /// </summary>
     public bool CheckSkillCondition(List<SkillCastConditionInfo> conditions)

@@ -49,7 +49,7 @@ public partial class Skill
 
     public void SetSkillLevelData(ClientSkillLevelData? level) => SkillData.ChangeLevelData(level);
 
-    /// <summary>Called after the owner has been set.</summary>
+    /// <summary>Called once when the skill has been created and its owner has been set.</summary>
     public void Start()
     {
         CoolDownTimer.CoolDownTime = SkillData.CoolDownTime;

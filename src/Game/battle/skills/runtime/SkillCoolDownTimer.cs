@@ -12,7 +12,7 @@ public sealed class SkillCoolDownTimer
     /// <summary>The length of the cooldown, in seconds.</summary>
     public float CoolDownTime { get => eventTimer.Period; set => eventTimer.Period = value; }
 
-    /// <summary>Starts the cooldown. If its length is 0, the skill waits for the next round.</summary>
+    /// <summary>Starts the cooldown. If its length is 0, the cooldown lasts until the next round.</summary>
     public void StartCoolDown()
     {
         IsCoolingDown = true;

@@ -41,7 +41,7 @@ public abstract class StatusEffect : IStatusEffect
 
     public float EffectAngle { get; internal set; }
 
-    /// <summary>Called when the time of the effect is over. Set by the controller, which then ends the effect.</summary>
+    /// <summary>Called when the duration of the effect is over. The controller sets this callback and then ends the effect.</summary>
     internal Action<StatusEffect>? onEffectTimeOver;
 
     public virtual void Start()
@@ -70,8 +70,8 @@ public abstract class StatusEffect : IStatusEffect
     protected virtual void OnStarted(BattlePlayer target) { }
 
     /// <summary>
-    /// Called when the effect has ended and already counts as expired. If a unit loses all its effects, this is called a second time for
-    /// those that had ended before.
+    /// Called when the effect has ended and already counts as expired. If all effects of a unit are removed, this method is called a second time
+    /// for effects that had ended before.
     /// </summary>
     protected virtual void OnEnded(BattlePlayer target) { }
 
@@ -115,7 +115,7 @@ public abstract class StatusEffect : IStatusEffect
 
     public bool IsDebuff() => EffectType.IsDebuffType() || (EffectType.IsStatType() && levelStat.effectValue < 0);
 
-    /// <summary>Notifies the unit's state that the effect that caused the state is over.</summary>
+    /// <summary>Sends a message to the unit's state, which ends when its status effect ends.</summary>
     protected static void Tell(BattlePlayer target, BattleMessageType message) =>
         MessageDispatcher.Instance.DispatchMessage(0, target.Id, target.Id, message);
 

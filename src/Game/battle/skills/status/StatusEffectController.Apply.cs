@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The rules for new effects: which ones a unit accepts, and which existing ones they replace.</summary>
+/// <summary>The rules for new status effects: which effects a unit accepts, and which existing effects they replace.</summary>
 public sealed partial class StatusEffectController
 {
     public void ApplyEffect(List<ApplyStatusEffectInfo>? statusEffectInfos)

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Queries for the damage formula, the AI and the skills.</summary>
+/// <summary>Queries about the unit's status effects, for the damage formula, the AI and the skills.</summary>
 public sealed partial class StatusEffectController
 {
     /// <summary>

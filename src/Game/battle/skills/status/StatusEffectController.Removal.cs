@@ -4,8 +4,8 @@ using Karvex.Misc;
 namespace Karvex.Battle;
 
 /// <summary>
-/// Ends effects. They stay in their lists until the next step. Ending an effect can add new ones, so these methods must iterate over
-/// copies.
+/// Ends status effects. Ended effects stay in their lists until the next step. Ending an effect can add new effects, so these methods must
+/// iterate over copies.
 /// </summary>
 public sealed partial class StatusEffectController
 {
@@ -35,7 +35,9 @@ public sealed partial class StatusEffectController
 
     public void OnStatusEffectTimerOver(StatusEffect statusEffect) => statusEffect.Expire();
 
-    /// <summary>Ends the selected effects, including those that have already ended. This removes everything that they left behind.</summary>
+    /// <summary>
+    /// Ends the selected effects. Effects that have already ended are ended again, to undo changes that they may have left behind.
+    /// </summary>
     private void EndWhere(Func<StatusEffect, bool> isMeant)
     {
         foreach (var effect in statusEffects.Concat(reserveStatusEffects).Where(isMeant).ToList()) effect.Expire();

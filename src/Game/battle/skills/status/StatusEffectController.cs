@@ -3,8 +3,8 @@ using Karvex.Battle.StatusEffects;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The status effects of one unit. New effects wait in a separate list until the next step, so that no list changes during an iteration.
-/// Ended effects are also removed in a step.
+/// The status effects of one unit. New effects wait in a separate list until the next step, and ended effects are only removed in a step, so
+/// that no list changes during an iteration.
 /// </summary>
 public sealed partial class StatusEffectController
 {

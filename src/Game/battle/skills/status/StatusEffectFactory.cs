@@ -9,7 +9,9 @@ namespace Karvex.Battle;
 /// <summary>Creates status effects by the ids of their table rows.</summary>
 public sealed class StatusEffectFactory
 {
-    /// <summary>The priorities of the effects that take control of a unit. An effect replaces all others that aren't stronger.</summary>
+    /// <summary>
+    /// The priorities of the effects that take control of a unit. A new effect replaces all existing ones whose priority isn't higher.
+    /// </summary>
     private static readonly Dictionary<StatusEffectType, int> ccPriorityInfo = new()
     {
         [StatusEffectType.Freezing] = 10,

@@ -2,7 +2,9 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Damages one unit and launches a projectile in the same direction, even if there was no unit to damage.</summary>
+/// <summary>
+/// Damages one unit and launches a projectile in the caster's attack direction. The projectile is launched even if there was no unit to damage.
+/// </summary>
 public sealed class SkillNormalDamageProjectile(ClientSkillData row) : SkillNormalDamage(row)
 {
     public override void Cast()

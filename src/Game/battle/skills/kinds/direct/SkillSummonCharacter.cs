@@ -7,8 +7,8 @@ using Karvex.Global;
 namespace Karvex.Battle.Skills;
 
 /// <summary>
-/// Summons units on the free cells nearest to its target. Of equally near cells, those closest to the enemy's end of the board come first.
-/// The units of the previous cast disappear.
+/// Summons units on the free cells nearest to its target. If cells are equally near, those closest to the enemy's end of the board come first.
+/// The units that the previous cast summoned disappear.
 /// </summary>
 public sealed class SkillSummonCharacter(ClientSkillData row) : Skill(row)
 {
@@ -52,8 +52,8 @@ public sealed class SkillSummonCharacter(ClientSkillData row) : Skill(row)
     }
 
     /// <summary>
-    /// Returns the values for a unit that a pet summons. A pet has no level and grades that the unit could inherit, so the unit gets those
-    /// of its team's strongest hero.
+    /// Returns the values for a unit that a pet summons. A pet has no level and no hero grade that the unit could inherit, so the unit gets
+    /// those of its team's strongest hero.
     /// </summary>
     private CharacterCreateInfo CreatePetInfo(PetCreateInfo pet, BattlePlayer? strongestAlly) => new()
     {

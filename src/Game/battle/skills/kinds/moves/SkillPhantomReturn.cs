@@ -6,8 +6,8 @@ using Karvex.Misc;
 namespace Karvex.Battle.Skills;
 
 /// <summary>
-/// Makes the caster dash to the farthest cell from which it can attack an enemy. A phantom stays behind, and follows when the caster has
-/// arrived.
+/// Makes the caster dash to the farthest cell from which it can attack an enemy. A phantom, which is a projectile, stays behind and follows when
+/// the caster has arrived.
 /// </summary>
 public sealed class SkillPhantomReturn(ClientSkillData row) : Skill(row)
 {

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Teleports the caster to the cell that the cast conditions have found. Casts itself whenever it has cooled down.</summary>
+/// <summary>Teleports the caster to the cell that the cast conditions have found. Cast automatically after each cooldown.</summary>
 public sealed class SkillTeleport(ClientSkillData row) : SkillAutoTimer(row)
 {
     public override void Cast()

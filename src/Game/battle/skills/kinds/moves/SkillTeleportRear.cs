@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Teleports the caster to the enemy's end of its row. Casts itself whenever it has cooled down.</summary>
+/// <summary>Teleports the caster to the enemy's end of its row. Cast automatically after each cooldown.</summary>
 public sealed class SkillTeleportRear(ClientSkillData row) : SkillAutoTimer(row)
 {
     public override void Cast()

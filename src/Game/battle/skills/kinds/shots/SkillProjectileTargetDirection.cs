@@ -36,7 +36,9 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
         continuousCastCount++;
     }
 
-    /// <summary>Resets the projectile count, because the previous animation may have been interrupted between two projectiles.</summary>
+    /// <summary>
+    /// Resets the number of fired projectiles, because the previous animation may have been interrupted between two projectiles.
+    /// </summary>
     public override void ChangeSkillState()
     {
         continuousCastCount = 0;
@@ -52,7 +54,7 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
 
     private void Aim()
     {
-        StopAiming(); // an interrupted cast may still show its marks
+        StopAiming(); // Removes the marks of an interrupted cast.
         connectionTarget = castTarget;
         if (connectionTarget == null) return;
         var connection = Owner.PlayVisualEffectPosition(ConnectionEffectName, Owner.GetPosition());

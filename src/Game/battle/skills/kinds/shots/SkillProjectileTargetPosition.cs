@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Launches a projectile at the position of its target. Casts itself whenever it has cooled down.</summary>
+/// <summary>Launches a projectile at the position of its target. Cast automatically after each cooldown.</summary>
 public sealed class SkillProjectileTargetPosition(ClientSkillData row) : SkillAutoTimer(row)
 {
     public override void Cast()

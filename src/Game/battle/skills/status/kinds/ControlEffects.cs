@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-// Most of these effects put the unit into a special state, and notify this state when they are over.
+// Most of these status effects put the unit into a special state, and send this state a message when they end.
 
 public sealed class StatusEffectStun(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {

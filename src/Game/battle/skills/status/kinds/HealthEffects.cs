@@ -37,7 +37,7 @@ public sealed class StatusEffectIncreaseHpExceedShield(ClientStatusEffectData ef
     protected override void OnEnded(BattlePlayer target) => target.RemoveShield(OwnerSkillId);
 }
 
-/// <summary>Kills the unit if its HP rate isn't above the value in the table row.</summary>
+/// <summary>Kills the unit if its remaining share of HP is at most the value in the table row.</summary>
 public sealed class StatusEffectExecution(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

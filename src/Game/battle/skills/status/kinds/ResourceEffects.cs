@@ -20,7 +20,7 @@ public sealed class StatusEffectChangeMp(ClientStatusEffectData effectData) : St
     protected override void OnStarted(BattlePlayer target) => target.ChangeMp((int)EffectData.EffectValue);
 }
 
-/// <summary>Fills the unit's MP if this is the caster's first effect of this type, on any unit. Later ones add their value instead.</summary>
+/// <summary>Fills the unit's MP if this is the caster's first effect of this type, on any unit. Later effects add their value instead.</summary>
 public sealed class StatusEffectChangeMpFirstFull(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

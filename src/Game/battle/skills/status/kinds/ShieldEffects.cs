@@ -4,8 +4,8 @@ using Karvex.Data.Client;
 namespace Karvex.Battle.StatusEffects;
 
 /// <summary>
-/// A shield based on the unit's own maximum HP. Each skill can give a unit one shield: a newer one replaces it, and the first of the
-/// skill's effects to end removes it.
+/// A shield based on the unit's own maximum HP. Each skill can give a unit one shield. A newer shield replaces the older one, and the shield is
+/// removed as soon as any of the skill's shield effects ends.
 /// </summary>
 public sealed class StatusEffectShieldHPPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {

@@ -1,8 +1,8 @@
 namespace Karvex.Battle.AI;
 
 /// <summary>
-/// The state of a unit that dashes through other units while its phantom waits. Nothing can stop the unit. The phantom follows when the
-/// unit has arrived.
+/// The state of a unit that dashes through other units. Nothing can stop the unit. Its phantom (see <c>SkillPhantomReturn</c>) waits at the
+/// start of the dash and follows when the unit has arrived.
 /// </summary>
 public sealed class PhantomReturnState : HoldingState<PhantomReturnState>
 {
