@@ -15,7 +15,7 @@ public sealed partial class AnalyticsManager
 
     private string SessionId => sessionStartTime.Ticks.ToString();
 
-    /// <summary>Starts a session. Called for every account response.</summary>
+    /// <summary>Starts a session. Called whenever the server has sent the account.</summary>
     /// <param name="isWhite">Whether this is a developer's account. Its attempted purchases aren't logged.</param>
     public void InitAnalyticsWithUserId(string userId, bool isWhite)
     {

@@ -20,7 +20,7 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
         Services.Product.Record(eventName, all);
     }
 
-    /// <summary>Logs an event in the second service, which doesn't get the common properties.</summary>
+    /// <summary>Logs an event with the second analytics service, without the common properties.</summary>
     public void LogAppEvent(string eventName, params ReadOnlySpan<(string Key, object Value)> properties)
     {
         var own = new Dictionary<string, object>();

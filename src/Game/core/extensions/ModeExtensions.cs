@@ -21,7 +21,7 @@ public static class BattleModeExt
 
 public static class StageBattleModeExt
 {
-    /// <summary>Returns the contents that must be unlocked before this mode can be played. Normal mode is always unlocked.</summary>
+    /// <summary>Returns the feature that must be unlocked before this mode can be played. Normal mode is always unlocked.</summary>
     public static ContentsOpenType GetContentsOpenType(this StageBattleMode mode) => mode switch
     {
         StageBattleMode.TwoXMode => ContentsOpenType.TwoXMode,

@@ -18,7 +18,7 @@ public static class SceneTypeExtension
         Stage or DailyDungeon or InfiniteTower or BattleGround or GuildRaidBoss or EventBossDungeon or EventHeroDungeon
         or AlchemistDungeon or TrialDungeon or EventScarecrowDungeon;
 
-    /// <summary>Whether the waiting room has a button for the formation shop. For stages, it shows a briefing instead.</summary>
+    /// <summary>Whether the waiting room has a button for the formation shop. In stages, the waiting room has a briefing instead.</summary>
     public static bool IsFormationShopBtnEnabled(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or BattleGround or GuildRaidBoss or PvPBattleTotalWar or TrialDungeon
         || type.IsFormation();

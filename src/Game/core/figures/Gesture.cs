@@ -3,7 +3,9 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>A short movement of the whole body on top of the current animation. The curves run over its duration.</summary>
+/// <summary>
+/// A short movement of the whole body on top of the current animation. Each curve runs from 0, the start of the gesture, to 1, its end.
+/// </summary>
 /// <param name="Seconds">The duration in game time.</param>
 /// <param name="Away">The figure's offset over time, as a fraction of the full offset that is passed when the gesture is played.</param>
 public sealed record Gesture(float Seconds, Curve Away, Curve Width, Curve Height)

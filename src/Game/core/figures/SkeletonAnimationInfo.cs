@@ -119,7 +119,9 @@ public sealed class SkeletonAnimationInfo
         foreach (var one in Renderers) one.SortingOrder = order;
     }
 
-    /// <summary>Deforms the way in which the figure is drawn. Its actual position doesn't change, so others still aim at the same point.</summary>
+    /// <summary>
+    /// Deforms the way in which the figure is drawn. Its actual position doesn't change, so other units still aim at the same point.
+    /// </summary>
     public void Bend(in BodyBend bend)
     {
         foreach (var one in Renderers) (one.Bend, one.Height) = bend.For(one.Object.LocalScale.X);

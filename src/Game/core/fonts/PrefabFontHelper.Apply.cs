@@ -14,7 +14,7 @@ public sealed partial class PrefabFontHelper
     /// <summary>Creates a cell or widget whose labels already have the right font in their first frame.</summary>
     public SceneObject? CreateSlotInstance(string templateKey, SceneObject? parent)
     {
-        // Pass no position, so that the object keeps the one that the template defines within the parent.
+        // Pass no position, so that the object keeps the position that the template defines relative to the parent.
         var made = World.Service<Templates>().Create(templateKey, parent);
         ApplyToNewSlotsImmediate(made);
         return made;

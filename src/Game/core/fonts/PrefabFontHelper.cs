@@ -26,7 +26,7 @@ public sealed partial class PrefabFontHelper : Component
     /// <summary>Whether the fonts of the language are loaded. Reset when the language or the server changes.</summary>
     public bool preloaded;
 
-    /// <summary>Whether this is a global server. Its players use many languages, so every script must be readable.</summary>
+    /// <summary>Whether this is a global server. Its players use many languages, so the characters of all languages must be readable.</summary>
     private bool globalMode;
 
     private static SystemLanguage CurrentLanguage => ClientLocalDataStore.Instance.SystemLanguage;
@@ -74,7 +74,8 @@ public sealed partial class PrefabFontHelper : Component
     }
 
     /// <summary>
-    /// Sets the fallbacks of a font. For the language's own font, the base font comes last, because a font for one script can't show every name.
+    /// Sets the fallbacks of a font. For the language's own font, the base font comes last, because a font for one language can't show the names
+    /// of all players.
     /// </summary>
     private void SetFallbacks(Font font)
     {

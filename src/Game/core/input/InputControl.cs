@@ -20,8 +20,8 @@ public interface IHeroSlot
 }
 
 /// <summary>
-/// Turns touches into gestures on the battle board. Must be called once per frame. Positions are in screen pixels, with z 0. Any movement turns a
-/// touch into a drag, because there is no minimum distance.
+/// Turns touches into gestures on the battle board. <see cref="Update"/> must be called once per frame. Positions are in screen pixels, with z
+/// 0. Any movement turns a touch into a drag, because there is no minimum distance.
 /// </summary>
 public sealed class InputControl(World world)
 {

@@ -2,10 +2,12 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Random draws, and helpers for lists and enums.</summary>
+/// <summary>Random selection from lists, and helpers for lists and enums.</summary>
 public static partial class CodeHelper
 {
-    /// <summary>Returns up to <paramref name="drawCount"/> random elements, in the order in which they were drawn. Doesn't change the list.</summary>
+    /// <summary>
+    /// Returns up to <paramref name="drawCount"/> random elements, in the order in which they were selected. Doesn't change the list.
+    /// </summary>
     public static List<T> DrawItem<T>(List<T> list, int drawCount, bool isDuplicated)
     {
         var left = new List<T>(list);

@@ -5,7 +5,8 @@ using Karvex.Server;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Checks whether heroes, pets and artifacts can be improved now. Uses the trial roster while the player edits the squad for a trial.
+/// Checks whether heroes, pets and artifacts can be improved now. While the player edits the squad for a trial, checks the heroes, pets and
+/// artifacts that are lent for the trial.
 /// </summary>
 public static partial class CodeHelper
 {

@@ -7,7 +7,9 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>Returns all stat changes that a hero has before a battle begins. Gear and dice don't count in the trial dungeon.</summary>
+    /// <summary>
+    /// Returns all stat changes that a hero has before a battle begins. In a trial, gear and the stats won with dice don't count.
+    /// </summary>
     /// <param name="savedMode">The mode of the saved formation whose masteries count, if masteries of several modes are loaded; otherwise 0.</param>
     public static List<ChangeStatusInfo> GetPlayerLobbyStatusInfos(
         BattleSpawnType battleSpawnType, int characterId, int characterGrade, int presetId, SceneType sceneType, int savedMode = 0)
@@ -39,7 +41,7 @@ public static partial class CodeHelper
         return skills;
     }
 
-    /// <summary>Returns the lines of an accessory with this type of effect, together with their table rows.</summary>
+    /// <summary>Returns the options of an accessory that have this type of effect, together with their table rows.</summary>
     internal static IEnumerable<(ClientAccessoryOption Row, ServerAccessoryOption Line)> GetAccessoryOptions(
         BattleSpawnType battleSpawnType, ulong uid, AccessoryEffectType effect)
     {

@@ -36,7 +36,7 @@ public sealed class CommonObject : Component
     private string? changingTo;
     private (string Scene, bool HidesLoading)? next;
 
-    /// <summary>Notices of the operator that haven't been visible long enough yet. The next scene shows them again.</summary>
+    /// <summary>Notices from the game's operator that haven't been visible long enough yet. The next scene shows them again.</summary>
     public Queue<string> NoticeMessages { get; } = [];
 
     [SetByCode]

@@ -8,7 +8,8 @@ namespace Karvex.Misc;
 public static class AlchemistSquads
 {
     /// <summary>
-    /// The number of fights per squad if one, two or three squads take part. In each case, the squads can lose twice and still clear all six rooms.
+    /// The number of fights per squad if one, two or three squads take part. In each case, the squads can lose at least twice and still clear
+    /// all six rooms.
     /// </summary>
     private static readonly int[] fights = [8, 4, 3];
 

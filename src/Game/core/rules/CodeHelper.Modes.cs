@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.Misc;
 
-/// <summary>Calculations for rounds, dispatches and summon discounts.</summary>
+/// <summary>Calculations for rounds, the travels of heroes (dispatch) and summon discounts.</summary>
 public static partial class CodeHelper
 {
     /// <summary>
@@ -23,7 +23,7 @@ public static partial class CodeHelper
     /// </summary>
     public static int GetRoundRewardRate(int rounds) => rounds == GameFixedConfig.SHORT_STAGE_ROUND ? 2 : 1;
 
-    /// <summary>Returns the amount that a dispatch gathers in the given number of minutes, rounded down.</summary>
+    /// <summary>Returns the amount that travelling heroes (a dispatch) gather in the given number of minutes, rounded down.</summary>
     public static int GetDispatchProduct(int itemCount, int totalGrade, int totalLevel, int minute) =>
         (int)MathF.Floor(GetDispatchAmount(itemCount, totalGrade, totalLevel, minute));
 
@@ -41,7 +41,9 @@ public static partial class CodeHelper
     };
 }
 
-/// <summary>Discounts in percent. Each of them applies from the <see cref="DrawCountType"/> of the same name on.</summary>
+/// <summary>
+/// Discounts in percent. Each discount applies to at least as many summons as the <see cref="DrawCountType"/> of the same name.
+/// </summary>
 public enum DrawSaleType
 {
     Count1 = 0,

@@ -5,8 +5,8 @@ using Karvex.Server.Data;
 namespace Karvex.Misc;
 
 /// <summary>
-/// The goods that the heroes on a dispatch have gathered since the player last collected them, and the contents of the chests that they find. Both
-/// grow with the heroes' grades and levels.
+/// The goods that travelling heroes (a dispatch) have gathered since the player last collected them, and the contents of the chests that the
+/// heroes find. Both grow with the heroes' grades and levels.
 /// </summary>
 public sealed class DispatchYield
 {
@@ -16,7 +16,8 @@ public sealed class DispatchYield
 
     /// <param name="row">The table row of the current level.</param>
     /// <param name="countedTime">
-    /// The time until which goods have already been counted since the player last collected them, as Unix time in ms. 0 for none.
+    /// The time up to which the gathered goods have already been counted, as Unix time in ms; 0 if none have been counted since the player last
+    /// collected them.
     /// </param>
     public DispatchYield(
         ServerDispatch dispatch, ClientDispatch row, List<ServerDispatchCharacter> placed, List<ServerCharacterData> heroes, DateTime utcNow,

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Misc;
 
-/// <summary>Rules for events without an end date. They restart with each month, in server time.</summary>
+/// <summary>Rules for events without an end date. Such events restart at the beginning of each month, in server time.</summary>
 public static class EventMonths
 {
     public static bool BeginsAnew(ClientEventData row) => CodeHelper.IsEndless(row.EndDateTime);

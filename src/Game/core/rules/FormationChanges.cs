@@ -3,8 +3,8 @@ using Karvex.Server.Protocol;
 namespace Karvex.Misc;
 
 /// <summary>
-/// The limit for changing formations. Formations for a ranking can be changed only a few times a day. Saving the first formation is free, and so is
-/// looking at the board.
+/// The limit for changing formations. Formations for a ranking can be changed only a few times a day. Saving the first formation doesn't count
+/// as a change, and neither does leaving the board without saving.
 /// </summary>
 public static class FormationChanges
 {

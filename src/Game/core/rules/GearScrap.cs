@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Misc;
 
-/// <summary>The material that the player gets for dismantling a piece of gear. Legendary pieces give a better one.</summary>
+/// <summary>The material that the player gets for dismantling a piece of gear. Legendary pieces give a better material.</summary>
 public readonly record struct GearScrap(ItemType Material, int Count)
 {
     public static GearScrap Of(ClientExclusiveWeaponRune rune) => new(OfRunes(rune.RuneGrade == RuneGrade.Legend), rune.DisassembleMaterialCount);

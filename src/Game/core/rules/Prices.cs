@@ -35,7 +35,7 @@ public sealed class Prices(ClientDataStore data)
     public ItemPrice NextArtifact(int owned) =>
         new(Of("DrawArtifactItemId"), Of("DrawArtifactItemCount") + Of("DrawArtifactItemIncreaseCount") * owned);
 
-    /// <summary>The price of a dice roll. It doubles with each locked line.</summary>
+    /// <summary>The price of a dice roll, which gives a hero random stats. The price doubles with each stat that the player keeps.</summary>
     public ItemPrice DiceRoll(int lockedLines) => new(Of("CharacterDiceMaterialItemId"), Of("CharacterDiceMaterialCount") << lockedLines);
 
     /// <summary>The price of sweeping a cleared stage <paramref name="count"/> times. A sweep gives the stage's loot without a battle.</summary>
@@ -56,7 +56,7 @@ public sealed class Prices(ClientDataStore data)
             ? new(row.Gold, new(row.MaterialItemId, row.MaterialItemCount))
             : null;
 
-    /// <summary>Returns the price of one attempt. It must be paid even if the attempt fails.</summary>
+    /// <summary>Returns the price of one attempt to enhance a weapon. The price must be paid even if the attempt fails.</summary>
     /// <param name="level">The weapon's current level.</param>
     public GrowthPrice? WeaponEnhancement(int characterId, int level) =>
         data.GetExclusiveWeapon(characterId).Exists(row => row.Level == level + 1)

@@ -17,8 +17,8 @@ public static class ShopOffers
         product.IsPeriodicSell != 1 || (product.SellStartDateUtcTime <= utcNow && utcNow <= product.SellEndDateUtcTime);
 
     /// <summary>
-    /// Whether the player has bought the product that this one requires, if any. It doesn't matter when, because the record stays when the count is
-    /// reset for a new period.
+    /// Whether the player has bought the product that this one requires, if any. A purchase in an earlier period counts, too, because its record
+    /// stays when the count is reset.
     /// </summary>
     public static bool IsUnlocked(ClientShopData product, List<ServerShopBuyCount> bought) =>
         product.OpenConditionProductId == 0 || bought.Exists(one => one.productId == product.OpenConditionProductId);

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>A player's progress in the stages, and the contents that it unlocks.</summary>
+/// <summary>A player's progress in the stages, and the features of the game that it unlocks.</summary>
 /// <param name="records">One record per stage, difficulty and mode.</param>
 public sealed class StageProgress(ClientDataStore data, List<ServerBattleScene> records)
 {
@@ -17,7 +17,9 @@ public sealed class StageProgress(ClientDataStore data, List<ServerBattleScene> 
 
     public ServerBattleScene? HighestIn(StageBattleMode mode) => HighestOf(records.Where(one => one.mode == (int)mode));
 
-    /// <summary>Whether the contents are unlocked. All contents can be unlocked by a stage, and some by a tutorial as well.</summary>
+    /// <summary>
+    /// Whether a feature of the game is unlocked. Every feature can be unlocked by clearing a stage, and some also by finishing a tutorial.
+    /// </summary>
     public bool IsOpen(ClientContentsOpen contents, List<ServerTutorialProgress> tutorials) =>
         IsCleared(StageBattleMode.NormalMode, contents.SceneId, contents.EDifficulty)
         || (contents.TutorialId != 0 && tutorials.Exists(one => one.tutorialId == contents.TutorialId));

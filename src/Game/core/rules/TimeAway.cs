@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 /// </summary>
 public readonly record struct TimeAway(long Start, DateTime UtcNow, int MostMinutes)
 {
-    /// <summary>The counted time. It is zero if the start is in the future, because a clock was ahead.</summary>
+    /// <summary>The counted time. It is zero if the start is in the future, which happens if a clock was ahead.</summary>
     private TimeSpan Passed => TimeSpan.FromMinutes(
         Math.Clamp((UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(Start)).TotalMinutes, 0, MostMinutes));
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Routines that change scenes. Run them on an object that outlives the scenes.</summary>
+/// <summary>Routines that change scenes. The object that runs these routines must survive the change.</summary>
 public static partial class CodeHelper
 {
     public const string EmptyScene = "EmptyScene";

@@ -91,7 +91,9 @@ public sealed partial class ClientLocalDataStore
 
     public bool IsAutoDice { get; set; }
 
-    /// <summary>The lowest grade at which automatic rolling stops, if the line's stat is marked in <see cref="AutoDiceStatusInfos"/>.</summary>
+    /// <summary>
+    /// The lowest grade at which automatic dice rolling stops, if the rolled stat is marked in <see cref="AutoDiceStatusInfos"/>.
+    /// </summary>
     public CharacterDiceGrade AutoDiceGrade { get; set; }
 
     public Dictionary<CharacterStatusType, bool> AutoDiceStatusInfos { get; set; } = [];
@@ -99,7 +101,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The runes or accessories that the player has selected to sell together.</summary>
     public List<ulong> SellRuneUids { get; private set; } = [];
 
-    /// <summary>Selects the scene that its information window shows.</summary>
+    /// <summary>Selects the scene about which the information window is opened.</summary>
     public void SelectScene(int sceneId, SceneType type) =>
         (SelectedSceneId, SelectedSceneType, SelectedDailyDungeonType) = (sceneId, type, DailyDungeonType.None);
 

@@ -3,8 +3,8 @@ using Engine;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Reads all tables. Line 1 contains the names of properties, and every other line is one record. Quoting isn't supported: a literal comma is written
-/// as "\," or "###", and a double quote as two.
+/// Reads all tables. Line 1 contains the names of properties, and every other line is one record. Quoting isn't supported: a literal comma is
+/// written as "\," or "###", and a double quote as two double quotes.
 /// </summary>
 public static class CSVParser
 {

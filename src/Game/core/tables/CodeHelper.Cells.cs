@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Karvex.Misc;
 
-/// <summary>Parses values that are written as text: enum members, numbers and lists with separators.</summary>
+/// <summary>Converts text to enum members, numbers and lists.</summary>
 public static partial class CodeHelper
 {
     /// <summary>Returns the enum member with exactly this name, or with this number if the text consists of digits.</summary>

@@ -26,7 +26,10 @@ public static partial class CodeHelper
     /// <summary>Removes zero-width spaces, which make a name look empty or identical to another one.</summary>
     public static string TrimZWSP(string target) => target.Replace("\u200B", "");
 
-    /// <summary>Returns the longest prefix that fits. An ASCII character counts as 1, any other UTF-16 code unit as 2.</summary>
+    /// <summary>
+    /// Returns the longest prefix that fits into <paramref name="iByteLength"/>. An ASCII character counts as 1, any other UTF-16 code unit as
+    /// 2.
+    /// </summary>
     public static string TrimStringWithLengthOfByte(string sVal, int iByteLength)
     {
         var end = 0;

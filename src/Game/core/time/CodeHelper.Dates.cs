@@ -23,10 +23,7 @@ public static partial class CodeHelper
     /// <summary>Whether an end date means that something never ends. Tables use a date in the far future for this.</summary>
     public static bool IsEndless(DateTime end) => end.Year >= EndlessYear;
 
-    /// <summary>
-    /// Whether the current time is between both dates, inclusive. The dates are compared with UTC without converting
-    /// them.
-    /// </summary>
+    /// <summary>Whether the current time is between both dates, inclusive. Both dates count as UTC.</summary>
     public static bool IsCurrentBetweenTime(DateTime start, DateTime end)
     {
         var now = World.Current.Clock.UtcNow;
