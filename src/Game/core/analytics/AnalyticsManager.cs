@@ -3,7 +3,9 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Logs what players do. Nothing in the game depends on these events. They are grouped by topic in the other files of this class.</summary>
+/// <summary>
+/// Logs what players do. Nothing in the game depends on these events. The other files of this class contain the events, grouped by topic.
+/// </summary>
 public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
 {
     private AnalyticsManager() { }

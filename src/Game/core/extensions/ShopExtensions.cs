@@ -10,7 +10,7 @@ public static class ShopDisplayCategoryExt
 
 public static class ShopPaymentMethodTypeExt
 {
-    /// <summary>Returns the name of the icon. It is empty for items, which have their own icons.</summary>
+    /// <summary>Returns the name of the icon. The name is empty for items, which have their own icons.</summary>
     public static string GetIconName(this ShopPaymentMethodType type) => type switch
     {
         ShopPaymentMethodType.Gem => "common_icon_dia",

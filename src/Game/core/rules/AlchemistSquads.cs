@@ -13,7 +13,7 @@ public static class AlchemistSquads
     /// </summary>
     private static readonly int[] fights = [8, 4, 3];
 
-    /// <summary>Whether the dungeon can start. One full squad is enough, because few players have enough heroes for three.</summary>
+    /// <summary>Whether the dungeon can start. One full squad is enough, because few players have enough heroes for three full squads.</summary>
     /// <param name="full">The presets whose squads are full.</param>
     public static bool CanGo(IReadOnlyCollection<int> full) => full.Count > 0;
 

@@ -8,8 +8,8 @@ namespace Karvex.Misc;
 public static partial class CodeHelper
 {
     /// <summary>
-    /// Returns the number of the last round. It depends on the difficulty for stages. For the tutorial and all other scenes, it is in the scene's
-    /// table row.
+    /// Returns the number of the last round. For stages, this number depends on the difficulty. For the tutorial and all other scenes, the
+    /// scene's table row contains it.
     /// </summary>
     public static int GetMaxRoundCount(ClientDataStore data, ClientBattleScene? sceneData, int difficulty)
     {

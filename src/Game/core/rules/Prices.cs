@@ -28,10 +28,10 @@ public sealed class Prices(ClientDataStore data)
     /// <summary>The price of turning the roulette, in battle gold.</summary>
     public int RouletteTurn => Of("BattleRouletteCost");
 
-    /// <summary>The price of keeping some artifacts when all others are reset. It can be paid only with free gems.</summary>
+    /// <summary>The price of keeping some artifacts when all others are reset. Only free gems are accepted.</summary>
     public int KeptArtifacts(int count) => Of("ResetArtifactCostGem") * count;
 
-    /// <summary>The price of the next artifact. It rises with each artifact that the player owns.</summary>
+    /// <summary>The price of the next artifact, which rises with each artifact that the player owns.</summary>
     public ItemPrice NextArtifact(int owned) =>
         new(Of("DrawArtifactItemId"), Of("DrawArtifactItemCount") + Of("DrawArtifactItemIncreaseCount") * owned);
 

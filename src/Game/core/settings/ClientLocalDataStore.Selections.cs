@@ -4,7 +4,8 @@ using Karvex.Misc;
 namespace Karvex.Global;
 
 /// <summary>
-/// The player's last selections in the lobby. The second half of the class contains values that windows pass to each other. These aren't stored.
+/// The player's last selections in the lobby. The second half of the class contains values that windows pass to each other and that aren't
+/// stored.
 /// </summary>
 public sealed partial class ClientLocalDataStore
 {

@@ -1,8 +1,8 @@
 namespace Karvex.Global;
 
 /// <summary>
-/// Marks a setting that applies to the whole machine and not just to one server or account. It is copied when the player first connects to another
-/// server.
+/// Marks a setting that applies to the whole machine and not just to one server or account. Such a setting is copied when the player first
+/// connects to another server.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class OfMachineAttribute : Attribute

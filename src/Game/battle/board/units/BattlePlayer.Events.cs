@@ -5,7 +5,10 @@ namespace Karvex.Battle;
 /// <summary>The events of a unit. Subscribers must remove their own handlers.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Raised when the unit gains or loses HP. Arguments: the change, and the remaining share of HP.</summary>
+    /// <summary>
+    /// Raised when the unit is hurt or healed. Arguments: the change, including damage that shields have absorbed, and the remaining share of
+    /// HP.
+    /// </summary>
     public Action<int, float>? onChangeHp;
 
     /// <summary>Raised when the unit gains or loses MP. Argument: the remaining share of MP.</summary>

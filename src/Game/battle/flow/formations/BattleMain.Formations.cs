@@ -35,7 +35,7 @@ public sealed partial class BattleMain
     private void KeepFormation(SavedFormation? formation)
     {
         State.SetSavedFormation(formation);
-        State.LetWindowsAskAnew(); // Windows still show the old number of changes left.
+        State.LetWindowsAskAnew(); // Windows must reload the number of changes left.
         GoLobbyProcess();
     }
 

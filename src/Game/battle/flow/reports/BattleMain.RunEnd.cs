@@ -132,7 +132,7 @@ public sealed partial class BattleMain
     private void TakeAnswer(HttpResponse answer)
     {
         phase.TryGo(BattleMainState.Answered);
-        // Close the options, which the back key may have opened. They pause the game time, and the result window needs it.
+        // Close the options window, which the back key may have opened. It pauses the game time, which the result window needs.
         Close<UIBattleOptionWindow>();
         // Only clear this reference. The saved report is kept until the player has seen the result. If it is sent again, the server returns the
         // same response.

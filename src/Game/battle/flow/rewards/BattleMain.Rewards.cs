@@ -12,7 +12,7 @@ public sealed partial class BattleMain
 
     private void OpenReward(ClientStageRound round)
     {
-        // Close the options. They pause the game time, which the reward needs, and the reward would cover them.
+        // Close the options window, because it pauses the game time, which the reward needs.
         Close<UIBattleOptionWindow>();
         switch (round.ERoundType)
         {

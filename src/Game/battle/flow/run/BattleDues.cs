@@ -20,7 +20,10 @@ public sealed class BattleDues
     /// </summary>
     public int stars;
 
-    /// <summary>Whether the scarecrow of the squad's artifacts must still join. This happens at the first arrival in the waiting room.</summary>
+    /// <summary>
+    /// Whether the scarecrow of the squad's artifacts must still be added to the bench, which happens when the view first reaches the waiting
+    /// room.
+    /// </summary>
     public bool scarecrow;
 }
 

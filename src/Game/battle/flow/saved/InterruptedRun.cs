@@ -123,7 +123,7 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>Saves the report that is sent if the program ends now. It is written to disk a moment later.</summary>
+    /// <summary>Saves the report that is sent if the program ends now. The report is written to disk a moment later.</summary>
     public static void Keep(BattleReport report) => SaveReport(GeneralJson.Write(report));
 
     public static void PutOff() => SetPutOff(true);

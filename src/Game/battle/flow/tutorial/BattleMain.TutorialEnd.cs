@@ -19,7 +19,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Ends the guided battle as a victory. It can be played only once, so players who leave it at any point must get its rewards, too.
+    /// Ends the guided first battle as a victory. This battle can be played only once, so players who leave it at any point must get its
+    /// rewards, too.
     /// </summary>
     private void SkipFirstNight()
     {

@@ -25,7 +25,7 @@ public partial class Projectile
         if (property.followTarget.Exists() && property.followTarget != target && !property.isMultiTarget) return;
         var lending = Lending;
         Touch(target);
-        if (!IsStillLent(lending)) return; // The hit may have killed the unit that the projectile was attached to.
+        if (!IsStillLent(lending)) return; // The hit has killed the unit that carried the projectile.
         if (isDestroyCollide) ReturnObject();
         else property.followTarget = null;
         if (!IsReturnedPool) OnHit(target);

@@ -74,7 +74,7 @@ public partial class Projectile
         CallLater(nameof(TimeOver), seconds);
     }
 
-    /// <summary>Turns the sprite, which is drawn facing down. Without a direction, the sprite stays as it is drawn.</summary>
+    /// <summary>Turns the sprite, which is drawn facing down. If the direction is zero, the sprite isn't turned.</summary>
     public virtual void SetRotation(Vector3 direction)
     {
         if (isRotation) Object.Rotation = direction == Vector3.Zero ? 0 : MathF.Atan2(direction.X, -direction.Y) * (180 / MathF.PI);

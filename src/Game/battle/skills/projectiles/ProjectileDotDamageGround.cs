@@ -4,7 +4,9 @@ using Karvex.Battle.Projectiles;
 
 namespace Script.Karvex.Battle.Projectiles;
 
-/// <summary>An area on the ground that damages enemies repeatedly. It ends after its last tick, regardless of its duration.</summary>
+/// <summary>
+/// An area on the ground that damages enemies repeatedly. The area ends after its last tick, and not when its duration is over.
+/// </summary>
 public sealed class ProjectileDotDamageGround : Projectile, IStep
 {
     /// <summary>Seconds between two ticks.</summary>

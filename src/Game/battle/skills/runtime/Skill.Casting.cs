@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>The steps of a cast.</summary>
 public partial class Skill
 {
-    /// <summary>Called when the owner's fight starts, which is at the start of a round or when the owner joins a running one.</summary>
+    /// <summary>Called when the owner's fight starts, which is at the start of a round or when the owner joins a running round.</summary>
     public void CastStartSkill()
     {
         if (SkillData.IsStartCastSkill == 1 && CheckSkillCondition(SkillData.GetSkillCastConditions())) ChangeSkillState();

@@ -18,7 +18,7 @@ public partial class Skill
     /// <summary>Applies the status effects to every target. Each target counts as the caster of its own effects.</summary>
     public void ApplyStatusEffectTargets()
     {
-        // Iterates over a copy, because a status effect may trigger an event that changes the targets.
+        // Iterate over a copy, because a status effect may trigger an event that changes the targets.
         foreach (var target in Targets.ToArray())
             if (target.IsValid()) target.ApplyStatusEffect(SkillData.StatusEffectList);
     }

@@ -11,7 +11,7 @@ public static class StatusEffectTypeExtension
         or StatusEffectType.Silence or StatusEffectType.ReduceHpRecovery or StatusEffectType.YellowTurbanMark
         or StatusEffectType.Fear or StatusEffectType.Provocation or StatusEffectType.HealBan or StatusEffectType.KnockbackJump;
 
-    /// <summary>Whether the effect changes a stat. It is harmful if its value is negative.</summary>
+    /// <summary>Whether the effect changes a stat. Such an effect is harmful if its value is negative.</summary>
     public static bool IsStatType(this StatusEffectType type) => type is
         StatusEffectType.HP or StatusEffectType.MaxHp
         or StatusEffectType.PhysicalAttackPower or StatusEffectType.PhysicalAttackPowerPercent

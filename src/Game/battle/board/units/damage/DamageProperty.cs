@@ -8,7 +8,7 @@ public enum DamageSource
     Skill = 1,
 }
 
-/// <summary>One hit before defence: who deals it, and the values that its damage is calculated from.</summary>
+/// <summary>A hit before defence: the attacker, the target, and the values from which the damage is calculated.</summary>
 public struct DamageProperty()
 {
     /// <summary>The unit that is hit. Set by <see cref="BattlePlayer.Damage"/>.</summary>

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>Damages the unit like an attack by the caster, which can be dodged, reduced and absorbed by shields.</summary>
+/// <summary>Damages the unit like a skill of the caster: defence reduces the damage, and shields absorb it.</summary>
 public sealed class StatusEffectDotDamage(ClientStatusEffectData effectData) : StatusEffectDot(effectData)
 {
     protected override void DotProcess()
