@@ -28,7 +28,7 @@ public sealed partial class BattleMain
 
     /// <summary>
     /// Tells the player immediately if a hero on the bench could be placed on the board. The question before the fight isn't enough, because
-    /// many players confirm it without reading it.
+    /// many players confirm that question without reading it.
     /// </summary>
     private void TellOfFreePlace()
     {

@@ -49,7 +49,7 @@ public sealed partial class BattleMain
 
     public void OnDragEndWaitingCharacterSlot_NoSlot() => RefreshWaitingPlayer();
 
-    /// <summary>Whether the current lesson requires the player to merge two heroes.</summary>
+    /// <summary>Whether the current tutorial lesson requires the player to merge two heroes.</summary>
     private bool MustMerge => TutorialWindow?.GetCurrentRequirement() == TutorialNextRequirement.UpgradeBattleCharacter;
 
     /// <param name="isAutoPlace">
@@ -90,8 +90,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Refuses to sell the last hero, and any hero during a lesson about buying. The text of such a lesson covers the sell area, so the player
-    /// could only sell by mistake, and the lesson couldn't continue.
+    /// Refuses to sell the last hero, and any hero during a tutorial lesson about buying. The text of such a lesson covers the sell area, so the
+    /// player could only sell by mistake, and the lesson couldn't continue.
     /// </summary>
     /// <returns>Whether the sale is refused.</returns>
     private bool RefuseToSell()

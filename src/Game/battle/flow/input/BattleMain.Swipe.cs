@@ -20,7 +20,7 @@ public sealed partial class BattleMain
     /// </summary>
     private float dragOffset;
 
-    /// <summary>The share of the way to the waiting room in which the bench fades in.</summary>
+    /// <summary>The share of the camera's way to the waiting room in which the bench fades in.</summary>
     private const float BenchFade = 0.3f;
 
     private bool isCharacterTweenOpened;

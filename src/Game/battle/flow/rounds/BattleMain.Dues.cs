@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The gold and rewards of a round, from the end of its fight to the waiting room.</summary>
+/// <summary>The gold and rewards of a round, from the end of its fight until the player receives them in the waiting room.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>

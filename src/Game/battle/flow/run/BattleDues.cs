@@ -9,7 +9,7 @@ public sealed class BattleDues
     /// <summary>The result of the current round, set as soon as its fight is over. The gold and the next round follow after the banner.</summary>
     public RoundResult roundResult;
 
-    /// <summary>The won round whose reward waits in the waiting room, or 0.</summary>
+    /// <summary>The won round whose reward the player hasn't received yet, or 0.</summary>
     public int rewardRound;
 
     /// <summary>The id of the item that the enemies of the last fight have dropped, or 0.</summary>

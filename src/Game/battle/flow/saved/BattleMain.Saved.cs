@@ -20,7 +20,7 @@ public sealed partial class BattleMain
 
     /// <summary>
     /// Saves the run, except during a fight, because an interrupted fight starts again with everything that the player had before it. Nothing is
-    /// saved during a lesson about buying heroes either, because such a lesson starts again, too.
+    /// saved during a tutorial lesson about buying heroes either, because such a lesson starts again, too.
     /// </summary>
     private void SaveBattleDataLocal()
     {

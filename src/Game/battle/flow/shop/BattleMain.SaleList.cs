@@ -71,8 +71,8 @@ public sealed partial class BattleMain
         purchasedPlayers.TryAdd(hero.uid, touchPos);
         if (!IsTutorialProgress(TutorialStartEventType.FirstBattle1) || battleData.GetBattleGroundCharacter().Count == 0) PlaceByItself(hero);
         windowController.OnClick_TutorialFocusTarget();
-        // Skip the lesson's merge if there is no pair to merge. After an interruption, the first fight begins again without its lesson, and the
-        // player may have sold the hero's partner there.
+        // Skip the merge that the tutorial lesson requires if there is no pair to merge. After an interruption, the first fight begins again
+        // without its lesson, and the player may have sold one of the two heroes there.
         if (MustMerge && battleData.GetAutoPromotion() == null) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
         return true;
     }

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The guided first battle: the order of its lessons, and the state of the board that they need.</summary>
+/// <summary>The guided first battle (the tutorial): the order of its lessons, and the state of the board that each lesson needs.</summary>
 public sealed partial class BattleMain
 {
     private const int LessonRounds = 5;
@@ -15,14 +15,15 @@ public sealed partial class BattleMain
     private const int RoundOfFreedom = 3;
 
     /// <summary>
-    /// Seconds of game time without a purchase or a refresh after which a lesson can open. By then, the player has stopped clicking.
+    /// Seconds of game time without a purchase or a refresh after which a tutorial lesson can open, because the player has then stopped
+    /// clicking.
     /// </summary>
     private const float PauseOfBuyer = 1.5f;
 
     /// <summary>Whether a tutorial lesson controls the board. During that time, the player can't go back, and the buttons are hidden.</summary>
     private bool isTutorialProgress;
 
-    // Whether these lessons are due in the next fight.
+    // Whether these tutorial lessons are due in the next fight.
     private bool isBattleManaTutorial;
     private bool isBattlePetSkillTutorial;
     private bool isBattleSpeedUpTutorial;
@@ -38,8 +39,8 @@ public sealed partial class BattleMain
             ? (TutorialStartEventType)round : null;
 
     /// <summary>
-    /// Starts the lesson of the round. Each of the first five rounds has a lesson. The lesson of the third round waits until the player can
-    /// expand the squad.
+    /// Starts the tutorial lesson of the round. Each of the first five rounds has a lesson. The lesson of the third round waits until the player
+    /// can expand the squad.
     /// </summary>
     private void CheckTutorialProcess()
     {
@@ -55,8 +56,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Fills the sale list for a new round. The heroes that the round's lesson is about are on offer from the start, and not only when the
-    /// lesson begins.
+    /// Fills the sale list for a new round. If the round has a tutorial lesson, its heroes are on offer from the start of the round, and not
+    /// only when the lesson begins.
     /// </summary>
     private void RefreshSaleForRound()
     {
@@ -65,7 +66,7 @@ public sealed partial class BattleMain
         battleData.RefreshSaleCharacters(true);
     }
 
-    /// <summary>Starts the lesson about a larger squad, if the squad is full and there is enough gold to expand it.</summary>
+    /// <summary>Starts the tutorial lesson about a larger squad, if the squad is full and there is enough gold to expand it.</summary>
     private void TeachMoreRoom()
     {
         if (selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() < RoundOfFreedom || TutorialWindow is not { IsOpened: false }) return;
@@ -74,8 +75,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Starts a lesson when the player has stopped buying, because a player who is still clicking would close the lesson unread. If the player is
-    /// dragging something, waits until the drag has ended.
+    /// Starts a tutorial lesson when the player has stopped buying, because a player who is still clicking would close the lesson unread. If the
+    /// player is dragging something, waits until the drag has ended.
     /// </summary>
     private void TeachBuyer()
     {
@@ -84,7 +85,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Starts the lessons about the board when no reward covers it any more. Rewards may have lessons of their own, which come first.
+    /// Starts the tutorial lessons about the board as soon as no reward window covers the board. Rewards may have lessons of their own, which
+    /// come first.
     /// </summary>
     private IEnumerator<Wait> TeachAfterRewards()
     {
@@ -107,7 +109,7 @@ public sealed partial class BattleMain
         || windowController.IsOpenedWindow<UIBattleStageShopWindow>()
         || windowController.IsOpenedWindow<UIBattleRouletteWindow>();
 
-    /// <summary>Starts a lesson, unless the player has already finished it.</summary>
+    /// <summary>Starts a tutorial lesson, unless the player has already finished it.</summary>
     /// <returns>The lesson, or null if it hasn't begun.</returns>
     private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {
@@ -164,9 +166,9 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Starts the lesson about speed. Players who have already found the speed button don't need it. At the highest speed, pressing the button
-    /// would even slow the fight down. The flag of this lesson stays set until the round is won, so that the whole round runs at the player's
-    /// speed.
+    /// Starts the tutorial lesson about the speed button, unless the player has already found the button. At the highest speed, pressing the
+    /// button as the lesson asks would slow the fight down. <see cref="isBattleSpeedUpTutorial"/> stays set until the round is won, so that the
+    /// whole round runs at the player's speed.
     /// </summary>
     private void SetBattleTutorialSpeedUp()
     {

@@ -3,13 +3,13 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>The end of lessons that were finished or skipped.</summary>
+/// <summary>The end of tutorial lessons that were finished or skipped.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Called when a lesson that paused the game time is over.</summary>
+    /// <summary>Called when a tutorial lesson that paused the game time is over.</summary>
     public override void OnEnd_ChangeTimeScaleTutorial() => ResumeTime();
 
-    /// <summary>Ends a lesson. If the player skips the very first one, the whole guided battle counts as won.</summary>
+    /// <summary>Ends a tutorial lesson. If the player skips the very first lesson, the whole guided battle counts as won.</summary>
     public override void FinishTutorial(int tutorialId, int group, bool isSkip)
     {
         base.FinishTutorial(tutorialId, group, isSkip);
@@ -45,7 +45,7 @@ public sealed partial class BattleMain
         CancelDueLessons();
     }
 
-    /// <summary>Cancels the lessons of a fight that has ended. These lessons start in the next fight instead.</summary>
+    /// <summary>Cancels the tutorial lessons of a fight that has ended. These lessons start in the next fight instead.</summary>
     private void CancelDueLessons()
     {
         CancelCalls(nameof(SetBattleTutorialCharacterMp));
