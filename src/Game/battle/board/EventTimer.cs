@@ -12,7 +12,7 @@ public sealed class EventTimer
 
     public Action? onOverLoopCount;
 
-    /// <summary>Raised once per period, when the time left has dropped to the one set with <see cref="SetNotifyRemainTime"/>.</summary>
+    /// <summary>Raised once per period, when the time left has dropped to the value set with <see cref="SetNotifyRemainTime"/>.</summary>
     public Action? onNotifyRemainSeconds;
 
     /// <summary>Raised after each tick. Arguments: seconds elapsed, seconds left.</summary>

@@ -29,7 +29,9 @@ public class PoolObject : Component
     /// <summary>The game time at which the object was created or last borrowed, in seconds.</summary>
     public double CachingTime { get => cachingTime; set => cachingTime = value; }
 
-    /// <summary>Whether the battle's scale has been applied. It is applied only once, because the object keeps its size in the pool.</summary>
+    /// <summary>
+    /// Whether the battle's scale has been applied to the object. The scale is applied only once, because the object keeps its size in the pool.
+    /// </summary>
     public bool IsChangedScale { get => isChangedScale; set => isChangedScale = value; }
 
     /// <summary>The number of times that the pool has lent the object. See <see cref="Lent{T}"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Karvex.Global;
 
-/// <summary>Events that are logged for server responses.</summary>
+/// <summary>Analytics events for server responses.</summary>
 public sealed partial class AnalyticsManager
 {
     public void LogTutorialStart(int tutorialId) =>

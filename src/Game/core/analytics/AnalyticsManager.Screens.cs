@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Events of windows and of the player's choices in them.</summary>
+/// <summary>Analytics events for windows and for the player's choices in them.</summary>
 public sealed partial class AnalyticsManager
 {
     private const string FirstTooltipKey = "first_tooltip";

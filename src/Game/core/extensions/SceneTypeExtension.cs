@@ -47,7 +47,7 @@ public static class SceneTypeExtension
     /// <summary>Whether the scene's spawn template is created.</summary>
     public static bool IsSpawnPrefab(this SceneType type) => true;
 
-    /// <summary>Whether the enemies are another player's formation.</summary>
+    /// <summary>Whether the player fights against another player's formation.</summary>
     public static bool IsPvPBattle(this SceneType type) => type is PvPBattleNormal or PvPBattleTotalWar;
 
     public static bool IsShowScore(this SceneType type) => type is BattleGround or GuildRaidBoss;

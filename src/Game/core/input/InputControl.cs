@@ -36,7 +36,7 @@ public sealed class InputControl(World world)
 
     public Action<Vector3>? onMouseDragStart;
 
-    /// <summary>Raised on a tap. Argument: the position where it began.</summary>
+    /// <summary>Raised on a tap. Argument: the position where the tap began.</summary>
     public Action<Vector3>? onSingleInputUp;
 
     /// <summary>

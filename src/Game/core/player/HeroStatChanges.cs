@@ -6,8 +6,8 @@ using Karvex.Server.Data;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Collects all stat changes that a hero has outside battles, with one entry per stat and type of change. The hero's gear, pets and so on are
-/// those of one side, for example of an opponent. Gear and other things that have no table row are ignored.
+/// Collects all stat changes that a hero has outside battles, with one entry per stat and type of change. The gear, pets and artifacts are those
+/// of one side, for example of an opponent. Everything without a table row is ignored.
 /// </summary>
 internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
 {

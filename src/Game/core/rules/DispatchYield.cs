@@ -43,7 +43,7 @@ public sealed class DispatchYield
 
     public bool IsEmpty => !Row.RewardCounts.Exists(count => Gathered(count) > 0);
 
-    /// <param name="rewardCount">The count from the table.</param>
+    /// <param name="rewardCount">The reward count in the table row, from which the gathered amount is calculated.</param>
     public int Gathered(int rewardCount) => (int)AmountOf(rewardCount);
 
     public int CountOf(RewardType type, int id) =>

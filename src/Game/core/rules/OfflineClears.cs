@@ -11,7 +11,9 @@ namespace Karvex.Misc;
 /// <param name="EntrancePoints">The entrance points of all clears together.</param>
 public readonly record struct OfflineClears(int Minutes, int Count, int EntrancePoints)
 {
-    /// <summary>Counts the clears since the start time. Doesn't check whether the offline mode is on.</summary>
+    /// <summary>
+    /// Counts the automatic clears since the account's <c>offlineModeStartTime</c>. Doesn't check whether the offline mode is on.
+    /// </summary>
     public static OfflineClears Of(ClientDataStore data, ServerAccount account, ClientBattleScene stage, DateTime utcNow)
     {
         var minutes = Away(data, account, utcNow).Minutes;

@@ -102,7 +102,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The runes or accessories that the player has selected to sell together.</summary>
     public List<ulong> SellRuneUids { get; private set; } = [];
 
-    /// <summary>Selects the scene about which the information window is opened.</summary>
+    /// <summary>Selects the scene that the stage's information window shows.</summary>
     public void SelectScene(int sceneId, SceneType type) =>
         (SelectedSceneId, SelectedSceneType, SelectedDailyDungeonType) = (sceneId, type, DailyDungeonType.None);
 

@@ -104,7 +104,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         property.projectileReflectDamageReduceRate = reflection.EffectValue3;
     }
 
-    /// <summary>Applies the battle's scale. This happens only once, because a pooled object keeps its size.</summary>
+    /// <summary>Applies the battle's scale to the projectile. This happens only once, because a pooled object keeps its size.</summary>
     private void Scale(Projectile projectile)
     {
         if (projectile.IsChangedScale) return;

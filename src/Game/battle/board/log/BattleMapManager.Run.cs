@@ -13,7 +13,7 @@ public sealed partial class BattleMapManager
 
     public BattleFeats Feats { get; set; } = new();
 
-    /// <summary>Whether any unit has worn an item.</summary>
+    /// <summary>Whether any of the player's units has worn an item in this run.</summary>
     public bool IsEquipItem => Feats.hasWornItem;
 
     public void ChangeBattleGold(int gold) => battleData?.ChangeBattleGold(gold);

@@ -3,7 +3,7 @@ using Karvex.Battle;
 
 namespace Karvex.Global;
 
-/// <summary>Cells from which a unit can attack an enemy that a skill selects.</summary>
+/// <summary>Finds the cells from which a unit can attack an enemy. Skills use these cells as their destinations.</summary>
 public sealed partial class BattleMapManager
 {
     public NodeBattleInfo? GetHPRateAttackNode(BattlePlayer unit, out BattlePlayer? target, BattleHPRateType hpRateType)

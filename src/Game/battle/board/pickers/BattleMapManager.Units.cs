@@ -5,7 +5,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Global;
 
-/// <summary>Units that skills select. These methods don't change the order of the roster.</summary>
+/// <summary>Finds the units that skills select. These methods don't change the order of the roster.</summary>
 public sealed partial class BattleMapManager
 {
     /// <summary>Returns the units ordered by distance from <paramref name="unit"/>. Its allies include the unit itself.</summary>

@@ -11,7 +11,7 @@ public sealed partial class BattleMapManager
 
     public float PvpDamageUpRate { get; private set; } = 1;
 
-    /// <summary>The number of the formation that is fighting in a total war, starting at 1.</summary>
+    /// <summary>The number of the squad that the player is setting up for a total war, starting at 1.</summary>
     public int TotalWarFormationPage { get; set; } = 1;
 
     /// <summary>Increases the damage of all units, so that long rounds end.</summary>

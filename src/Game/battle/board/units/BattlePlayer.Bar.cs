@@ -5,13 +5,13 @@ using Karvex.UI;
 
 namespace Karvex.Battle;
 
-/// <summary>The bar above the unit's head.</summary>
+/// <summary>The HP bar above the unit's head.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>The point that the bar follows during a fight.</summary>
+    /// <summary>The point that the HP bar follows during a fight.</summary>
     public SceneObject hpBarPos = null!;
 
-    /// <summary>The point that the bar follows before a fight and on the bench.</summary>
+    /// <summary>The point that the HP bar follows before a fight and on the bench.</summary>
     public SceneObject browPos = null!;
 
     /// <summary>The lower and upper edge of a hero's face, in cells above the feet.</summary>

@@ -85,7 +85,8 @@ public sealed partial class BattlePlayer
     }
 
     /// <summary>
-    /// Applies the stat changes that come from this run: items, the roulette and permanent changes. Only the player's side gets them.
+    /// Applies what the unit has gained in this run. Items give every unit their status effects and skills. Only the player's side gets the stat
+    /// changes from items, from the roulette and from permanent changes.
     /// </summary>
     private void GainInBattle()
     {

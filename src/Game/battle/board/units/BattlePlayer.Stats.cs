@@ -46,7 +46,7 @@ public sealed partial class BattlePlayer
     public void SetStatusEffectAddValue(StatusEffectType effectType) =>
         status.SetStatusEffectAddValue(effectType, statusEffectController.StatusEffects);
 
-    /// <summary>Copies the main stats of another unit. Summoned units get those of the unit that summoned them.</summary>
+    /// <summary>Copies the main stats of another unit. Used for units that a pet summons, which get the stats of the strongest ally.</summary>
     public void CopyMainStatusValues(BattlePlayer other)
     {
         Copy(CharacterStatusType.MaxHp);

@@ -11,6 +11,6 @@ public static class BattlePlayerExt
 
     public static TeamType ChangeOpposite(this TeamType team) => team == TeamType.Blue ? TeamType.Red : TeamType.Blue;
 
-    /// <summary>Returns the direction along the board's columns that leads to the other side: 1 or -1.</summary>
+    /// <summary>Returns 1 if the team's enemies are to its right on the board, or -1 if they are to its left.</summary>
     public static int Forwards(this TeamType team) => team == TeamType.Blue ? 1 : -1;
 }

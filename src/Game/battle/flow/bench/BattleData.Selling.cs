@@ -7,8 +7,8 @@ public sealed partial class BattleData
     public void SellWaitingCharacter(int index) => Sell(GetWaitingRoomCharacter(index));
 
     /// <summary>
-    /// Completes the sale of a hero that has been removed from the run: frees its equipment, allows its copies to be bought again, and adds
-    /// its price.
+    /// Completes the sale of a hero that has been removed from the run: frees its equipment, allows its copies to be bought again, and adds its
+    /// price to the gold.
     /// </summary>
     public void SellCharacterProcess(BattleCharacterData character)
     {

@@ -55,7 +55,7 @@ public sealed partial class BattleMain
     /// <param name="isAutoPlace">
     /// Whether the game places the hero automatically. In that case, no error message is shown if the hero can't be placed.
     /// </param>
-    /// <returns>Whether the hero has merged with the one on the cell.</returns>
+    /// <returns>Whether the hero has merged with the hero on the cell.</returns>
     private bool MoveWaitingCharacterToBattleGround(int waitingIndex, int groundIndex, bool isAutoPlace)
     {
         RememberSynergies();

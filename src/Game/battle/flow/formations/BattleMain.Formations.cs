@@ -23,7 +23,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Called when the server has saved a formation, including those of modes without duels.</summary>
+    /// <summary>Called when the server has saved a formation, even if the formation isn't for a duel.</summary>
     public void OnSetPvPFormation(SetPvPFormationResponse answer)
     {
         if (SceneType is SceneType.PvPFormation or SceneType.PvPTotalWarFormation) State.EndPvPSetFormation(Device.SelectedPvPType);
@@ -35,7 +35,7 @@ public sealed partial class BattleMain
     private void KeepFormation(SavedFormation? formation)
     {
         State.SetSavedFormation(formation);
-        State.LetWindowsAskAnew(); // Windows must reload the number of changes left.
+        State.LetWindowsAskAnew(); // Windows must reload how often formations can be changed.
         GoLobbyProcess();
     }
 

@@ -47,8 +47,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Replaces the beaten squad with the next one. The beaten heroes must leave the run, or they would count as neighbours of the new
-    /// ones.
+    /// Replaces the beaten squad with the next one. The beaten heroes must leave the run, or they would count as neighbours of the new heroes.
     /// </summary>
     private void FieldNextSquad()
     {

@@ -57,7 +57,7 @@ public sealed partial class BattleMain
         unit.SetVisible(true);
         unit.ForceChangePos(place);
         unit.ResetStatus(true);
-        // After a round, the view hasn't returned to the bench yet, so the bench is still faded.
+        // Fade the unit like the bench. The bench is still faded after a round, because the view hasn't returned to it yet.
         if (battleUI.bench.Alpha < 1) Board.FadeWaitPlayers(battleUI.bench.Alpha);
     }
 

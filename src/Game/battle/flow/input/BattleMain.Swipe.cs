@@ -32,7 +32,7 @@ public sealed partial class BattleMain
     private bool CanSwipe => phase.State == BattleMainState.Start && !isTutorialProgress && !SceneType.IsFixedCamera()
         && !battleData.IsTooLateToPrepare;
 
-    /// <summary>Does the same as a swipe, for players who don't know that they can swipe.</summary>
+    /// <summary>Switches between the two views like a swipe, for players who don't know that they can swipe.</summary>
     public void OnClick_ToggleWaitingBtn()
     {
         if (CanSwipe) Show(!characterCameraTween.IsOpen);

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Taps that open tooltips.</summary>
+/// <summary>Handles taps that open tooltips.</summary>
 public sealed partial class BattleMain
 {
     private readonly List<Collider> tapped = [];

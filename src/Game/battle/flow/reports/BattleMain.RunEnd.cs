@@ -36,7 +36,7 @@ public sealed partial class BattleMain
     private void DecideRun(bool isWon)
     {
         if (SceneType.IsFormation() || !phase.TryGo(BattleMainState.Fought)) return;
-        // Close the question whether to give up the run. The run is decided by now, and a player who confirmed the question would think that a
+        // Close the window that asks whether to give up the run, because the run is decided by now. A player who confirmed would think that a
         // victory was lost.
         Close<UICommonConfirmWindow>();
         report = IsHeardByServer(isWon) ? MakeReport(isWon) : null;

@@ -20,7 +20,7 @@ public sealed partial class BattleMain
         Restart(nameof(ClearStageProcess), PauseAfterRound);
     }
 
-    /// <summary>Called when the player's team is gone, time is up or the player gives up.</summary>
+    /// <summary>Called when the player's team has no units left, time is up or the player gives up.</summary>
     /// <param name="isForce">Whether the player gives up the whole total war and not only the current squad.</param>
     private void OnFailStage(bool isForce)
     {

@@ -75,7 +75,7 @@ public sealed partial class BattleMain
         ScheduleTutorials();
     }
 
-    /// <summary>Starts a fight. Every fight begins here, including those that follow another one without time to prepare.</summary>
+    /// <summary>Starts a fight. Every fight begins here, including fights that follow another fight without time to prepare.</summary>
     private void StartBattle()
     {
         phase.TryGo(BattleMainState.Start);

@@ -39,7 +39,9 @@ public sealed partial class BattleMain
         Restart(nameof(KeepDamage), DamageKeepingPause);
     }
 
-    /// <summary>Adds to the damage. Hits after the end of the run don't count, because they aren't in the report.</summary>
+    /// <summary>
+    /// Adds to the damage that the raid boss has taken. Hits after the end of the run don't count, because they aren't in the report.
+    /// </summary>
     private void ChangeGuildRaidDamage(int value)
     {
         if (phase.IsRunOver) return;

@@ -46,7 +46,7 @@ public sealed partial class BattleMain
         if (IsUserCanSpeedUp() && Board.IsStartBattle() && !isHurried) World.Clock.TimeScale = SpeedOfPlayer;
     }
 
-    /// <summary>Returns to the speed between rounds, and stops the round's timers.</summary>
+    /// <summary>Resets the game speed to the speed between rounds, and stops the round's timers.</summary>
     private void ResetTimeScale()
     {
         CancelCalls(nameof(SpeedUpBattleForLong));

@@ -38,7 +38,7 @@ public sealed class BattleCharacterData
     /// <summary>Stat changes that were won in this run and last until its end.</summary>
     public List<ChangeStatusInfo> eternalChangeStatusInfos = [];
 
-    /// <summary>The battle grade, from 1 to 5. Two copies with the same grade merge into one of the next grade.</summary>
+    /// <summary>The battle grade, from 1 to 5. Two copies with the same grade merge into one hero of the next grade.</summary>
     public int Grade { get; set; } = 1;
 
     /// <summary>Returns half of the price of all copies that were merged into the hero, rounded down.</summary>

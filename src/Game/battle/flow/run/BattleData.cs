@@ -105,7 +105,7 @@ public sealed partial class BattleData
     /// <summary>Whether the current round has been lost before.</summary>
     public bool IsTryingAgain => lastLostRound == currentRound;
 
-    /// <summary>Whether no round of a stage has been fought yet. Until then, the gold can only be spent on heroes.</summary>
+    /// <summary>Whether no round of a stage has been finished yet. Until then, the gold can only be spent on heroes.</summary>
     public bool IsFirstTry => BattleMapManager.Instance.IsLimitedRefreshSaleCharacter() && !Failed && currentRound <= 1;
 
     /// <summary>Whether the first fight has begun in a mode that allows no preparation after it.</summary>
@@ -129,7 +129,7 @@ public sealed partial class BattleData
 
     public void ChangeLifeCount(int count) => GameLifeCount += count;
 
-    /// <summary>Returns the number of spins left.</summary>
+    /// <summary>Returns how often the player can still spin the roulette in this run.</summary>
     public int GetPlayRouletteCount() => playRouletteCount;
 
     public void ChangeRouletteCount(int count) => playRouletteCount += count;

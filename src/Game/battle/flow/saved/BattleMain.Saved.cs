@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Saves the run after nearly every change between rounds, so that it can continue after the program has ended.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Whether this run was restored.</summary>
+    /// <summary>Whether this run continues a saved run.</summary>
     private bool isSavedBattle;
 
     private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();

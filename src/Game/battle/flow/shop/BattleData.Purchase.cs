@@ -50,7 +50,7 @@ public sealed partial class BattleData
         return hero;
     }
 
-    /// <summary>Adds a random hero of the squad, if possible one that can still be bought and has a place to go.</summary>
+    /// <summary>Adds a random hero of the squad, if possible one that can still be bought and for which there is a place.</summary>
     public BattleCharacterData? AddRandomCharacter(int grade, out string errorMsg)
     {
         var heroIds = SquadMembers().ConvertAll(static member => member.characterId);
@@ -71,8 +71,8 @@ public sealed partial class BattleData
     public bool CanBuy(SaleCharacter sale) => !sale.isPurchased && WhyNotBuy(sale.characterData.characterId).Length == 0;
 
     /// <returns>
-    /// The index in the sale list, or -1 if all heroes are bought. Heroes whose copies are sold out come last, so that they don't block the
-    /// others.
+    /// The index of the next unsold hero in the sale list, or -1 if all heroes are bought. Heroes whose copies are sold out come last, so that
+    /// they don't block the others.
     /// </returns>
     public int NextOnSale()
     {

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Buying heroes.</summary>
+/// <summary>Handles the purchase of heroes.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>
@@ -88,7 +88,7 @@ public sealed partial class BattleMain
         else if (!battleData.IsSquadFull && TutorialWindow is not { IsOpened: true }) ShowErrorToastMessage(BattleData.TooManyCopies);
     }
 
-    /// <summary>Shows an error message. If the hero has too many copies, the message contains the allowed number.</summary>
+    /// <summary>Shows an error message. If there are too many copies of a hero, the message contains the allowed number.</summary>
     private void ShowErrorToastMessage(string errorMsg)
     {
         if (errorMsg.Length > 0) windowController.OpenToastMessage(string.Format(Text(errorMsg), battleData.MaxCopiesOnGround));

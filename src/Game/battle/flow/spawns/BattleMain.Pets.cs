@@ -29,7 +29,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Creates the pet of one side of a duel. Each side has at most one.</summary>
+    /// <summary>Creates the pet of one side of a duel. Each side has at most one pet.</summary>
     private void SpawnSidePet(BattleSpawnType owner, TeamType team)
     {
         var pets = State.GetFormationPets(owner, Device.LastSelectedPresetId);
@@ -56,8 +56,8 @@ public sealed partial class BattleMain
             characterCamera = characterCamera,
             teamType = teamType,
         });
-        // The number of uses depends on the mode that is selected in the lobby. This mode only applies to stages, so other scenes use the number
-        // in the table.
+        // Outside stages, use the number of casts in the table row, because the skill's own number depends on the stage mode that is selected in
+        // the lobby.
         if (SceneType != SceneType.Stage)
             foreach (var skill in pet.GetSkills()) skill.SetForceUsableCountStage(skill.SkillData.UsableCountStage);
         pet.SetVisible(false);

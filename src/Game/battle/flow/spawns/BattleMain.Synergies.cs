@@ -25,7 +25,7 @@ public sealed partial class BattleMain
     {
         var active = ActiveSynergies(team);
         foreach (var info in active) RankCarriers(team, info.data!.GetSynergyType());
-        // Include the other side, because some of its synergies affect this one.
+        // Include the synergies of the other side, because some of them affect this side.
         active.AddRange(ActiveSynergies(team == TeamType.Blue ? TeamType.Red : TeamType.Blue));
         var (bench, ground) = (Board.GetWaitPlayerTeamType(team), Board.GetAlivePlayersSameTeam(team));
         foreach (var unit in (BattlePlayer[])[.. bench, .. ground]) unit.RemoveAttachedProjectiles();

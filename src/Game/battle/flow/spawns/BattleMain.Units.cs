@@ -24,7 +24,7 @@ public sealed partial class BattleMain
         state = IdleState.Instance,
         parent = characterParent,
         uiParent = battleUI.battleUIParent,
-        uiCamera = characterCamera, // HP bars are rendered by the camera of the units, because they move with the units.
+        uiCamera = characterCamera, // HP bars are rendered by the camera of the units, because the bars move with the units.
         characterCamera = characterCamera,
         scale = scaleRate,
         secondsToDrop = phase.State == BattleMainState.BattleFinish ? SecondsUnderCover : 0,

@@ -8,7 +8,7 @@ public sealed partial class BattleMain
 {
     private const float HardestWithoutRow = 1.5f;
 
-    /// <summary>Returns the first wave that matches, in the order of the layout.</summary>
+    /// <summary>Returns the first wave in the layout that matches the round and the player's choices, such as the difficulty.</summary>
     private BattleSpawn? FindWave()
     {
         var round = battleData.GetCurrentRound();

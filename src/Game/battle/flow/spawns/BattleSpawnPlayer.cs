@@ -11,7 +11,7 @@ public sealed class BattleSpawnPlayer : Component
     public int level = 1;
     public List<int> dropItemGrades = [];
 
-    /// <summary>Whether the enemy drops an item in rounds that give one.</summary>
+    /// <summary>Whether the enemy drops an item in rounds whose reward is a dropped item.</summary>
     public bool isDropItem;
 
     public bool isSpineSizeUp;

@@ -85,7 +85,7 @@ public struct ProjectileProperty()
 
     public int projectileReflectCount;
 
-    /// <summary>The greatest distance to the next target of a reflection, in world units.</summary>
+    /// <summary>The greatest distance at which the projectile bounces to another unit, in world units.</summary>
     public float projectileReflectRadius;
 
     /// <summary>The factor that multiplies the power at each reflection and each chain jump.</summary>

@@ -20,7 +20,8 @@ public sealed class SkillCoolDownTimer
     }
 
     /// <summary>
-    /// Calls <paramref name="cast"/> each time the cooldown ends, and starts the next one. From then on, the skill always counts as cooling down.
+    /// Calls <paramref name="cast"/> each time the cooldown ends, and starts the next cooldown. From then on, the skill always counts as cooling
+    /// down.
     /// </summary>
     public void CastEachTime(Action cast)
     {

@@ -23,7 +23,9 @@ public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
     /// <summary>The selected preset. Only the player's own squads have presets.</summary>
     public int PresetId => ClientLocalDataStore.Instance.LastSelectedPresetId;
 
-    /// <summary>The id of the player's squad that fights, or from which the formation was set up.</summary>
+    /// <summary>
+    /// The id of the player's squad that is fighting. If a saved formation is fighting, the id of the squad from which it was set up.
+    /// </summary>
     public int SquadId => Store.GetMastery(Side, PresetId).FirstOrDefault()?.presetId ?? PresetId;
 
     /// <summary>The mode under which this squad was saved in a total war, where every squad is saved separately; 0 in other battles.</summary>

@@ -22,7 +22,7 @@ public struct DamageProperty()
     /// <summary>The attack stat that the damage is based on. <see cref="DamageType.Fixed"/> means that no stat is used.</summary>
     public DamageType damageAttackType;
 
-    /// <summary>The kind of defence, reduction and increase that applies.</summary>
+    /// <summary>The kind of damage, which determines the defence and the other stats that change the damage.</summary>
     public DamageType damageDefenceType;
 
     /// <summary>The factor by which the attack stat is multiplied.</summary>
@@ -30,7 +30,7 @@ public struct DamageProperty()
 
     public ProjectileSkillType projectileSkillType;
 
-    /// <summary>The share of the target's maximum HP that is added at the end.</summary>
+    /// <summary>The share of the target's maximum HP that is added to the damage.</summary>
     public float addFixedDamageRate;
 
     public float addPhysicalArmorPenetration;

@@ -1,6 +1,8 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>The state of a unit that charges to a position and back. Meanwhile, the unit still occupies its own cell.</summary>
+/// <summary>
+/// The state of a unit that charges to a position and back. During the charge, the unit still occupies the cell where it started.
+/// </summary>
 public sealed class ChargePositionReturnState : HoldingState<ChargePositionReturnState>
 {
     private ChargePositionReturnState() { }
