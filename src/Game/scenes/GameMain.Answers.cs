@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Responses about the account and the shop. Errors never arrive here, because the window controller shows them.
+/// Callbacks for responses about the account and the shop. They are only called for successful requests. The window controller shows all errors.
 /// </summary>
 public abstract partial class GameMain
 {
@@ -26,7 +26,7 @@ public abstract partial class GameMain
 
     public virtual void OnGetCountry(GetCountryResponse answer) { }
 
-    /// <summary>Called before the response's own callback, to apply the list of changes.</summary>
+    /// <summary>Called before a response's own callback, to apply the changes to the player's goods.</summary>
     public virtual void OnResponse(HttpResponse envelope) { }
 
     public void SuccessSignIn(SignInResponse answer)

@@ -17,7 +17,7 @@ public abstract partial class GameMain
         LoadBattle(Data.GetBattleScene(State.stageBattle.sceneId));
     }
 
-    /// <summary>Called when a tower battle starts. All floors use the same scene.</summary>
+    /// <summary>Enters the tower battle that the server has started. All floors use the same scene.</summary>
     public virtual void OnStartInfiniteTower(StartInfiniteTowerResponse answer)
     {
         State.SetInfiniteTowerBattleFloor(answer.battleFloor);
@@ -41,6 +41,6 @@ public abstract partial class GameMain
         EnterBattle(scene);
     }
 
-    /// <summary>Loads the battle's scene. The battle itself hides the loading window when it is ready.</summary>
+    /// <summary>Loads the battle's scene. The loading window stays open until the battle closes it.</summary>
     protected virtual void EnterBattle(ClientBattleScene scene) => commonObject.LoadScene(scene.SceneName, hideLoadingWindow: false);
 }

@@ -23,7 +23,9 @@ public abstract partial class GameMain
         if (showing is not { IsDone: false }) showing = StartRoutine(ShowInTurn());
     }
 
-    /// <summary>Shows the notices one after another. Stops if the scene has no windows yet, because notices can arrive that early.</summary>
+    /// <summary>
+    /// Shows the notices one after another. Stops if the scene has no windows yet, because notices can arrive before the windows are created.
+    /// </summary>
     private IEnumerator<Wait> ShowInTurn()
     {
         while (commonObject.NoticeMessages.TryPeek(out var next)

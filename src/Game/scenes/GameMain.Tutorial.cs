@@ -5,7 +5,7 @@ namespace Karvex.Scenes;
 
 public abstract partial class GameMain
 {
-    /// <summary>The id of the first tutorial in which the player can also skip all remaining tutorials.</summary>
+    /// <summary>The id of the first tutorial that offers to skip all remaining tutorials.</summary>
     private const int FirstTutorialWithSkipAll = 102;
 
     public virtual void FinishTutorial(int tutorialId, int group, bool isSkip) => Server.SetTutorialProgress(tutorialId, group, isSkip);

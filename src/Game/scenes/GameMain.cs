@@ -39,8 +39,8 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
 
     protected override void OnDestroy() => windowController.ForgetWindows();
 
-    /// <summary>Loads the design data, so that downloaded content is used at once.</summary>
-    /// <returns>False if the data is corrupt. Only the login scene needs to check this, because the content changes only there.</returns>
+    /// <summary>Loads the tables. Each scene does this when it starts.</summary>
+    /// <returns>False if the tables are corrupt. Only the login scene checks this, because new tables are only downloaded there.</returns>
     protected static bool LoadDesignData()
     {
         try
@@ -56,7 +56,7 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     }
 
     /// <summary>
-    /// Finds or creates the common object and connects it to this scene. Must be called by the derived controller when its scene starts.
+    /// Connects this scene to the common object, which all scenes share. Must be called by the derived controller when its scene starts.
     /// </summary>
     protected void FindCommonObject()
     {
@@ -67,8 +67,8 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     }
 
     /// <summary>
-    /// Loads the texts again, because only one language is kept in memory. Also translates the windows of the common object, because they are never
-    /// created again.
+    /// Loads the texts in the new language, because only one language is kept in memory. Also translates the windows of the common object, because
+    /// they aren't created again with the next scene.
     /// </summary>
     protected void ReadTextsAnew()
     {

@@ -5,10 +5,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Contents that a stage has unlocked, contents that are still locked, and new account levels.</summary>
+/// <summary>The windows and messages about unlocked and locked features (contents), such as game modes, and about new account levels.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Shows the first unlocked content. The next one is shown when this window closes.</summary>
+    /// <summary>Shows the first newly unlocked feature. When the player closes its window, the next one is shown.</summary>
     private void OpenContentsOpenWindow()
     {
         if (State.openedContents is [var first, ..])
@@ -17,7 +17,7 @@ public sealed partial class LobbyMain
 
     public void OnClose_ContentsOpenWindow(ContentsOpenType contentsOpenType)
     {
-        // The window had nothing to show.
+        // The type is `None` if the window had nothing to show.
         if (contentsOpenType == ContentsOpenType.None) return;
         if (contentsOpenType == ContentsOpenType.OfflineMode) StoreReview.Open();
         State.RemoveOpenedContentsOpen(contentsOpenType);
@@ -37,8 +37,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Removes the level-up after it has been shown. Otherwise, it would be shown again with the rewards of a calendar, which are added to
-    /// the same list.
+    /// Removes the level-up from the list of changes after the player has seen it. Otherwise, it would appear again with the next attendance rewards,
+    /// which are added to the same list.
     /// </summary>
     private static void ForgetLevelUp() => State.changeHavingResults = State.changeHavingResults.FindAll(static change => !IsLevelUp(change));
 

@@ -8,14 +8,14 @@ namespace Karvex.Scenes;
 /// <summary>The greeting, a series of windows that open when the player enters the lobby or when a new day begins.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Seconds for which the player sees the camp before the greeting starts.</summary>
+    /// <summary>The time from the end of the loading screen until the greeting starts, in seconds.</summary>
     private const float SecondsToArrive = 0.7f;
 
     private Routine? greeting;
     private Routine arrival = null!;
     private Queue<AttendanceType> wantedCalendars = [];
 
-    /// <summary>The window that was restored after a battle. It covers the home screen, and the greeting opens above it.</summary>
+    /// <summary>The window that was open before the battle and is open again now. The greeting opens its own windows above this one.</summary>
     private UIWindowBase? restoredWindow;
 
     /// <summary>Starts the greeting from the beginning. Steps that have already run show nothing the second time.</summary>
@@ -25,9 +25,7 @@ public sealed partial class LobbyMain
         greeting = StartRoutine(SayAll());
     }
 
-    /// <summary>
-    /// Runs the steps of the greeting. Their order is defined only here. Each step waits until the windows of the previous one are closed.
-    /// </summary>
+    /// <summary>Runs the steps of the greeting in order. Each step waits until the player has closed the windows of the previous one.</summary>
     private IEnumerator<Wait> SayAll()
     {
         yield return Wait.For(arrival);
@@ -37,8 +35,8 @@ public sealed partial class LobbyMain
             if (hasSpoken) Server.GetContentsAlarm();
         }
 
-        // The alarms are requested again after the tutorial. If the response contains new attendance rewards, the greeting starts again, so that the
-        // calendars are shown.
+        // If the player has seen any window, request the red dots (alarms) again. The response can contain attendance rewards, and it restarts the
+        // greeting, which then shows their calendars.
         foreach (var say in (Action[])
             [OpenContentsOpenWindow, ShowUnseenSummon, .. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
                 OfferSavedRun, RefreshAlarms, Server.GetReceivedFriendRequestList])
@@ -50,7 +48,7 @@ public sealed partial class LobbyMain
 
     private IEnumerator<Wait> Arrive()
     {
-        // Don't wait if the game runs without a window, because there is nothing to see.
+        // Don't wait if the game runs without a window, for example in tests.
         if (World.Service<Renderer>().Painter == null) yield break;
         var loading = commonObject.loadingWindow;
         yield return Wait.Until(() => !loading.Object.IsActive);
@@ -72,8 +70,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Opens all calendars at the player's request. The daily one is followed by those of events that still have rewards. Each one opens when the
-    /// previous one is closed.
+    /// Opens the attendance calendars one after another, first the daily one, then those of events that still have rewards. The next one opens when
+    /// the player closes the previous one.
     /// </summary>
     public void OnClick_OpenAttendanceWindow()
     {
@@ -91,8 +89,8 @@ public sealed partial class LobbyMain
         windowController.OpenWindowType<T>(window => window.selectedAttendanceType = type);
 
     /// <summary>
-    /// Returns one step for each part of the lobby's tutorial. Each step waits until the player is on the home screen, which the player may have left
-    /// during the previous part.
+    /// Returns one greeting step for each part of the lobby's tutorial. Each part needs its own step, because a step waits until the player is back
+    /// on the home screen.
     /// </summary>
     private IEnumerable<Action> Lessons() =>
         Data.GetTutorials(TutorialStartEventType.EnterLobby).Where(step => step.Order == 1).Select(_ => (Action)TeachLobby);

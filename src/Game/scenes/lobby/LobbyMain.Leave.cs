@@ -32,7 +32,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_ChangeServer(string serverType) => Confirm("ChangeServerDesc", () =>
     {
-        // Load the fonts again, because the kind of server determines which scripts must be readable.
+        // Load the fonts again, because the selected server determines which writing systems they must contain.
         PrefabFontHelper.Instance.preloaded = false;
         Device.LastSelectedServerType = serverType;
         LogoutProcess(isLogoutIdentity: false);

@@ -4,15 +4,17 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Updates the lobby when a new day or week has begun, even if this happened during a battle. The windows that show daily or weekly data request it
-/// again, so that they never show outdated data.
+/// Updates the lobby when a new day or week has begun, even if this happened during a battle. Windows that show daily or weekly data then request
+/// this data again.
 /// </summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Whether the windows are requesting their data again. Responses can then arrive that the player hasn't asked for.</summary>
+    /// <summary>
+    /// Whether the open windows are requesting their data again. The player hasn't asked for these responses, so they must not open any window.
+    /// </summary>
     private bool isRenewing;
 
-    /// <summary>The entrance points in the last frame, and those that the windows show.</summary>
+    /// <summary>The account's entrance points (stamina) in the last frame, and the value that the windows show.</summary>
     private (int Last, int Shown) entrancePoints;
 
     private void KeepUpWithTime()
@@ -29,7 +31,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Whether a window is still presenting new goods to the player. It reads them from the store, which must not change during that time.
+    /// Whether a window is presenting new goods to the player. The window reads them from the store, which must not change until it has finished.
     /// </summary>
     private bool IsCelebrating => windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
         || windowController.IsOpenedTopWindow<UIRewardInfoWindow>() || windowController.IsOpenedTopWindow<UIAccountLevelUpWindow>();
@@ -39,7 +41,8 @@ public sealed partial class LobbyMain
         State.BeginAskingAnew();
         isRenewing = true;
         State.ForgetEntries();
-        // This request must come first, because it tells the server that the player is online today. Some windows show when players were last online.
+        // Send this request first, because it tells the server that the player is online today. Some of the windows show when players were last
+        // online.
         Server.GetContentsAlarm();
         windowController.AskAnew();
         // Also request the account, because windows that open later may use its data without a request.
@@ -47,7 +50,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Opens the window for a response. If the response was requested only to update the open windows, updates the window but doesn't open it.
+    /// Opens the window for which a response was requested. If the response was only requested to update open windows, updates the window if it is
+    /// open.
     /// </summary>
     private void Show<T>(Action<T>? prepare = null) where T : UIWindowBase
     {
@@ -60,7 +64,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Refreshes the windows once the entrance points have stopped changing, because after a long battle, the home screen recharges them by one point
+    /// Refreshes the windows when the entrance points (stamina) have stopped changing. After a long battle, the home screen adds one recharged point
     /// per frame.
     /// </summary>
     private void FollowEntrancePoints()

@@ -5,12 +5,12 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Battles that were interrupted by the end of the program and can continue.</summary>
+/// <summary>Continues or reports a battle that was interrupted because the program ended.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>
-    /// Whether the player has already been asked about the interrupted battle since the lobby was opened. If the player doesn't decide, the question
-    /// comes again the next time.
+    /// Whether the player has been asked about the interrupted battle since the lobby was opened. Players who don't decide are asked again the next
+    /// time.
     /// </summary>
     private bool isAskedForRun;
 
@@ -18,7 +18,8 @@ public sealed partial class LobbyMain
     private bool isGoingOn;
 
     /// <summary>
-    /// Sends a battle report that hasn't reached the server. To do this, loads the scene of the battle, which sends the report and shows the result.
+    /// Sends the report of a finished battle if it hasn't reached the server yet. To do this, loads the scene of the battle, which sends the report
+    /// and shows the result.
     /// </summary>
     /// <returns>False if there is no such report.</returns>
     private bool TrySendReport()
@@ -50,20 +51,21 @@ public sealed partial class LobbyMain
     private static ClientBattleScene? FindInterruptedScene() => HasBegunFirstBattle() ? Data.GetBattleScene(InterruptedRun.SceneId) : null;
 
     /// <summary>
-    /// Asks the player about an interrupted battle before another one starts, because the new battle would replace it and its entry.
+    /// Asks the player whether to continue the interrupted battle before another one starts. The new battle would replace it, although the player may
+    /// have paid for it.
     /// </summary>
     /// <returns>False if there is nothing to ask.</returns>
     private bool TryAskForRun(Action begin)
     {
         if (isGoingOn) return false;
-        // Reset the flag, because the server may have refused to continue the battle.
+        // Reset `IsWanted`. It is still set if the server has refused to continue the battle.
         InterruptedRun.IsWanted = false;
         if (FindInterruptedScene() is not { } scene) return false;
         OfferRun(scene, begin);
         return true;
     }
 
-    /// <param name="instead">Called when the player has given up the run.</param>
+    /// <param name="instead">Called when the player has given up the interrupted battle.</param>
     private void OfferRun(ClientBattleScene scene, Action? instead = null)
     {
         windowController.OpenOptionalConfirmWindow(string.Format(Text("StartSavedBattleDesc"), Text(scene.NameKey)),
@@ -78,8 +80,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Requests the battle with the squad of the run. Then selects the previous squad again, because the request may fail while the open window still
-    /// shows that squad.
+    /// Requests the interrupted battle with its own squad. Then selects the player's current squad again, because the request may fail, and the open
+    /// window still shows the current squad.
     /// </summary>
     private void GoOnWith(ClientBattleScene scene)
     {
@@ -92,18 +94,20 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Whether the battle continues the interrupted run. If the server has refused to continue the run, the player may have started another battle
+    /// Whether this battle continues the interrupted one. If the server has refused to continue it, the player may have started another battle
     /// instead.
     /// </summary>
     private static bool TakesUpRun(ClientBattleScene scene) => InterruptedRun.IsWanted && scene.Id == InterruptedRun.SceneId;
 
-    /// <summary>Whether the saved formation for this battle is missing. It comes with a separate response, which may have been lost.</summary>
+    /// <summary>
+    /// Whether the saved formation for this battle is missing. The formation comes in a separate response, which may have been lost.
+    /// </summary>
     private static bool LacksFormation(ClientBattleScene scene) => scene.ESceneType.IsFoughtBySavedFormation()
         && State.GetSavedFormation().Only(SavedFormationModes.Of(scene)).savedFormation.Count == 0;
 
     /// <summary>
-    /// Restores the selections from the start of the run. Call this only when the battle is entered, so that players who give up the run keep their
-    /// current selections.
+    /// Restores the squad, stage and difficulty that were selected when the interrupted battle began. Call this only when the battle is entered, so
+    /// that players who give it up keep their current selections.
     /// </summary>
     private static void SelectSceneOfRun(ClientBattleScene scene)
     {

@@ -7,13 +7,13 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The steps from the creation of the scene to the first view. Players are normally signed in before.</summary>
+/// <summary>Starts the lobby. Players have normally signed in before, in the login scene.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>The error code of the last response. Reset to 0 when the player closes the error message.</summary>
     private ServerErrorCode refusal;
 
-    /// <summary>Whether the alarms have been requested a second time for the first greeting.</summary>
+    /// <summary>Whether the red dots (alarms) have been requested a second time after an error. Their response starts the first greeting.</summary>
     private bool hasAskedAgain;
 
     protected override void OnCreate()
@@ -63,8 +63,7 @@ public sealed partial class LobbyMain
         windowController.InitLobby(dataStore, lobbyEventHandler, uiCanvas);
         windowController.InitCommon(lobbyEventHandler, dataStore, uiCanvas.Camera, uiCanvas);
         windowController.LateInit();
-        // Select the lobby's preset again, because a battle leaves its own preset selected. The windows that lead to the next battle select theirs
-        // again.
+        // Select the squad preset of the lobby again, because a battle leaves its own preset selected.
         Device.LastSelectedPresetId = Device.LobbyPresetId;
         LeaveClosedMode();
         windowController.RestoreWindowStack();
@@ -75,7 +74,8 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        // Don't send the report if the player has postponed it. The greeting then asks the player first.
+        // Send the report of the last battle if it hasn't reached the server, unless the player has postponed it. The greeting then asks the player
+        // first.
         if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
     }
 
@@ -93,12 +93,12 @@ public sealed partial class LobbyMain
     private void OnBackOnlyBaseWindow()
     {
         LoadCampCharacters();
-        // The greeting requests the alarms itself when it ends.
+        // The greeting requests the red dots (alarms) itself when it ends.
         if (greeting is { IsDone: false }) return;
-        // The interrupted battle is about to continue, so the lobby doesn't need the alarms unless the server refuses it.
+        // If the interrupted battle is about to continue, the lobby closes, and the red dots aren't needed.
         if (InterruptedRun.IsWanted && Server.IsRequested) return;
-        // Don't request the alarms after an error, because this would only lead to the next error message. There is one exception: a second try if
-        // the first greeting hasn't started yet.
+        // Don't request the red dots (alarms) after an error, because this would only lead to the next error message. There is one exception: a
+        // second attempt if the first greeting hasn't started yet.
         var isSecondTry = greeting == null && !hasAskedAgain && refusal.IsWorthRetry();
         hasAskedAgain |= isSecondTry;
         if (refusal == 0 || isSecondTry) Server.GetContentsAlarm();
@@ -107,13 +107,14 @@ public sealed partial class LobbyMain
 
     private void OnCloseWindow(UIWindowBase window)
     {
-        // Forget the error when the player closes its message. If the message was above another window, the alarms are requested when the player
+        // Forget the error when the player closes its message. If the message was above another window, the red dots are requested when the player
         // returns to the home screen.
         if (window is UICommonMessageWindow) refusal = 0;
         if (window is UIDrawResultWindow)
         {
             UnseenSummon.Forget();
-            // Pause the input of the summon window, because the player may still be tapping. The results covered the buttons for another summon.
+            // Ignore taps in the summon window until the player stops tapping. Its buttons for another summon are in the place where the player has
+            // just been tapping to dismiss the results.
             windowController.GetWindowType<UISummonWindow>()?.AwaitPause();
         }
 
@@ -129,7 +130,7 @@ public sealed partial class LobbyMain
         chat.onReceiveMessage = OnReceiveMessage;
         chat.onReceiveGuildMessage = OnReceiveGuildMessage;
         chat.onLoseGuild = OnLoseGuild;
-        // The response to this request also shows whether the player was removed from the guild during a battle.
+        // The chat server's response also tells whether the player was removed from the guild during a battle.
         chat.JoinGuildRoom();
         ShowNotices();
     }

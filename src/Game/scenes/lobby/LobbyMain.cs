@@ -15,16 +15,16 @@ public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, 
     /// <summary>The canvas that contains all windows of the lobby.</summary>
     public Canvas uiCanvas = null!;
 
-    /// <summary>The parent of the places at the camp fire and of the heroes there.</summary>
+    /// <summary>The parent of the heroes at the camp fire and of the places where they stand.</summary>
     public SceneObject characterSpawnParent = null!;
 
-    /// <summary>Seconds for which a summon is played before its result is shown.</summary>
+    /// <summary>The duration of the summon effect before the results are shown, in seconds.</summary>
     public float summonDirectingTime = 1.5f;
 
     private readonly IUICommonDataStore dataStore = new UICommonDataStore();
     private readonly UILobbyEventHandler lobbyEventHandler = new();
 
-    /// <summary>The shop for which the next shop response was requested.</summary>
+    /// <summary>The shop window that the next shop response will open.</summary>
     private ShopWindowType shopWindowType = ShopWindowType.Normal;
 
     public void Step()

@@ -4,15 +4,15 @@ using Karvex.Misc;
 namespace Karvex.Global;
 
 /// <summary>
-/// The connection to the sign-in services. Tokens are passed only to the callbacks. These belong to the scene that has set them, so a token that
-/// arrives after <see cref="Finalze"/> is dropped.
+/// Signs players in and out with the sign-in services. Tokens are only passed to the callbacks of the current scene. A token that arrives after
+/// <see cref="Finalze"/> is dropped, because that method removes the callbacks.
 /// </summary>
 public sealed class IdentityConnector : Component
 {
     public Action? onInitialized;
 
     /// <summary>
-    /// Raised when there is a new token. Arguments: the platform, or NONE for a user remembered from an earlier sign-in, and the
+    /// Raised when the service has created a token. Arguments: the platform, or NONE if the user was remembered from an earlier sign-in, and the
     /// token.
     /// </summary>
     public Action<PlatformType, string>? onGetIdToken;
@@ -24,14 +24,13 @@ public sealed class IdentityConnector : Component
     public Action? onInitializeFailed;
 
     /// <summary>
-    /// The window that asks the player for an account. In a run with a fixed step, the service uses the answer that was set in
-    /// advance.
+    /// The window that asks the player for an account. Not used if the frames have a fixed length, as in tests. The service then chooses the account.
     /// </summary>
     public UIAccountChooser? accountChooser;
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>The user to restore if another user can't sign in.</summary>
+    /// <summary>The user who is restored if a sign-in with another user fails.</summary>
     private IdentityUser? owner;
 
     private IdentityService Service => World.Service<IdentityService>();
@@ -72,8 +71,8 @@ public sealed class IdentityConnector : Component
     public void KeepUser() => owner = Service.CurrentUser;
 
     /// <summary>
-    /// Restores the remembered user if another one couldn't be linked to the account. Otherwise, the next start would load the
-    /// account of that other user.
+    /// Restores the remembered user if the sign-in has failed, or if the new user couldn't be linked to the account. Otherwise, the next start would
+    /// use the new user, who has another account or none.
     /// </summary>
     public void ReturnToOwner() => Service.Return(owner);
 
@@ -97,7 +96,8 @@ public sealed class IdentityConnector : Component
             () => SendToken(platform, ReturnToOwner), ReturnToOwner));
 
     /// <summary>
-    /// Asks the service whether it still accepts the remembered user. Ignores errors, because the request for the token would then fail, too.
+    /// Checks whether the service still accepts the remembered user, and requests a token. Ignores errors of the check, because the request for the
+    /// token would then fail, too.
     /// </summary>
     private IEnumerator<Wait> Reload()
     {

@@ -26,8 +26,8 @@ public sealed partial class LoginMain
     }
 
     /// <summary>
-    /// Closes the platform selection and asks for a nickname. The selection isn't closed earlier, because the screen would flicker, and because the
-    /// player can use it again after an error.
+    /// Called when the player has signed in but has no account yet. Closes the platform selection and asks for a nickname. The selection stays open
+    /// until then, because the player needs it again if the sign-in fails.
     /// </summary>
     public override void OnNotExistAccount()
     {
@@ -50,7 +50,7 @@ public sealed partial class LoginMain
     }
 
     /// <summary>
-    /// Signs out and lets the player choose another way to sign in, because the current one has no account yet. The next start of the game asks
+    /// Signs out and lets the player choose another way to sign in, because there is no account for the current one. The next start of the game asks
     /// again, too.
     /// </summary>
     private void ChooseAnew()
@@ -65,7 +65,7 @@ public sealed partial class LoginMain
     {
         if (!State.IsAlreadyLogin())
         {
-            // Do nothing before the player has accepted the terms of use. The player may have touched the screen beside them.
+            // Do nothing until the player has accepted the terms of use. The player may have touched the screen beside their window.
             if (Device.IsCheckedTermOfUse && IsMemoryLost) TellLostMemory();
             else if (Device.IsCheckedTermOfUse) OpenPlatformChoice();
             return;

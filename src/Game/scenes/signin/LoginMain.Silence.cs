@@ -4,14 +4,15 @@ using Karvex.Server;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Handles a server that doesn't respond. The attempts continue automatically. After a while, a message appears, and the player can quit.
+/// Handles a server that doesn't respond. The requests are repeated automatically. After a while, a message appears in which the player can retry at
+/// once or quit.
 /// </summary>
 public sealed partial class LoginMain
 {
-    /// <summary>Seconds without a response until the message appears.</summary>
+    /// <summary>The time without a response after which the message appears, in seconds.</summary>
     private const float LongestSilence = 10;
 
-    /// <summary>Seconds between two requests for the player's country.</summary>
+    /// <summary>The time between two requests for the player's country, in seconds.</summary>
     private const float CountryPause = 2;
 
     private void AwaitServer()
@@ -20,7 +21,7 @@ public sealed partial class LoginMain
         CallLater(nameof(TellSilence), LongestSilence);
     }
 
-    /// <summary>Called when the server has responded. Closes the message that it doesn't respond.</summary>
+    /// <summary>Called when the server has responded. Closes the message that says that it doesn't.</summary>
     private void HearServer()
     {
         CancelCalls(nameof(TellSilence));

@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The steps after the download. The player's country determines the server. Then the tables, windows and music are loaded.
+/// The steps after the download: find out the player's country, which determines the server, and load the tables, windows and music.
 /// </summary>
 public sealed partial class LoginMain
 {
@@ -64,13 +64,13 @@ public sealed partial class LoginMain
         }
 
         windowController.OpenErrorMessagePopup(error);
-        // Let the player touch the screen to continue. If there is no account yet, the player can then sign in again.
+        // Let the player touch the screen to continue. A player who isn't signed in can then choose how to sign in.
         loginWindow.ShowTouchToScreen(true);
     }
 
     /// <summary>
-    /// Handles errors before the sign-in. After a connection error, only repeats the request for the player's country. Shows all other errors,
-    /// because the sign-in needs a supported version and the country.
+    /// Handles errors that occur before the sign-in. After a connection error, repeats the request for the player's country without a message. Shows
+    /// all other errors, because the player can't sign in without a supported version and a known country.
     /// </summary>
     private void ShowStartUpError(ServerErrorCode error)
     {

@@ -15,14 +15,13 @@ namespace Karvex.Scenes;
 /// </summary>
 public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, IStep
 {
-    /// <summary>Seconds for which the first view is shown before any request is sent.</summary>
+    /// <summary>The time from the first view until the first request is sent, in seconds.</summary>
     private const float FirstView = 0.2f;
 
     public Canvas uiCanvas = null!;
 
     /// <summary>
-    /// The scene's own window for questions, because the common windows come with the downloaded content. Never part of the window
-    /// stack.
+    /// The scene's own window for questions and errors. The common windows can't be used, because they come with the downloaded content.
     /// </summary>
     public UICommonConfirmWindow confirmWindow = null!;
     public UILoginMainWindow loginWindow = null!;
@@ -54,7 +53,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
         AndroidNotifications.Instance.RegisterNotificationChannel();
     }
 
-    /// <summary>Handles the back key, except while the scene's own question is open, because the player must decide.</summary>
+    /// <summary>Handles the back key. Ignores it while the scene's own question is open, because the player must decide.</summary>
     public void Step()
     {
         if (!confirmWindow.IsOpened && World.Service<Input>().WentDown(Key.Escape)) windowController.BackWindow(null);

@@ -5,14 +5,16 @@ using Karvex.UI.Window;
 
 namespace Karvex.Misc;
 
-/// <summary>Asks which account to use for the sign-in. On a phone, the sign-in services do this.</summary>
+/// <summary>The window in which the player chooses an account for the sign-in. On a phone, the sign-in service shows its own window.</summary>
 public sealed class UIAccountChooser : UIWindowBase, IStep
 {
     private const float AccountHeight = 112;
 
     public Label titleText = null!;
 
-    /// <summary>The buttons for accounts that were used before. Further accounts aren't shown.</summary>
+    /// <summary>
+    /// The buttons for accounts that were used before. If there are more accounts than buttons, the remaining accounts aren't shown.
+    /// </summary>
     public List<Button> accountBtns = [];
 
     public TextField nameField = null!;
@@ -21,8 +23,7 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
     public RectNode frame = null!;
 
     /// <summary>
-    /// Raised before the window is shown and after it has closed. The scene then moves the dark backdrop, because only the front
-    /// window should have one.
+    /// Raised before the window is shown and after it has closed. The scene then moves the dark backdrop behind the window in front.
     /// </summary>
     public Action<bool>? onShown;
 
@@ -32,7 +33,7 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
 
     protected override void OnCreate() => fullHeight = frame.Height;
 
-    /// <summary>Handles the back key, so that no other window reacts to it. This window is above those of every scene.</summary>
+    /// <summary>Handles the back key before other windows can, because this window is in front of them.</summary>
     public void Step()
     {
         if (!World.Service<Input>().WentDown(Key.Escape)) return;

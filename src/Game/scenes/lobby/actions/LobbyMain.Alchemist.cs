@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The alchemist dungeon and the trials. The nodes on the alchemist's map must be cleared in order, by squads that the player has confirmed before.
+/// The alchemist dungeon and the trial dungeon. Players clear the nodes on the alchemist's map in order, with squads that they must confirm first.
 /// </summary>
 public sealed partial class LobbyMain
 {

@@ -56,7 +56,7 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>Returns the tutorial battle instead of the stage if the player hasn't begun the first tutorial yet.</summary>
+    /// <summary>Returns the id of the tutorial battle if the player hasn't begun the first tutorial yet, and otherwise the id of the stage.</summary>
     private static int StageOrTutorial(int stageId) =>
         HasBegunFirstBattle() ? stageId : GameFixedConfig.TUTORIAL_SCENE_ID;
 

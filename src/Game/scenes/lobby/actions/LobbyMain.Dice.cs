@@ -21,7 +21,7 @@ public sealed partial class LobbyMain
     public void OnClick_DiceAutoConfirmBtn(int characterId, CharacterDiceGrade grade, Dictionary<CharacterStatusType, bool> gradeEnableInfos) =>
         WarnOfLegend(characterId, () => AutoDiceCharacterStatus(grade, gradeEnableInfos));
 
-    /// <summary>Asks before a roll that would replace a legendary line.</summary>
+    /// <summary>Asks the player to confirm the roll if it would replace a legendary stat.</summary>
     private void WarnOfLegend(int characterId, Action roll)
     {
         if (State.IsExistLegendaryDiceNoLock(characterId)) Confirm("LegendaryDiceConfirmDesc", roll);

@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>A hero's weapon, runes and accessories. When runes or accessories are taken off, the uid 0 stands for all of them.</summary>
+/// <summary>A hero's weapon, runes and accessories. In requests that remove runes or accessories, the uid 0 means all of them.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OpenExclusiveWeaponBtn(int characterId, int positionId) =>

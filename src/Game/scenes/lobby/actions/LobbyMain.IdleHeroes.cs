@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The offline mode and the dispatch, in which heroes earn rewards while the player is away.</summary>
+/// <summary>The offline mode and the travels (dispatch), in which heroes earn rewards while the player is away.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OfflineModeBtn() => windowController.OpenWindowType<UIOfflineModeWindow>();
@@ -20,7 +20,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_DispatchWindow() => Server.GetDispatch();
 
-    /// <summary>Calls back the hero in this slot, or lets the player choose a hero if the slot is empty.</summary>
+    /// <summary>Ends the travels of the hero in this slot, or lets the player choose a hero if the slot is empty.</summary>
     public void OnClick_DispatchCharacterSlot(int position)
     {
         windowController.GetWindowType<UIDispatchCharacterSelectWindow>()?.position = position;
@@ -29,8 +29,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Calls back a hero. First collects all rewards and opens all chests, because the content of the chests and the amounts in the window
-    /// depend on the heroes who are still away.
+    /// Ends the travels of a hero. First collects all rewards and opens all chests, because the content of the chests and the amounts in the window
+    /// depend on the heroes who are travelling.
     /// </summary>
     private void CallHome(int position)
     {

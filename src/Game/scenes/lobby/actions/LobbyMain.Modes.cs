@@ -3,7 +3,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The choice of a battle: the mode, the stage and the stage mode. Also sweeps and stage rewards, which need no battle.</summary>
+/// <summary>
+/// The selection of a battle: the game mode, the stage and the stage mode. Also claims stage rewards, and sweeps stages, which gives their rewards
+/// without a battle.
+/// </summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_CombatBtn() => windowController.OpenWindowType<UIBattleModeWindow>();
@@ -24,8 +27,8 @@ public sealed partial class LobbyMain
     public void OnClick_StageBattleMode(StageBattleMode battleMode) => Device.StageBattleMode = battleMode;
 
     /// <summary>
-    /// Selects normal mode if the selected stage mode is locked, because the server would refuse every victory. Another player on this machine may
-    /// have selected that mode, or the account may have been restored to an older state.
+    /// Selects normal mode if the selected stage mode is locked, because the server would refuse every victory in a locked mode. The mode may have
+    /// been selected by another player on this machine, or before the account was restored to an older state.
     /// </summary>
     private static void LeaveClosedMode()
     {
@@ -71,8 +74,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Sweeps a daily dungeon. If a victory there hasn't been reported yet, sends the report instead. Both use up an entry, and there may be only one
-    /// left.
+    /// Sweeps a daily dungeon, which gives its rewards without a battle. If a victory there hasn't been reported yet, sends the report instead,
+    /// because both use up an attempt, and the player may only have one left.
     /// </summary>
     public void OnClick_SweepDailyDungeon(int sceneId, int difficulty)
     {

@@ -26,7 +26,7 @@ public sealed partial class LobbyMain
         .Range(GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID, GameFixedConfig.PVP_TOTAL_WAR_SQUAD_COUNT)
         .All(State.IsFullBattleSquadMember);
 
-    /// <param name="isUseAdditionalCount">Whether the free duels are used up, so that this one costs gems.</param>
+    /// <param name="isUseAdditionalCount">Whether the player has used up the free duels of the day, so that this one costs gems.</param>
     public void OnClick_PvPBattleStartBtn(bool isUseAdditionalCount, PvPType pvpType)
     {
         if (isUseAdditionalCount) Ask(Format("PvPUseAdditionalCountDesc", dataStore.Prices.ExtraDuel), Start);

@@ -62,7 +62,7 @@ public sealed partial class LobbyMain
         OnClick_BattleModeBtn(mode);
     }
 
-    /// <summary>Requests the summon window. Its tab is selected before the response opens it.</summary>
+    /// <summary>Requests the data for the summon window, and selects the tab that the window will show. The response opens the window.</summary>
     private void OpenSummon(CommonDrawType type)
     {
         Server.GetDrawInfo();

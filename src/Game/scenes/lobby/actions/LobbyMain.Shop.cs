@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The shops. All of them get the same type of response, so the requested shop is remembered until the response arrives.</summary>
+/// <summary>The shops. They all use the same request, so the type of shop is remembered until the response arrives.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_ShopBtn() => GetShop(ShopWindowType.Normal);

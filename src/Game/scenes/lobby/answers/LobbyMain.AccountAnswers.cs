@@ -51,10 +51,10 @@ public sealed partial class LobbyMain
 
     public void OnDeleteAccount(DeleteAccountResponse answer)
     {
-        // Check whether the guest id of this machine belongs to the deleted account. If not, it must be kept, because there is no other way to sign
-        // in to its account.
+        // Forget this machine's guest id only if it belongs to the deleted account. Otherwise, it must be kept, because it is the only way to sign in
+        // to the guest's account.
         var isGuest = State.GetPlatformLinks().Exists(static link => link.platformId == Device.LastLoginGuestId);
-        // This leaves the guild's chat room before it drops the store, because the guild's id is needed.
+        // This also leaves the guild's chat room, so the store must still contain the guild.
         LogoutProcess(isLogoutIdentity: true);
         Device.LastLoginPlatformType = PlatformType.NONE;
         if (isGuest) Device.LastLoginGuestId = "";

@@ -6,12 +6,12 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Responses that concern the whole lobby. The responses for each topic are in a file of their own. Their callbacks change the
-/// store first and then show the result.
+/// Callbacks for responses that concern the whole lobby. Those for a single topic are in the other files of this folder. Callbacks change the store
+/// first and then refresh or open windows.
 /// </summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Called before the response's own callback. Applies the list of changes and shows it.</summary>
+    /// <summary>Called before a response's own callback. Applies the changes to the player's goods and shows them.</summary>
     public override void OnResponse(HttpResponse response)
     {
         var changes = response.changeHavingResults;
@@ -48,8 +48,8 @@ public sealed partial class LobbyMain
                 (window.characterId, window.skinId) = (skin.characterId, skin.skinId));
         else if (change.shopClearChapter) Toast("PurchasedShopStageClearPackage");
         else if (change.seasonPassRewards.Count > 0) Toast("PurchasedSeasonPassPremium");
-        // The summon window shows new heroes and pets itself, so the reward window isn't needed. It is still needed for rewards that are earned in a
-        // window above the summon window.
+        // The summon window itself shows new heroes and guardians. If another window is above it, the reward window is needed, because the reward was
+        // earned there.
         else if (change.received && !windowController.IsOpenedTopWindow<UISummonWindow>())
             windowController.OpenWindowType<UIRewardInfoWindow>(window => window.reasonType = ChangeHavingReasonType.Normal);
     }

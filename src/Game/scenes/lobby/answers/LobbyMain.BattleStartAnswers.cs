@@ -34,7 +34,7 @@ public sealed partial class LobbyMain
     public void OnStartBattleGround(StartBattleGroundResponse answer)
     {
         State.ChangeBattleModePreset((int)PresetBattleMode.BattleGround, answer.presetId);
-        // Use up an entry, but not if an interrupted battle continues, because it has already been paid for.
+        // Use up one of today's attempts, but not if an interrupted battle continues, because that battle has already used up its attempt.
         if (!InterruptedRun.IsWanted) State.ChangeDailyDungeonEntranceCount(DailyDungeonType.BattleGround, -1);
         State.SetStageBattle(answer.stageBattle);
         LoadBattle(Data.GetBattleSceneType(SceneType.BattleGround));

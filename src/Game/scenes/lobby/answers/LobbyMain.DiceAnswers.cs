@@ -6,7 +6,7 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    /// <summary>Seconds for which a roll is shown before the next one.</summary>
+    /// <summary>The time between two automatic rolls, in seconds.</summary>
     private const float AutoDicePause = 0.5f;
 
     public void OnDiceCharacterStatus(DiceCharacterStatusResponse answer)
@@ -26,7 +26,7 @@ public sealed partial class LobbyMain
         windowController.RefreshWindow<UICharacterDiceStatusWindow>();
     }
 
-    /// <summary>Rolls again until there is a line that the player has asked for.</summary>
+    /// <summary>Starts the next automatic roll, unless the last one contains a stat that the player has asked for.</summary>
     private void AutoDiceDelay()
     {
         if (windowController.GetWindowType<UICharacterDiceStatusWindow>() is not { isAutoDice: true } window) return;

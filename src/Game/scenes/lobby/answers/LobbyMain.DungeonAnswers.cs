@@ -23,8 +23,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Adds to the reward window what the reward is for. The player doesn't expect it, because the battle ground's window claims it automatically
-    /// when it first opens in a new week.
+    /// Adds the reason for the reward to the reward window. Players don't expect this reward, because the battle ground's window claims it
+    /// automatically when it first opens in a new week.
     /// </summary>
     public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer)
     {
@@ -65,7 +65,7 @@ public sealed partial class LobbyMain
         State.SetTrialDungeon(answer.trialDungeon);
         State.SetTrialInfos(answer.trialInfos);
         State.SetBattleFormation(answer.battleFormations);
-        // Update the barred synergies in the squad editor, because a new week may have begun while the player was editing the squad.
+        // Update the synergies that aren't allowed in the squad editor, because a new week may have begun while the player was editing the squad.
         if (windowController.GetWindowType<UIEditSquadWindow>() is { presetBattleMode: PresetBattleMode.Trial } editor)
             editor.limitedSynergyTypeList = State.GetTrialLimitedSynergies(State.trialDungeon.clearedStageId + 1);
         Show<UITrialMapWindow>();

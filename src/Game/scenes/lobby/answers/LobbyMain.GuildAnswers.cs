@@ -6,8 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Responses about the guild. The chat reads the guild from the store, so it must join the chat room after the store gets the guild, and
-/// leave the room before the store drops the guild.
+/// Callbacks for responses about the guild. The chat finds the guild's id in the store. Therefore, store the guild before the chat joins its room,
+/// and let the chat leave the room before the guild is removed.
 /// </summary>
 public sealed partial class LobbyMain
 {
@@ -18,8 +18,7 @@ public sealed partial class LobbyMain
             State.SetGuild(guild);
             State.SetGuildMembers(answer.guildMembers);
             State.SetGuildApplications(answer.guildApplications);
-            // Join the chat room, because the guild may have accepted the player's application in the meantime. Has no effect if the chat has
-            // already joined it.
+            // The guild may have just accepted the player's application, so join its chat room. Does nothing if the chat has already joined it.
             commonObject.chatConnector.JoinGuildRoom();
             Show<UIGuildWindow>();
             return;

@@ -72,7 +72,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Shows the pet cards from claimed mails. The reward window doesn't show them, because they aren't in the list of changes.
+    /// Shows the guardian (pet) cards from claimed mails. The reward window doesn't show them, because the response's list of changes doesn't contain
+    /// them.
     /// </summary>
     private void TellGuardianCards(List<ServerMailData> mails)
     {

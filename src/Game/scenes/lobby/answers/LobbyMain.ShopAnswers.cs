@@ -48,7 +48,7 @@ public sealed partial class LobbyMain
         Data.GetShopData(productId) is { ERewardType: RewardType.Item } product
         && Data.GetItemData(product.RewardId) is { } item && ((ItemType)item.EItemType).IsSummonTicket();
 
-    /// <summary>Starts the summon that the window shows, because the player has bought the ticket for it.</summary>
+    /// <summary>Starts the summon for which the player has just bought tickets.</summary>
     private void SummonAgain()
     {
         var summon = windowController.GetWindowType<UISummonWindow>()!;

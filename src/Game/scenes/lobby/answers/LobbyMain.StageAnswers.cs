@@ -6,7 +6,7 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    /// <summary>Does nothing, because the list of changes shows the rewards of a sweep.</summary>
+    /// <summary>Does nothing, because <see cref="OnResponse"/> has already shown the rewards.</summary>
     public void OnSweepStageBattle(SweepStageBattleResponse answer) { }
 
     public void OnRewardStageRound(RewardStageRoundResponse answer)

@@ -8,7 +8,9 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    /// <summary>The first guide quest. The tutorial for guide quests is shown only while this quest is the next one.</summary>
+    /// <summary>
+    /// The id of the first guide quest. The tutorial for guide quests is shown only until the player has claimed the reward of this quest.
+    /// </summary>
     private const int GuideTutorialQuest = 1001;
 
     /// <summary>

@@ -37,7 +37,7 @@ public sealed class UILobbyCampCharacter : Component
 
     public void Load(int characterId) => spineLoader.LoadCharacterSpine(characterId);
 
-    /// <summary>Shows a skeleton that doesn't belong to any hero of the player.</summary>
+    /// <summary>Shows the skeleton (animated figure) with this name, even if it doesn't belong to a hero of the player.</summary>
     public void LoadDirectBySpineName(string spineName, AnimDirection animDirection)
     {
         spineLoader.animDirection = animDirection;
