@@ -9,7 +9,8 @@ namespace Karvex.Server;
 public static class ServerAddresses
 {
     /// <summary>
-    /// The game server and the chat server, which are used until the server list names others. By default, both run inside the program.
+    /// The address of the game server, used until the server list has been downloaded. The same applies to the chat server. By default, both run
+    /// inside the program.
     /// </summary>
     public static string GameServer { get; set; } = "http://127.0.0.1:7350";
     public static string ChatServer { get; set; } = "http://127.0.0.1:7350";
@@ -17,7 +18,7 @@ public static class ServerAddresses
     /// <summary>The content host, which serves the version file, the server list and the content bundles.</summary>
     public static string Content { get; set; } = "http://127.0.0.1:7350";
 
-    /// <summary>The online sheet with the lobby's announcements.</summary>
+    /// <summary>The online sheet (CSV) with the lobby's announcements.</summary>
     public static string Notices { get => field ?? $"{Content}/notices"; set; }
 
     /// <summary>The community page. It contains the same announcements and is opened if the sheet can't be read.</summary>
@@ -40,7 +41,10 @@ public static class ServerAddresses
     /// <summary>The e-mail address of the support team.</summary>
     public static string SupportMail { get; set; } = "support@karvex.example";
 
-    /// <summary>Independent web sites. If one of them responds, the network works, and the game server is at fault.</summary>
+    /// <summary>
+    /// Independent websites that the client queries when a request has failed. If one of them responds, the network works, and the game server is at
+    /// fault.
+    /// </summary>
     public static string[] NetworkProbes { get; set; } =
         ["https://www.wikipedia.org", "https://www.kernel.org", "https://www.w3.org"];
 

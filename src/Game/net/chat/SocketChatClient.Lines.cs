@@ -70,7 +70,7 @@ public sealed partial class SocketChatClient
     {
         accountId = Store.account.id,
         name = Store.account.nickName,
-        msg = CodeHelper.DropInvisible(msg), // The server does the same before it sends the message to others.
+        msg = CodeHelper.DropInvisible(msg), // Removes invisible characters, as the server does before it sends the message to others.
         chatLang = ChatLanguage,
         profilePortraitId = Store.account.profilePortraitId,
         guildName = Store.guild?.name ?? "",

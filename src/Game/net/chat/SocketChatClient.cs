@@ -17,9 +17,7 @@ public sealed partial class SocketChatClient : Component
     public Action<ServerChatMessage>? onReceiveGuildMessage;
     public Action<string>? onReceiveNoticeMessage;
 
-    /// <summary>
-    /// Raised when the player is no longer a member of the guild, unless the player has left it on this device.
-    /// </summary>
+    /// <summary>Raised when the player is no longer a member of the guild. Not raised if the player has left it on this device.</summary>
     public Action? onLoseGuild;
 
     private SocketManager? manager;
@@ -108,7 +106,7 @@ public sealed partial class SocketChatClient : Component
 
     /// <summary>
     /// Called when the server reports that this connection isn't in a guild's chat room. If the store still contains this guild, the player has been
-    /// removed from it: a player who leaves a guild also drops it from the store.
+    /// removed from the guild, because players who leave on their own also drop it from the store.
     /// </summary>
     private void OnLeftGuildRoom(string payload)
     {
@@ -117,7 +115,7 @@ public sealed partial class SocketChatClient : Component
         if (left != 0 && left == Store.GetGuildId()) onLoseGuild?.Invoke();
     }
 
-    /// <summary>Called when the connection is lost. The next connection starts without a guild's chat room.</summary>
+    /// <summary>Called when the connection is lost. The client must join the guild's chat room again after it has reconnected.</summary>
     private void OnDisconnected(string payload)
     {
         Log.Info("[SIO] disconnected: ");

@@ -28,7 +28,7 @@ public sealed partial class HttpServerConnector
     {
         const string Path = "/lobby/rewardAdvertisement";
         var (request, handler) = (new RewardAdvertisementRequest { adsId = adsId }, RewardAdvertisementResponseHandler.Instance);
-        // This advert resets the alchemist dungeon, so the server will drop an open battle there. Its report must be sent first.
+        // Send the report of an open battle first, because this advert resets the alchemist dungeon, and the server then drops the battle.
         if (ClientDataStore.Instance.GetAdvertisementRewardData(adsId)?.ECategory == AdvertisementCategory.ResetAlchemistDungeon)
             SendAfterReport(Path, request, handler);
         else Send(Path, request, handler);

@@ -6,7 +6,7 @@ namespace Karvex.Server;
 /// <summary>Handles failed requests, and finds out whether the server or the network is at fault.</summary>
 public sealed partial class HttpServerConnector
 {
-    /// <summary>The timeout of a probe in seconds. The error is reported after the same time.</summary>
+    /// <summary>The timeout of each network probe, in seconds. The error of the failed request is reported after the same time.</summary>
     private const int CHECK_NETWORK_TIMEOUT = 1;
 
     private bool isNetworkEnable = true;
@@ -24,7 +24,9 @@ public sealed partial class HttpServerConnector
         if (begun == session) Fail(request, isNetworkEnable ? ServerErrorCode.CANNOT_CONNECT_SERVER : ServerErrorCode.NO_REACHABLE_NETWORK);
     }
 
-    /// <summary>Ends a failed request as if the server had refused it with this error code, so that nothing keeps waiting for the response.</summary>
+    /// <summary>
+    /// Ends a failed request in the same way as a request that the server has refused, so that nothing keeps waiting for the response.
+    /// </summary>
     private void Fail(HttpRequestQueueInfo request, ServerErrorCode code)
     {
         request.onFailed?.Invoke();

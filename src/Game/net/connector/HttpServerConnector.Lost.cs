@@ -5,7 +5,7 @@ namespace Karvex.Server;
 
 /// <summary>
 /// Requests whose response was lost, although the server may have executed them. If the player makes the same request again, it is sent with the old
-/// key, and the server repeats the lost response. Once the account has been reloaded, the same request counts as a new one.
+/// idempotency key, and the server repeats the lost response. Once the account has been reloaded, the same request counts as a new one.
 /// </summary>
 /// <remarks>
 /// Battle starts aren't kept, because their response is valid only until the next battle starts. Instead, the server refunds their price when the
@@ -15,11 +15,12 @@ public sealed partial class HttpServerConnector
 {
     private readonly List<HttpRequestQueueInfo> lost = [];
 
-    /// <summary>The entry id of the last battle whose start the server has confirmed.</summary>
+    /// <summary>The entry id (see <see cref="RequestHeaders.Entry"/>) of the last battle whose start the server has confirmed.</summary>
     private string? heardEntry;
 
     /// <summary>
-    /// Whether the response to a battle start was lost. The server may have charged an entry, which it refunds when the account is loaded.
+    /// Whether the response to a battle start was lost. The server may have charged the price of the battle, which it refunds when the account is
+    /// loaded.
     /// </summary>
     private bool hasLostStart;
 
@@ -47,8 +48,8 @@ public sealed partial class HttpServerConnector
         lost.RemoveAll(request.IsSameAs);
         if (request.BeginsBattle) (heardEntry, hasLostStart) = (request.Entry, false);
         if (!request.IsForAccount) return;
-        // This response doesn't contain the number of entries left. A window may have requested it before the refund, so the windows must request it
-        // again.
+        // Let the windows request their data again, because they may show the number of attempts from before the refund. The account response doesn't
+        // contain this number.
         if (hasLostStart) ServerDataStore.Instance.LetWindowsAskAnew();
         ForgetLost();
     }

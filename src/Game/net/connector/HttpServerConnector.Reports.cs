@@ -2,7 +2,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>Requests that make the server drop an open battle. Most of them start the next one.</summary>
+/// <summary>Requests that make the server drop an open battle. Most of them start another battle.</summary>
 public sealed partial class HttpServerConnector
 {
     /// <summary>
@@ -17,7 +17,7 @@ public sealed partial class HttpServerConnector
     /// </summary>
     public Func<Action, bool>? tryAskForRun;
 
-    /// <summary>Returns the entry id for the battle that is being started.</summary>
+    /// <summary>Returns the entry id (see <see cref="RequestHeaders.Entry"/>) for the battle that is being started.</summary>
     public Func<string>? takeEntry;
 
     /// <summary>Returns the entry id of a battle that the server may have started without the client knowing, or null.</summary>
@@ -45,8 +45,8 @@ public sealed partial class HttpServerConnector
         request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnheardEntry() : null;
 
     /// <summary>
-    /// Returns the id of a lost entry, or null if the server has just confirmed its battle. Without this exception, the entry could be refunded: the
-    /// scene may request the account before it enters the confirmed battle.
+    /// Returns the entry id of a battle that the server may have started without the client knowing, or null. Leaves out the battle that the server
+    /// has just confirmed: the scene may request the account before it enters this battle, and the server would then refund its price.
     /// </summary>
     private string? FindUnheardEntry() => findLostEntry?.Invoke() is { } entry && entry != heardEntry ? entry : null;
 }

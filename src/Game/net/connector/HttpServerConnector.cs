@@ -42,8 +42,8 @@ public sealed partial class HttpServerConnector : Component
     public void SetObserver(IServerResponseObserver? observer) => serverResponseObserver = observer;
 
     /// <summary>
-    /// Drops all requests and ignores their responses. Called at logout, server change and account deletion, so that requests and responses of one
-    /// account can't affect another.
+    /// Drops all requests and ignores their responses. Called when the player signs out, changes the server or deletes the account, so that requests
+    /// and responses of one account can't affect another.
     /// </summary>
     public void EndSession()
     {

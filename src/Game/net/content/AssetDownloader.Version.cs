@@ -12,7 +12,7 @@ public sealed partial class AssetDownloader
     private const string versionGvsName = "version.gvs";
     private const float AnswerTimeout = 10;
 
-    /// <summary>The operating system under which the content host lists this client, even when it runs on another one.</summary>
+    /// <summary>The operating system for which the client looks up its version in the version file, even if it runs on another one.</summary>
     private const string osType = "android";
 
     private bool hasToldOldVersion;
@@ -63,7 +63,10 @@ public sealed partial class AssetDownloader
         return null;
     }
 
-    /// <summary>Returns the kind of servers for this client, from the first entry with its operating system and exactly its version.</summary>
+    /// <summary>
+    /// Returns the kind of servers that supports this client version, or null if there is none. Uses the first entry with the client's operating
+    /// system and its exact version.
+    /// </summary>
     private string? FindKind(GameServerVersion[] versions)
     {
         var version = World.Service<Application>().Version;

@@ -52,7 +52,7 @@ public sealed partial class AssetDownloader : Component
         return Wait.Until(() => World.Clock.UnscaledTime >= nextAttempt);
     }
 
-    /// <summary>Queries the size of the missing content. Repeats failed queries, because they must not look like "nothing to download".</summary>
+    /// <summary>Queries the size of the missing content. Repeats failed queries, because they must not be mistaken for a size of 0.</summary>
     private IEnumerator<Wait> QuerySize()
     {
         var query = Bundles.QuerySize(contentUrl, groupNames);
@@ -68,7 +68,9 @@ public sealed partial class AssetDownloader : Component
         onGetDownloadSize?.Invoke(totalDownloadSize);
     }
 
-    /// <summary>Downloads the missing content. If this fails, offers the rest for download again.</summary>
+    /// <summary>
+    /// Downloads the missing content. If this fails, queries the size of the remaining content, so that the player can continue the download.
+    /// </summary>
     private IEnumerator<Wait> Download()
     {
         if (totalDownloadSize == 0)

@@ -20,5 +20,5 @@ public class GameServerInfoBody
     public string commonserver = "";
 
     [JsonIgnore]
-    public List<string> counties = []; // The codes from `country`, separated by the client.
+    public List<string> counties = []; // The country codes from `country`, filled in by the client.
 }

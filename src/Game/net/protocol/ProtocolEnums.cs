@@ -22,7 +22,7 @@ public enum PvPResult
     Draw = 3,
 }
 
-/// <summary>The number of cards that are drawn at once, which is also the numeric value.</summary>
+/// <summary>The number of cards in one summon. The numeric value of each member is its number of cards.</summary>
 public enum DrawCountType
 {
     Count1 = 1,

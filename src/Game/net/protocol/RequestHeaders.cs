@@ -10,8 +10,9 @@ public static class RequestHeaders
     public const string Key = "Idempotency-Key";
 
     /// <summary>
-    /// The id of a battle entry that hasn't been used yet, as far as the client knows. It prevents the player from paying twice for the same battle.
-    /// If the server has started a battle that the client doesn't know about, it refunds the price when the account is loaded.
+    /// The id of a battle entry, which stands for the price of a battle. The client creates it when the player starts a battle and uses it until the
+    /// first fight begins. If the same id arrives again, the server doesn't charge the player twice. If the server has started a battle without the
+    /// client knowing, it refunds the price when the client loads the account with this id.
     /// </summary>
     public const string Entry = "Battle-Entry";
 }

@@ -10,8 +10,8 @@ public interface IResponseHandler
 }
 
 /// <summary>
-/// Reads the response to one kind of request and passes it to the scene controller. If the observer doesn't implement the
-/// callback's interface, the scene has changed since the request, and the callback is skipped.
+/// Reads the response to one kind of request and passes it to the scene controller (the observer). Skips the callback if the controller doesn't
+/// implement its interface, because the scene has then changed since the request.
 /// </summary>
 /// <typeparam name="T">The handler class itself.</typeparam>
 public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObserver, TResponse>? callback = null)
@@ -34,13 +34,12 @@ public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObse
     }
 
     /// <summary>
-    /// Called when the server has refused the request. The scene already has the error code, so only a few kinds of requests need
-    /// a callback for this.
+    /// Called when the server has refused the request. Only a few kinds of requests need this, because the scene has already received the error code.
     /// </summary>
     protected virtual void Refuse(TResponse answer, TObserver? observer) { }
 }
 
-/// <summary>Applies the response's list of changes before it passes the response to the scene controller.</summary>
+/// <summary>Also lets the scene apply the changes to the player's goods, before the response's own callback is called.</summary>
 public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver, TResponse>? callback = null)
     : TypedResponseHandler<T, TResponse, TObserver>(callback)
     where T : class
@@ -55,8 +54,8 @@ public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver,
     }
 
     /// <summary>
-    /// Applies the list of changes. If this opens windows, the player didn't expect them, because the list may contain rewards that have nothing to
-    /// do with the request.
+    /// Lets the scene apply the changes to the player's goods. If this opens windows, they don't count as requested by the player, because the
+    /// changes may have nothing to do with the request.
     /// </summary>
     private static void TakeChanges(HttpResponse envelope, IServerResponseObserver? observer)
     {

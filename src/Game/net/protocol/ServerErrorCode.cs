@@ -8,7 +8,7 @@ public enum ServerErrorCode
     JWT_TOKEN_EXPIRED = 3,
     INVALID_REQUEST = 4,
     CANNOT_CONNECT_SERVER = 5,
-    NO_REACHABLE_NETWORK = 6, // Set by the client's own network probe, like CANNOT_CONNECT_SERVER.
+    NO_REACHABLE_NETWORK = 6, // Set by the client after a failed request, like CANNOT_CONNECT_SERVER.
     INVALID_CLIENT_VERSION = 7,
     SIGN_IN_NEW_DEVICE = 10,
     SERVER_MAINTENANCE = 11,

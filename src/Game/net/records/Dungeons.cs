@@ -3,7 +3,7 @@ namespace Karvex.Server.Data;
 public class ServerDailyDungeon
 {
     public int entranceType; // DailyDungeonType
-    public int entranceCount; // Entries left.
+    public int entranceCount; // The number of attempts left.
     public int entranceCountMax;
 }
 
@@ -27,7 +27,7 @@ public class ServerTrialDungeon
 public class ServerTrialInfo
 {
     public int stageId;
-    public string limitedSynergies = ""; // The synergies that are barred, separated by "@".
+    public string limitedSynergies = ""; // The synergies that aren't allowed on this stage, separated by "@".
 }
 
 public class ServerAlchemistDungeon

@@ -22,7 +22,7 @@ public class ServerInventoryRune
 {
     public ulong uid; // Identifies this rune, whereas runeDid identifies its kind.
     public int runeDid;
-    public float statusValue; // The value that was rolled for this rune.
+    public float statusValue; // The stat value of this rune, chosen at random within the limits of its kind.
 }
 
 public class ServerCharacterWeaponRune

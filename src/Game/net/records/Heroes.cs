@@ -11,13 +11,13 @@ public class ServerCharacterData
     public bool IsOpen() => grade > 0;
 }
 
-/// <summary>One rolled stat line of a hero.</summary>
+/// <summary>An extra stat that the player has rolled for a hero.</summary>
 public class ServerCharacterDiceStatus
 {
     public int characterDid;
     public int order;
     public int statusId;
-    public bool isLock; // Whether the line keeps its value when the player rolls again.
+    public bool isLock; // Whether the stat is locked, so that it stays the same when the player rolls again.
 }
 
 public class ServerCharacterSkin

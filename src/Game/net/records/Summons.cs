@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Server.Data;
 
-/// <summary>A pickup, which features a hero or pet in the summons for some time.</summary>
+/// <summary>A pickup: a summon that features one hero or pet for a limited time.</summary>
 public class ClientPickupRotation
 {
     public int drawType; // CommonDrawType
@@ -17,7 +17,7 @@ public class ClientPickupRotation
     public CommonDrawType GetDrawType() => (CommonDrawType)drawType;
 }
 
-/// <summary>The number of draws from a pickup that count towards the guaranteed hero or pet.</summary>
+/// <summary>The number of draws in a pickup that count towards the next guaranteed hero or pet.</summary>
 public class ServerSummonCount
 {
     public int pickupId;
@@ -31,16 +31,16 @@ public class ServerCustomSummon
     public int characterId; // The chosen hero or pet.
 }
 
-/// <summary>A result of a hero summon, with the number of cards.</summary>
+/// <summary>A hero in the result of a summon, with the number of cards.</summary>
 public class ServerDrawnCharacter
 {
     public int characterId;
     public int card;
-    public bool isNewCharacter; // Whether this draw has completed the cards for a hero that the player doesn't own yet.
+    public bool isNewCharacter; // Whether these are the last cards that the player needed to unlock the hero.
     public bool isSpecialSummon;
 }
 
-/// <summary>A result of a pet summon, with the number of cards.</summary>
+/// <summary>A pet in the result of a summon, with the number of cards.</summary>
 public class ServerDrawnPet
 {
     public int petId;

@@ -21,7 +21,9 @@ public sealed class GetAlchemistDungeonResponseHandler
 
 public class StartAlchemistDungeonDungeonRequest : HttpResponse { public int presetId; }
 
-/// <summary>Continues an interrupted battle. A new battle is started with the base class, which lacks `isContinue`.</summary>
+/// <summary>
+/// Continues an interrupted battle. New battles are started with the base class, because their request doesn't contain `isContinue`.
+/// </summary>
 public sealed class ContinueAlchemistDungeonRequest : StartAlchemistDungeonDungeonRequest { public bool isContinue; }
 
 public class StartAlchemistDungeonDungeonResponse : HttpResponse

@@ -5,12 +5,12 @@ namespace Karvex.Server.Protocol;
 public class GetContentsAlarmRequest : HttpResponse
 {
     public List<ServerBattlePowerInfo> battlePowerInfos = [];
-    public int language; // The language for all further texts from the server. The player may have changed it since the sign-in.
+    public int language; // The language of all texts that the server sends from now on. The player may have changed it since the sign-in.
 }
 
 public class GetContentsAlarmResponse : HttpResponse
 {
-    public bool isAttendance; // Whether to show the attendance windows.
+    public bool isAttendance; // Whether the response contains new attendance rewards.
     public int attendanceDay;
     public List<ServerQuestData> quests = [];
     public List<ServerSeasonPassReward> seasonPassRewards = [];
@@ -31,7 +31,7 @@ public class RewardAdvertisementRequest : HttpResponse { public int adsId; }
 public class RewardAdvertisementResponse : HttpResponse
 {
     public ServerAdvertisementReward? advertisementReward;
-    public List<ServerDailyDungeon> dailyDungeon = []; // Set if the advert has refilled this content, like the members below.
+    public List<ServerDailyDungeon> dailyDungeon = []; // Empty if the advert hasn't changed this mode. The same applies to the members below.
     public ServerAlchemistDungeon? alchemistDungeon;
     public List<ServerAlchemistDungeonFormation> alchemistDungeonFormations = [];
     public List<ServerAlchemistDungeonBuff> alchemistDungeonBuffs = [];

@@ -7,9 +7,9 @@ public class ServerSavedFormationCharacter
 {
     public int characterId;
     public int battleGrade; // The hero's grade in the battle, which increases by merging.
-    public int positionIndex; // The hero's ground cell, from 0 to 27.
+    public int positionIndex; // The cell where the hero stands. The 28 cells for the player's heroes have the indices 0 to 27.
     public string equipItemIds = ""; // The ids of the equipped battle items, separated by "@".
-    public int phase = 1; // The squad in a total war, 1 or 2. Entries without this member belong to the first squad.
+    public int phase = 1; // The hero's squad in a total war, 1 or 2. If the member is missing in the data, the hero belongs to the first squad.
     public int battleMode; // SavedFormationBattleMode
 }
 

@@ -27,7 +27,7 @@ public sealed class StartStageBattleResponseHandler
 
     protected override void Succeed(StartStageBattleResponse answer, IServerResponseObserver? scene)
     {
-        // Must run before the event is logged, because a run that continues restores its own difficulty.
+        // Call this before the event is logged, because a battle that continues first restores its own difficulty.
         base.Succeed(answer, scene);
         AnalyticsManager.Instance.LogStageStart(
             answer.stageBattle?.sceneId ?? 0, ClientLocalDataStore.Instance.SelectedWorldDifficulty, answer.isContinue, answer.isRetry);
