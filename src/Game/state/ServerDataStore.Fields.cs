@@ -23,7 +23,7 @@ public sealed partial class ServerDataStore
     public List<ServerCharacterData> characters = [], trialCharacters = [];
     public List<ServerCharacterSkin> characterSkins = [];
     public List<ServerCharacterDiceStatus> characterDiceStatus = [];
-    public List<ServerCharacterDiceStatus> changedCharacterDiceStatus = []; // The lines from the last roll.
+    public List<ServerCharacterDiceStatus> changedCharacterDiceStatus = []; // The stats from the last roll.
     public List<ServerPetData> pets = [], trialPets = [];
     public List<ServerDrawnCharacter> drawnCharacters = []; // The results of the last summon, like the next two lists.
     public List<ServerDrawnPet> drawnPets = [];
@@ -50,7 +50,7 @@ public sealed partial class ServerDataStore
     public List<ChangeHavingResult> changeHavingResults = []; // The changes from the last response that contained any.
 
     // Stages
-    public ServerStageBattle stageBattle = new(); // The battle that was started last.
+    public ServerStageBattle stageBattle = new(); // The last battle that was started.
     public readonly ServerStageClearInfo stageClearInfo = new();
     public List<ServerBattleScene> battleScenes = [];
     public List<ServerStageRoundReward> stageRoundRewards = [];
@@ -63,7 +63,7 @@ public sealed partial class ServerDataStore
     // Duels and formations
     public SavedFormation savedFormation = new(); // The formations for the mode that was requested last.
     public PvPOpponent? pvpOpponent;
-    public OtherFormation otherFormation = new(); // Data of another player whose squad is shown, like the next four members.
+    public OtherFormation otherFormation = new(); // The data of another player whose squad is shown, like the next four members.
     public SavedFormation pvpOtherFormation = new();
     public List<ServerCharacterData> otherCharacters = [];
     public List<ServerArtifactData> otherArtifacts = [];

@@ -31,7 +31,8 @@ public sealed partial class ServerDataStore
     public void SetAccountTitleId(int titleId) => account.accountTitleId = titleId;
 
     /// <summary>
-    /// Replaces everything that the response contains and keeps the rest. The design data must be loaded first.
+    /// Replaces all data that the response contains and keeps the rest. The tables must be loaded first, because the account level and other values
+    /// are calculated from them.
     /// </summary>
     public void SetAccountResponse(GetAccountResponse answer)
     {

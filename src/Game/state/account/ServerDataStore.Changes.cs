@@ -23,13 +23,13 @@ public sealed partial class ServerDataStore
     public void ClearHavingResult() => changeHavingResults.Clear();
 
     /// <summary>
-    /// Keeps the rewards of a calendar until the calendar is shown. That can be much later, for example if the player continues a battle first.
+    /// Keeps attendance rewards until their calendar is shown. That can be much later, for example if the player continues a battle first.
     /// </summary>
     public void KeepPresents(List<ChangeHavingResult> changes) => unseenPresents.AddRange(changes);
 
     /// <summary>
-    /// Moves the rewards that were kept for a calendar into the list of changes, where the reward window looks for them. They can be the rewards of
-    /// several days, all of which are marked as seen.
+    /// Moves the kept rewards of an attendance calendar into the list of changes, where the reward window looks for them. They can be the rewards of
+    /// several days. All of these days are marked as seen.
     /// </summary>
     public void RecallPresents(ChangeHavingReasonType reasonType, int reasonId)
     {

@@ -6,7 +6,10 @@ namespace Karvex.Global;
 /// <summary>The red dots for drawing artifacts and for the rewards of hero stories.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>The grade that is used to count the artifacts in the table, because the table has one row for each grade of an artifact.</summary>
+    /// <summary>
+    /// The lowest grade of artifacts. The table has one row for each grade of an artifact, so the rows with this grade are counted to get the number
+    /// of artifacts.
+    /// </summary>
     private const int LowestArtifactGrade = 0;
 
     /// <summary>

@@ -21,8 +21,8 @@ public sealed partial class ServerDataStore
     public void ChangeArtifact(List<ServerArtifactData> changed) => changed.ForEach(ChangeArtifact);
 
     /// <summary>
-    /// Returns the first artifact in one of the player's own presets that has the effect at its current grade. <paramref name="spawnType"/> doesn't
-    /// select the preset, only the roster in which the artifact's grade is looked up.
+    /// Returns the first artifact in one of the player's own presets that has the effect at its current grade. <paramref name="spawnType"/> only
+    /// determines whose artifacts are searched for the grade, not whose preset is used.
     /// </summary>
     public ClientArtifactData? GetFormationArtifactByType(
         int presetId, ArtifactEffectType effectType, BattleSpawnType spawnType, SceneType sceneType)
@@ -37,7 +37,7 @@ public sealed partial class ServerDataStore
         return null;
     }
 
-    /// <summary>Returns all artifacts with the effect from the formation of that side.</summary>
+    /// <summary>Returns all artifacts with this effect in the formation of one side.</summary>
     public List<ClientArtifactData> GetFormationArtifactsByType(
         int presetId, ArtifactEffectType effectType, BattleSpawnType spawnType)
     {

@@ -4,10 +4,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The stat lines that heroes have rolled. A changed line moves to the end of the list.</summary>
+/// <summary>The extra stats that the player has rolled for the heroes. A changed stat moves to the end of the list.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>The lines from the last roll.</summary>
+    /// <summary>The stats from the last roll.</summary>
     public List<ServerCharacterDiceStatus> ChangedCharacterDiceStatus => changedCharacterDiceStatus;
 
     public void SetCharacterDiceStatus(List<ServerCharacterDiceStatus> lines) => characterDiceStatus = lines;
@@ -28,7 +28,7 @@ public sealed partial class ServerDataStore
         characterDiceStatus.Add(line);
     }
 
-    /// <summary>Whether the hero has a legendary line that isn't locked. Another roll would replace this line.</summary>
+    /// <summary>Whether the hero has a legendary extra stat that isn't locked. The next roll would replace it.</summary>
     public bool IsExistLegendaryDiceNoLock(int characterId) => characterDiceStatus.Exists(line =>
         line.characterDid == characterId && !line.isLock
         && ClientDataStore.Instance.GetCharacterDiceStatusData(line.statusId)?.EGrade == CharacterDiceGrade.Legendary);

@@ -9,8 +9,8 @@ public sealed partial class ServerDataStore
     public ServerCharacterData? GetCharacter(int characterId) => characters.Find(one => one.characterId == characterId);
 
     /// <summary>
-    /// Replaces all heroes, and also the copies that the trial dungeon lends to the player. Changing a single hero doesn't update the copies. The
-    /// same applies to pets and artifacts.
+    /// Replaces all heroes, and also the copies that the trial dungeon lends to the player. Methods that change a single hero don't update the
+    /// copies. The same applies to pets and artifacts.
     /// </summary>
     public void SetCharacters(List<ServerCharacterData> characters)
     {
@@ -18,7 +18,7 @@ public sealed partial class ServerDataStore
         MakeTrialCharacters();
     }
 
-    /// <summary>Adds or replaces heroes after a summon, whose response may contain only the changed ones.</summary>
+    /// <summary>Adds or replaces heroes after a summon. The response may only contain the heroes that have changed.</summary>
     public void MergeCharacters(List<ServerCharacterData> touched)
     {
         var merged = new List<ServerCharacterData>(characters);

@@ -41,7 +41,7 @@ public sealed partial class ServerDataStore
     /// </summary>
     public int GetRemainMasterPoint(int presetId) => GetMasteryMaxPoint() - GetUsedMasteryPoint(presetId);
 
-    /// <summary>Whether the masteries that this one requires have reached the necessary levels.</summary>
+    /// <summary>Whether all masteries that lead to this mastery have the required levels.</summary>
     public bool CheckPreconditionMastery(int presetId, int masteryId) =>
         ClientDataStore.Instance.GetMasteryData(masteryId)?.IsOpen(id => GetMasteryLevel(presetId, id)) ?? true;
 
@@ -56,8 +56,8 @@ public sealed partial class ServerDataStore
     }
 
     /// <summary>
-    /// Updates the masteries in the saved formations. They come from the presets with which the formations were set up, and these presets may have
-    /// changed since then.
+    /// Updates the masteries in the saved formations. They are copied from the presets with which the player set up the formations, and these presets
+    /// may have changed since then.
     /// </summary>
     private void TeachSavedFormation() => savedFormation.savedFormationMastery =
     [

@@ -58,7 +58,7 @@ public sealed partial class ServerDataStore
 
     public ServerArtifactData? GetTrialArtifact(int did) => trialArtifacts.Find(one => one.did == did);
 
-    /// <summary>Returns the synergies that are barred on a stage. Heroes with any of them can't be used there.</summary>
+    /// <summary>Returns the synergies that aren't allowed on a stage. Heroes with any of them can't be used there.</summary>
     public List<SynergyType> GetTrialLimitedSynergies(int stageId)
     {
         var limited = trialInfos.Find(info => info.stageId == stageId)?.limitedSynergies ?? "";
@@ -74,7 +74,7 @@ public sealed partial class ServerDataStore
     }
 
     /// <summary>
-    /// Fills the roster with copies of the owned records, and adds a new record for every table row that the player doesn't own.
+    /// Fills the roster with copies of everything that the player owns, and adds a new record for each id that the player doesn't own.
     /// </summary>
     private static void Lend<T>(List<T> roster, List<T> owned, IEnumerable<int> ids, Func<T, int> idOf, Func<int, T> create)
     {

@@ -20,7 +20,7 @@ public sealed partial class ServerDataStore
 
     public void SetSeasonPassReward(List<ServerSeasonPassReward> passes) => seasonPassRewards = passes;
 
-    /// <summary>Sets the last steps that were claimed on the two tracks.</summary>
+    /// <summary>Sets the last claimed steps of the free track and the premium track.</summary>
     public void SetSeasonPassRewardStep(SeasonPassType type, int normalStep, int premiumStep)
     {
         if (GetSeasonPassReward(type) is not { } pass) return;

@@ -16,7 +16,7 @@ public sealed partial class ServerDataStore
 
     public void SetDrawnArtifacts(List<ServerArtifactData> drawn) => drawnArtifacts = drawn;
 
-    /// <summary>Whether a hero from the last summon came with the highest possible number of cards.</summary>
+    /// <summary>Whether the last summon gave the highest possible number of cards for a hero.</summary>
     public bool IsCharacterSummonedMaxSpecialSummonCount() => drawnCharacters.Exists(one => one.isSpecialSummon);
 
     public bool IsPetSummonedMaxSpecialSummonCount() => drawnPets.Exists(one => one.isSpecialSummon);
@@ -31,7 +31,7 @@ public sealed partial class ServerDataStore
 
     public void ChangeSummonCount(ServerSummonCount? count) => summonCounts.Upsert(count, static one => one.pickupId);
 
-    /// <summary>Returns the hero or pet that the player has chosen for a pickup.</summary>
+    /// <summary>Returns the record with the hero or pet that the player has chosen for a custom summon (pickup).</summary>
     public ServerCustomSummon? GetCustomSummon(int drawType, int pickupId) =>
         customSummons.Find(one => one.drawType == drawType && one.pickupId == pickupId);
 

@@ -38,7 +38,7 @@ public sealed partial class ServerDataStore
     public void SetAlchemistDungeonFormation(List<ServerAlchemistDungeonFormation> formations) =>
         alchemistDungeonFormations = formations;
 
-    /// <summary>Replaces a formation that the dungeon already has. Never adds one.</summary>
+    /// <summary>Replaces the formation with the same preset. Does nothing if there is none.</summary>
     public void ChangeAlchemistDungeonFormation(ServerAlchemistDungeonFormation? formation)
     {
         if (formation != null && GetAlchemistDungeonFormation(formation.presetId) != null)

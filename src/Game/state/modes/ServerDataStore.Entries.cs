@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The costs of battles: entrance points and daily entries.</summary>
+/// <summary>The costs of battles: entrance points (stamina), and the attempts in the daily dungeons and the battle ground.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetAccountEntrancePoint(int entrancePoint, long entrancePointChargeTime)
@@ -14,7 +14,7 @@ public sealed partial class ServerDataStore
     }
 
     /// <summary>
-    /// Adds entrance points that the lobby has recharged between two responses. Also moves the charge time forward, so that no period counts
+    /// Adds entrance points (stamina) that have recharged since the last response. Also moves the charge time forward, so that no period counts
     /// twice.
     /// </summary>
     public void IncreaseEntrancePoint(int point)
@@ -31,12 +31,15 @@ public sealed partial class ServerDataStore
 
     public void SetDailyDungeon(List<ServerDailyDungeon> dungeons) => dailyDungeons = dungeons;
 
-    /// <summary>Removes yesterday's entries. Until the new ones arrive, the server's flag for the red dot shows whether there are any.</summary>
+    /// <summary>
+    /// Removes the numbers of attempts when a new day begins. Until the new numbers arrive, the server's flag for the red dot shows whether there are
+    /// attempts left.
+    /// </summary>
     public void ForgetEntries() => dailyDungeons = [];
 
     public void ChangeDailyDungeon(ServerDailyDungeon? dungeon) => dailyDungeons.Upsert(dungeon, static one => one.entranceType);
 
-    /// <param name="entranceCount">The change in the number of entries left, which is negative if entries are used.</param>
+    /// <param name="entranceCount">The change in the number of attempts left, which is negative if attempts are used up.</param>
     public void ChangeDailyDungeonEntranceCount(DailyDungeonType type, int entranceCount)
     {
         if (GetDailyDungeon(type) is { } dungeon) dungeon.entranceCount += entranceCount;

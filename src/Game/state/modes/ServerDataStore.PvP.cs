@@ -21,7 +21,7 @@ public sealed partial class ServerDataStore
 
     public void SetPvPState(List<ServerPvPState> states) => pvpStates = states;
 
-    /// <summary>Marks a kind of duel as ready, because the server has accepted the player's formation.</summary>
+    /// <summary>Marks a type of duel as ready, because the server has accepted the player's formation for it.</summary>
     public void EndPvPSetFormation(PvPType type)
     {
         if (pvpStates.Find(one => one.type == type) is { } known) known.state = PvPState.Progress;

@@ -5,7 +5,7 @@ namespace Karvex.Global;
 /// <summary>The last battle, and the round rewards, missions and stories of stages.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>The battle that was started last. Its token must be sent with the request that ends the battle.</summary>
+    /// <summary>The last battle that was started. Its token must be sent with the request that ends the battle.</summary>
     public ServerStageBattle StageBattle => stageBattle;
 
     public void SetStageBattle(ServerStageBattle? ticket) => stageBattle = ticket ?? new();

@@ -18,8 +18,8 @@ public sealed partial class ServerDataStore
     public bool IsExistScene(ServerBattleScene scene) => GetBattleScene(scene.mode, scene.sceneId, scene.worldDifficulty) != null;
 
     /// <summary>
-    /// Applies the result of a stage or daily dungeon. If this is the first time that its last round was cleared in normal mode, also determines the
-    /// unlocked contents.
+    /// Applies the result of a stage or daily dungeon. If this is the first time that the last round was cleared in normal mode, also determines
+    /// which features (contents) the stage unlocks.
     /// </summary>
     public void ChangeBattleScene(ServerBattleScene? scene)
     {
@@ -44,8 +44,8 @@ public sealed partial class ServerDataStore
     public ServerBattleScene? GetHighStageClearScene() => Progress.Highest;
 
     /// <summary>
-    /// Returns the next stage in normal mode, which is the mode that unlocks stages and contents. After the last stage of a difficulty, this is the
-    /// first one of the next difficulty. The very last stage is repeated.
+    /// Returns the next stage in normal mode, because this mode unlocks stages and features. After the last stage of a difficulty, this is the first
+    /// stage of the next difficulty. After the last stage of all, it is the same stage again.
     /// </summary>
     public NextBattleSceneInfo GetNextBattleStageSceneId()
     {

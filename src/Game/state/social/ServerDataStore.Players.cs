@@ -31,7 +31,7 @@ public sealed partial class ServerDataStore
 
     public void SetHeroCommentOrderLikeList(List<ServerHeroComment> comments) => heroCommentDataOrderLike = comments;
 
-    /// <summary>Replaces a comment in the lists that contain it. Never adds one.</summary>
+    /// <summary>Replaces the comment in the lists that already contain it.</summary>
     public void ChangeHeroScoreComment(ServerHeroComment? comment)
     {
         if (comment == null) return;

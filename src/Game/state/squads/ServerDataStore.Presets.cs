@@ -10,7 +10,7 @@ public sealed partial class ServerDataStore
     public void ChangePresetName(int presetId, string name) =>
         battlePresetNames.Upsert(new() { presetId = presetId, name = name }, static one => one.presetId);
 
-    /// <summary>Returns the whole record for a battle mode, although the name suggests only the id.</summary>
+    /// <summary>Returns the record for a battle mode, which contains the id of the selected preset.</summary>
     public ServerBattleModePreset? GetServerBattlePresetId(int battleMode) =>
         battleModePresets.Find(one => one.battleMode == battleMode);
 

@@ -28,7 +28,7 @@ public sealed partial class ServerDataStore
 
     public void SetOtherFormation(OtherFormation? formation) => otherFormation = formation ?? new();
 
-    /// <summary>Sets the heroes, artifacts and pets to which the other player's formation refers.</summary>
+    /// <summary>Sets the other player's heroes, artifacts and pets, because the formation itself only contains their ids.</summary>
     public void SetOtherOpponentInfo(
         List<ServerCharacterData> characters, List<ServerArtifactData> artifacts, List<ServerPetData> pets)
     {

@@ -42,8 +42,8 @@ public sealed partial class ServerDataStore
             .FindAll(one => one.characterId == characterId);
 
     /// <summary>
-    /// Returns the artifacts in a side's formation. The preset matters only for the player's own squad, because a saved formation is
-    /// always used as a whole.
+    /// Returns the artifacts in the formation of one side. The preset only matters for the player's own squad, because a saved formation is always
+    /// used as a whole.
     /// </summary>
     public List<ServerBattleFormationBase> GetFormationArtifacts(BattleSpawnType spawnType, int presetId) => spawnType switch
     {

@@ -35,7 +35,7 @@ public sealed partial class ServerDataStore
         battleFormationPets.RemoveAll(slot => slot.presetId == presetId);
     }
 
-    /// <summary>Whether the preset that was selected last is full. Presets for total war have twice as many slots.</summary>
+    /// <summary>Whether all slots of the last selected preset are filled. Presets for total war have twice as many slots as others.</summary>
     public bool IsFullBattleSquadMember()
     {
         var presetId = ClientLocalDataStore.Instance.LastSelectedPresetId;
