@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Parses table cells. A column's text property uses these methods to fill the typed property with the same content.</summary>
+/// <summary>Parses table cells. Most columns have a text property, which uses these methods to set a second property with the parsed value.</summary>
 internal static class Cell
 {
     private const char Separator = '@';
@@ -24,7 +24,9 @@ internal static class Cell
     /// <summary>Parses a date in server time and returns it in UTC.</summary>
     public static DateTime ServerDate(string text) => CodeHelper.StringKSTToUTCDateTime(text);
 
-    /// <summary>Appends numbers to the list. Throws at the first part that isn't an integer. The numbers before it stay in the list.</summary>
+    /// <summary>
+    /// Appends the numbers in the text to the list. Throws if one of them isn't an integer. The numbers before it have then already been added.
+    /// </summary>
     public static void AppendInts(List<int> list, string text)
     {
         if (text.Length == 0) return;

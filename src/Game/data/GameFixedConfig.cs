@@ -1,8 +1,8 @@
 namespace Karvex.Global;
 
 /// <summary>
-/// Numbers that can change only with a new version of the client. Values that designers tune are in the table GameConfig instead. Gold means battle
-/// gold, and times are in seconds.
+/// Numbers that can only change with a new version of the client. Numbers that game designers adjust are in the table GameConfig instead. In these
+/// names, gold means battle gold. Times are in seconds.
 /// </summary>
 public static class GameFixedConfig
 {
@@ -46,7 +46,7 @@ public static class GameFixedConfig
     public const float USER_SPEED_UP_BATTLE_TIME_SCALE = 1.5f;
     public const float USER_SPEED_UP_BATTLE_TIME_SCALE_BY_AD = 1.7f;
 
-    /// <summary>The time scale that applies automatically when a round lasts long.</summary>
+    /// <summary>The time scale that applies automatically when a round has lasted for <see cref="SPEED_UP_BATTLE_TIME"/>.</summary>
     public const float SPEED_UP_BATTLE_TIME_SCALE = 2f;
 
     public const float SPEED_UP_BATTLE_TIME = 10f;

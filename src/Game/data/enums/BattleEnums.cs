@@ -74,7 +74,7 @@ public enum StageBattleMissionType
     NoUseGuardian = 3,
 }
 
-/// <summary>The roster that a unit on the board comes from.</summary>
+/// <summary>The origin of a unit on the board, which determines where its stats and gear are looked up.</summary>
 public enum BattleSpawnType
 {
     Npc = 0,

@@ -13,7 +13,7 @@ public enum PlatformType
     SIGNIN_APPLE = 7,
 }
 
-/// <summary>Contents that are unlocked as the player advances.</summary>
+/// <summary>Game features, such as modes, that are unlocked as the player advances.</summary>
 public enum ContentsOpenType
 {
     None = 0,

@@ -24,15 +24,15 @@ public enum SceneType
     EventScarecrowDungeon = 18,
 }
 
-/// <summary>The currency that pays for the start of a battle.</summary>
+/// <summary>The currency or type of attempt with which the player pays for the start of a battle.</summary>
 public enum EntryPurse
 {
-    /// <summary>The start costs nothing. Either only a victory uses up an entry, or the battle has no entries.</summary>
+    /// <summary>Starting the battle costs nothing. Either only a victory uses up an attempt, or the number of attempts is unlimited.</summary>
     None = 0,
     EntrancePoints = 1,
     BattleGround = 2,
 
-    /// <summary>The squad's remaining fights in the alchemist dungeon.</summary>
+    /// <summary>The squad's remaining battles in the alchemist dungeon.</summary>
     Cellar = 3,
     GuildRaid = 4,
     Duel = 5,

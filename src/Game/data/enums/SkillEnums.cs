@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The type of a skill, which decides the class that runs it.</summary>
+/// <summary>The type of a skill, which determines the class that executes it.</summary>
 public enum SkillType
 {
     None = 0,

@@ -1,7 +1,8 @@
 namespace Karvex.Data.Client;
 
 /// <summary>
-/// The types of stats. The member names are also table cells, text keys and the link to <see cref="Karvex.Misc.StatusEffectType"/>.
+/// The types of stats. Don't rename the members: their names are used in tables and as text keys, and a <see cref="Karvex.Misc.StatusEffectType"/>
+/// with the same name changes the stat.
 /// </summary>
 public enum CharacterStatusType
 {

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>The text languages, with their numbers on the platform. The device settings store these numbers.</summary>
+/// <summary>The languages of the game's texts. Don't change the numbers, because they are stored in the settings.</summary>
 public enum SystemLanguage
 {
     English = 10,

@@ -37,7 +37,7 @@ public enum SkillCastReadyType
     StageRound = 3,
 }
 
-/// <summary>The side of a target relative to the searching unit. None means both sides.</summary>
+/// <summary>The side of the targets, as seen from the unit that searches for them. None means both sides.</summary>
 public enum TargetTeamType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A table row with a second set of stat changes, for units with a certain synergy.</summary>
+/// <summary>A table row with a second set of stat changes, which only apply to units with a certain synergy.</summary>
 public abstract class MoreStatusChangeRow : StatusChangeRow
 {
     public string SkillIds { get; set { field = value; SkillIdList = Cell.Ints(value); } } = "";

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Converts stat modifiers from three lists in which entries with the same index belong together.</summary>
+/// <summary>Creates stat modifiers from three lists: stats, values and types of change. Entries with the same index belong together.</summary>
 internal static class StatusLists
 {
-    /// <summary>Returns a new list with the entries that exist in all three lists. Logs an error if the lists differ in length.</summary>
+    /// <summary>Returns the modifiers in a new list. If the three lists differ in length, logs an error and ignores the surplus entries.</summary>
     public static List<ChangeStatusInfo> ToInfos(
         object row, List<CharacterStatusType> types, List<float> values, List<ChangeStatusType> kinds)
     {

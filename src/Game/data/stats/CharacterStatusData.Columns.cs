@@ -2,7 +2,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The stats that tables have as columns. All of them read the base value, except the maximum HP.</summary>
+/// <summary>The stats that are columns of tables. The properties contain the base values without buffs, except for the maximum HP.</summary>
 public partial class CharacterStatusData
 {
     public float Hp { get => this[Stat.HP]; set => this[Stat.HP] = value; }

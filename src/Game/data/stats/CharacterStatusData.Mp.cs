@@ -2,7 +2,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The unit's MP. Their maximum is the base value of the stat, without buffs.</summary>
+/// <summary>The unit's MP (mana). The maximum is the base value of the stat, without buffs.</summary>
 public partial class CharacterStatusData
 {
     /// <summary>Changes the MP, but not below 0 or above the maximum. Returns the actual change.</summary>
@@ -17,7 +17,7 @@ public partial class CharacterStatusData
 
     public void OnChangeMpCurrent() => onChangeMp?.Invoke(Rate(Mp, MaxMp));
 
-    /// <summary>Adds the MP that a normal attack gives.</summary>
+    /// <summary>Adds the MP that the unit gains with a normal attack.</summary>
     public void IncreaseMpAuto()
     {
         var decrease = Math.Clamp(GetActualStatusValue(Stat.DecreaseMpIncrement), 0f, 1f);

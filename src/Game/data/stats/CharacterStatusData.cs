@@ -12,11 +12,11 @@ public partial class CharacterStatusData
     private StatValues buffValues;
 
     /// <summary>
-    /// Raised when the HP change. Arguments: the amount to show, the HP rate, and the type of the floating number.
+    /// Raised when the HP change. Arguments: the amount to show, the HP as a fraction of the maximum, and the type of the floating number.
     /// </summary>
     public Action<int, float, DamageFloatType>? onChangeHp;
 
-    /// <summary>Raised when the MP change. Argument: the MP rate.</summary>
+    /// <summary>Raised when the MP change. Argument: the MP as a fraction of the maximum.</summary>
     public Action<float>? onChangeMp;
 
     public Action? onDead;
@@ -27,8 +27,7 @@ public partial class CharacterStatusData
     public Action? onHpBelowZero;
 
     /// <summary>
-    /// Raised when the shields change. Arguments: the HP with shields, and the shields alone, both as fractions of the
-    /// maximum HP.
+    /// Raised when the shields change. Arguments: the sum of HP and shields, and the shields alone, both as fractions of the maximum HP.
     /// </summary>
     public Action<float, float>? onChangedHpShield;
 

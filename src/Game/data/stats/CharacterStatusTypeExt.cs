@@ -3,7 +3,7 @@ using static Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Writes the amount of a stat as text.</summary>
+/// <summary>Formats the value of a stat as text.</summary>
 public static class CharacterStatusTypeExt
 {
     public static bool IsShowTextPercent(this CharacterStatusType statType) => statType is

@@ -2,7 +2,7 @@ using static Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Decides how a stat is calculated and displayed.</summary>
+/// <summary>Determines how each stat is calculated and displayed.</summary>
 public static class CharacterStatusTypeExtension
 {
     /// <summary>Whether the stat's actual value is truncated to a whole number.</summary>

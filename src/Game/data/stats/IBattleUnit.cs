@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A fighting unit as seen by its own stat block and those of its opponents.</summary>
+/// <summary>A unit in a battle, with the members that stat blocks use: its own and those of its opponents.</summary>
 public interface IBattleUnit
 {
     /// <summary>Whether the unit is alive and still in the scene.</summary>
@@ -29,7 +29,9 @@ public interface IBattleUnit
     /// <summary>Called on the attacker before damage is applied, with the target's current HP rate.</summary>
     void OnCheckTargetHpBelowRate(IBattleUnit? target, float hpRate);
 
-    /// <summary>Called on the unit that has killed an enemy. Listeners get this unit as an argument, because the board counts its kills.</summary>
+    /// <summary>
+    /// Called on the unit that has killed an enemy. Its listeners get this unit as an argument, because the board counts the kills of each unit.
+    /// </summary>
     void OnKillEnemy(int skillId);
 
     void OnTargetHpChanged(IBattleUnit? target, float hpRate);

@@ -17,7 +17,7 @@ public sealed partial class ClientDataStore
     public ClientBattleItem? GetBattleItem(BattleItemType itemType, int grade) =>
         battleItems.First(static row => (row.EItemType, row.Grade), (itemType, grade));
 
-    /// <summary>Returns the equipment of a grade, or of all grades if it is 0.</summary>
+    /// <summary>Returns the equipment of a grade, or all equipment if the grade is 0.</summary>
     public List<ClientBattleItem> GetBattleEquipmentGrade(int grade) => battleItems.Rows.FindAll(
         row => row.EItemType == BattleItemType.Equipment && (grade == 0 || row.Grade == grade));
 
@@ -28,7 +28,7 @@ public sealed partial class ClientDataStore
 
     public ClientStageShopProduct? GetStageShopProduct(int id) => stageShopProducts.First(static row => row.Id, id);
 
-    /// <summary>Returns the offers for rounds with battle items of this grade.</summary>
+    /// <summary>Returns the products that the shop can offer in rounds with battle items of this grade.</summary>
     public List<ClientStageShopProduct> GetStageShopProducts(StageShopCategory category, int grade) =>
         stageShopProducts.Rows.FindAll(row => row.ECategory == category && row.GradeList.Contains(grade));
 }

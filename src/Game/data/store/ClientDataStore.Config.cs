@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Values that designers tune. A missing or malformed value is an error in the content and has no default.</summary>
+/// <summary>Values that game designers adjust. There are no defaults: a missing or malformed value is an error in the content.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientGameConfig> gameConfigs = new();

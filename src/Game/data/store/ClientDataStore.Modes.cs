@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Tower, dungeons, raids and dispatch.</summary>
+/// <summary>The tower, dungeons, guild raids and travels (dispatch).</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientInfiniteTower> infiniteTowers = new();

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>The weekly reward tiers of PvP.</summary>
+/// <summary>The weekly reward tiers of duels (PvP).</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientPvpWeekendReward> pvpWeekendRewards = new();

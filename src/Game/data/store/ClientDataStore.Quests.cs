@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Quests, season pass, attendance and collection.</summary>
+/// <summary>Quests, the season pass, attendance calendars and the collection book.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientQuestData> questData = new();
@@ -34,7 +34,7 @@ public sealed partial class ClientDataStore
     public List<ClientAttendance> GetDailyAttendanceData(AttendanceType attendanceType) =>
         attendances.All(static row => row.AttendanceType, attendanceType);
 
-    /// <summary>Returns the first day of each event attendance that is running now.</summary>
+    /// <summary>Returns the first day of each event calendar that is running now.</summary>
     public List<ClientAttendance> GetOpenedEventAttendances() => attendances.Rows.FindAll(
         row => row.AttendanceType != AttendanceType.Daily && row.Day == 1
             && CodeHelper.IsCurrentBetweenTime(row.StartDateTime, row.EndDateTime));

@@ -38,7 +38,7 @@ public sealed partial class ClientDataStore
         ?? GetBattleScene(sceneId)?.MaxRoundCount
         ?? GameFixedConfig.MAX_STAGE_ROUND;
 
-    /// <summary>Returns the row of a round. Runs of ten rounds use the common row if they don't have their own.</summary>
+    /// <summary>Returns the table row of a round. If runs of ten rounds don't have their own row, they use the row of normal runs.</summary>
     public ClientStageRound? GetStageRound(SceneType sceneType, int round, bool is10Round) =>
         stageRounds.First(static row => (row.ESceneType, row.Round, row.Is10RoundBool()), (sceneType, round, is10Round))
         ?? stageRounds.First(static row => (row.ESceneType, row.Round), (sceneType, round));

@@ -5,8 +5,8 @@ using Karvex.Misc;
 namespace Karvex.Data;
 
 /// <summary>
-/// The design data of the game. Lookups return the store's own rows and, for whole tables, its own lists, so callers
-/// must not change them. A lookup for a single row returns the first match in file order, or null.
+/// The tables of the game (design data). Lookups return the store's own rows and, for whole tables, its own lists, so callers must not change them. A
+/// lookup for a single row returns the first match in file order, or null.
 /// </summary>
 public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutlivesWorld
 {

@@ -3,8 +3,8 @@ namespace Karvex.Data;
 /// <summary>The rows of a table in file order, with lookups by key. Rows with the same key keep their order.</summary>
 internal sealed class Table<TRow>(List<TRow> rows) where TRow : class
 {
-    // Each index is identified by its key function, because a lambda without captures is the same object at every call. The array is never changed,
-    // only replaced by a longer one, because several server threads can read it at the same time.
+    // Each index is identified by its key function. This works because a lambda without captures is the same object at every call. The array is never
+    // changed, only replaced by a longer one, because several server threads can read it at the same time.
     private volatile (Delegate KeyOf, object Index)[] indexes = [];
 
     public Table() : this([]) { }

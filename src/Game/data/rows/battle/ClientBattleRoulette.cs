@@ -2,13 +2,13 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A wedge of the roulette wheel, with its prize.</summary>
+/// <summary>A segment of the roulette wheel in a battle, with its prize.</summary>
 public sealed class ClientBattleRoulette
 {
     public string ItemType { get; set { field = value; EItemType = Cell.Enum<BattleRouletteItemType>(value); } } = "";
     public BattleRouletteItemType EItemType { get; private set; }
 
-    /// <summary>The id of the prize, if it is a product from the shop between rounds.</summary>
+    /// <summary>The id of the prize if it is a product of the shop between rounds.</summary>
     public int ItemId { get; set; }
 
     public string StatusType { get; set { field = value; EStatusType = Cell.Enum<CharacterStatusType>(value); } } = "";
@@ -19,7 +19,7 @@ public sealed class ClientBattleRoulette
 
     public float StatusValue { get; set; }
 
-    /// <summary>The amount of the prize, if it is battle gold.</summary>
+    /// <summary>The amount of the prize if it is battle gold.</summary>
     public int Count { get; set; }
 
     public string IconName { get; set; } = "";

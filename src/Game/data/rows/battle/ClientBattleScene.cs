@@ -26,7 +26,7 @@ public sealed class ClientBattleScene
     public string DailyDungeonType { get; set { field = value; EDailyDungeonType = Cell.Enum<DailyDungeonType>(value); } } = "";
     public DailyDungeonType EDailyDungeonType { get; private set; }
 
-    /// <summary>The price of an entry, in entrance points.</summary>
+    /// <summary>The price of the battle, in entrance points (stamina).</summary>
     public int EntrancePoint { get; set; }
 
     public string MonsterIds { get; set { field = value; MonsterIdList = Cell.Ints(value); } } = "";
@@ -54,7 +54,7 @@ public sealed class ClientBattleScene
     /// <summary>The damage factor for units with one of the synergies in <see cref="BuffSynergies"/>; 1.2 means 20 % more damage.</summary>
     public float BuffSynergyPowerRate { get; set; }
 
-    /// <summary>The id of the raid boss's row in a guild raid.</summary>
+    /// <summary>The id of the boss in <see cref="ClientGuildRaid"/>, if the scene is a guild raid.</summary>
     public int SubId { get; set; }
 
     public string PresetBattleMode { get; set { field = value; EPresetBattleMode = Cell.Enum<PresetBattleMode>(value); } } = "";

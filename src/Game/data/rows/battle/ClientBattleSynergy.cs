@@ -1,8 +1,8 @@
 namespace Karvex.Data.Client;
 
 /// <summary>
-/// A synergy tier, which is reached with <see cref="NeedCount"/> different heroes of the type. If its effect applies to a whole team, units with the
-/// synergy also get the second set of stat changes.
+/// A tier of a synergy. It is active when a team has at least <see cref="NeedCount"/> different heroes with the synergy. If its effect applies to the
+/// whole team, units with the synergy also get the second set of stat changes.
 /// </summary>
 public sealed class ClientBattleSynergy : MoreStatusChangeRow
 {
@@ -24,7 +24,7 @@ public sealed class ClientBattleSynergy : MoreStatusChangeRow
     public string TargetType { get; set { field = value; ETargetType = Cell.Enum<SynergyTargetType>(value); } } = "";
     public SynergyTargetType ETargetType { get; private set; }
 
-    /// <summary>The number of units that get the effect, if the synergy selects units by priority; 0 for all units.</summary>
+    /// <summary>The number of units that get the effect if the synergy only affects the units with the highest priority; 0 for all units.</summary>
     public int PriorityCount { get; set; }
 
     public string ActiveEffectName { get; set; } = "";

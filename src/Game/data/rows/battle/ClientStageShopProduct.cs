@@ -13,7 +13,7 @@ public sealed class ClientStageShopProduct
     public string Category { get; set { field = value; ECategory = Cell.Enum<StageShopCategory>(value); } } = "";
     public StageShopCategory ECategory { get; set; }
 
-    /// <summary>The equipment grades of the rounds that offer the product.</summary>
+    /// <summary>The product can be offered in rounds whose <see cref="ClientStageRound.BattleItemGrade"/> is in this list.</summary>
     public string Grades { get; set { field = value; GradeList = Cell.Ints(value); } } = "";
     public List<int> GradeList { get; private set; } = [];
 

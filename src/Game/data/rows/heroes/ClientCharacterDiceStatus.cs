@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A stat line that the dice can roll.</summary>
+/// <summary>An extra stat that the player can roll for a hero.</summary>
 public sealed class ClientCharacterDiceStatus
 {
     public int Id { get; set; }
@@ -16,6 +16,6 @@ public sealed class ClientCharacterDiceStatus
     public string ChangeStatusType { get; set { field = value; EChangeStatusType = Cell.Enum<ChangeStatusType>(value); } } = "";
     public ChangeStatusType EChangeStatusType { get; private set; }
 
-    /// <summary>The relative probability of the line.</summary>
+    /// <summary>The relative probability of the stat.</summary>
     public int Rate { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The experience for one hero level.</summary>
+/// <summary>The experience that a hero needs for a level.</summary>
 public class ClientCharacterExp : ILevelRow
 {
     public int Level { get; set; }

@@ -8,8 +8,8 @@ public sealed class ClientCharacterGradeAbility : StatusChangeRow
     public int Grade { get; set; }
 
     /// <summary>
-    /// The skill level. Only the row of the highest reached grade determines the skill level and the status effects, but the stat changes of all
-    /// reached grades add up.
+    /// The level of the hero's skill. The skill level and the status effects only come from the row of the highest grade that the hero has reached,
+    /// whereas the stat changes of all reached grades add up.
     /// </summary>
     public int SkillLevel { get; set; }
 

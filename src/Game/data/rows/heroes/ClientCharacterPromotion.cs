@@ -1,17 +1,15 @@
 namespace Karvex.Data.Client;
 
-/// <summary>
-/// One hero grade. The grade is in <see cref="ClientCharacterExp.Level"/>, which is used for lookups.
-/// </summary>
+/// <summary>A grade of heroes, with the price of the promotion. The number of the grade is in <see cref="ClientCharacterExp.Level"/>.</summary>
 public sealed class ClientCharacterPromotion : ClientCharacterExp
 {
-    /// <summary>Unused column; see the class.</summary>
+    /// <summary>Unused column. <see cref="ClientCharacterExp.Level"/> contains the grade.</summary>
     public int Grade { get; set; }
 
     public int MaterialItemId { get; set; }
     public int MaterialItemCount { get; set; }
     public int Gold { get; set; }
 
-    /// <summary>The number of dice lines that are open at this grade.</summary>
+    /// <summary>The number of extra stats that the player can roll for a hero of this grade.</summary>
     public int DiceStatusCount { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>One line of a dialogue, which consists of all rows with the same <see cref="DialogId"/>.</summary>
+/// <summary>One line of a dialogue. All rows with the same <see cref="DialogId"/> belong to the same dialogue.</summary>
 public sealed class ClientCharacterStoryDialog
 {
     public int DialogId { get; set; }

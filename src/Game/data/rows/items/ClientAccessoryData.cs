@@ -25,7 +25,7 @@ public sealed class ClientAccessoryData
     /// <summary>The step between two possible values in the range.</summary>
     public float Division { get; set; }
 
-    /// <summary>The number of extra lines on a new accessory.</summary>
+    /// <summary>The number of options (extra effects) of a new accessory.</summary>
     public int OptionCount { get; set; }
 
     public string IconName { get; set; } = "";

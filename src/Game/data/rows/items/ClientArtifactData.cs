@@ -13,7 +13,7 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
     public string TargetSynergy { get; set { field = value; ETargetSynergy = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType ETargetSynergy { get; private set; }
 
-    /// <summary>The synergy with which a unit gets the additional effects.</summary>
+    /// <summary>The synergy that a unit needs to get the additional effects.</summary>
     public string MoreSynergy { get; set { field = value; EMoreSynergy = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType EMoreSynergy { get; private set; }
 
@@ -40,12 +40,14 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
 
     public string VisualEffectName { get; set; } = "";
 
-    /// <summary>1 to apply the status effects at the start of the battle instead of when the unit is reset.</summary>
+    /// <summary>1 if the status effects are applied at the start of the battle, 0 if they are applied when the unit is reset.</summary>
     public int ApplyBattleStart { get; set; }
 
     public List<ChangeStatusInfo> GetHaveChangeStatusInfos() =>
         StatusLists.ToInfos(this, HaveStatusTypeList, HaveStatusValueList, HaveChangeStatusTypeList);
 
-    /// <summary>Returns the share of the team's best stats that a scarecrow gets, or 1 if the row doesn't contain one.</summary>
+    /// <summary>
+    /// Returns the stats of a scarecrow as a fraction of the best stats in its team. Returns 1 if the table row doesn't contain a fraction.
+    /// </summary>
     public float GetStatusValueFirst() => StatusValueList is [> 0f and var first, ..] ? first : 1f;
 }

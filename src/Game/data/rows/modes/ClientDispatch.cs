@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A dispatch level.</summary>
+/// <summary>A level of the travels (dispatch), in which heroes earn rewards while the player is away.</summary>
 public sealed class ClientDispatch : RewardListRow
 {
     public int Level { get; set; }

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The reward for one day of an attendance.</summary>
+/// <summary>The reward for one day of an attendance calendar.</summary>
 public sealed class ClientAttendance : RewardRow
 {
     public string Type { get; set { field = value; AttendanceType = Cell.Enum<AttendanceType>(value); } } = "";
@@ -11,7 +11,7 @@ public sealed class ClientAttendance : RewardRow
     public string NameKey { get; set; } = "";
     public int Day { get; set; }
 
-    /// <summary>The start date. Start and end are compared with UTC without converting them.</summary>
+    /// <summary>The start date. Start and end are in UTC.</summary>
     public string StartDate { set => StartDateTime = Cell.Date(value); }
     public DateTime StartDateTime { get; private set; }
 

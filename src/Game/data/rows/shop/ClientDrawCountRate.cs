@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The chance of getting a certain number of cards.</summary>
+/// <summary>The chance that a summon gives a certain number of cards for a hero or pet.</summary>
 public sealed class ClientDrawCountRate
 {
     public string DrawType { get; set { field = value; EDrawType = Cell.Enum<CommonDrawType>(value); } } = "";

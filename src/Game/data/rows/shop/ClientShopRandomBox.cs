@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>An entry of a random box, which consists of all rows with the same <see cref="Id"/>.</summary>
+/// <summary>A possible reward in a random box. All rows with the same <see cref="Id"/> belong to the same box.</summary>
 public sealed class ClientShopRandomBox : RewardRow
 {
     public int Id { get; set; }

@@ -1,8 +1,7 @@
 namespace Karvex.Data.Client;
 
 /// <summary>
-/// Applies a skill level to its skill. Some of the level's values replace those of the skill only if they are set. All other values always replace
-/// them.
+/// Applies the values of a skill level to the skill. Some of them only replace the skill's own values if they are set, and the others always do.
 /// </summary>
 public sealed partial class ClientSkillData
 {

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The methods with which a caster copies the skill and changes its copy.</summary>
+/// <summary>The methods that copy the skill for a caster and change the copy.</summary>
 public sealed partial class ClientSkillData
 {
     private List<SkillCastConditionInfo> conditions = [];

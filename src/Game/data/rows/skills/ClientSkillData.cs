@@ -12,13 +12,16 @@ public sealed partial class ClientSkillData
     public string IconName { get; set; } = "";
     public int Range { get; set; }
 
-    /// <summary>The factor for the attack stat.</summary>
+    /// <summary>
+    /// The strength of the skill. Depending on its type, this is a multiple of the attack stat, an amount of MP, or the stats of a summoned unit as a
+    /// fraction.
+    /// </summary>
     public float Power { get; set; }
 
-    /// <summary>The power of the second projectile.</summary>
+    /// <summary>The power of the second projectile. In some skill types, the power of all projectiles after the first.</summary>
     public float SecondPower { get; set; }
 
-    /// <summary>The share of the target's maximum HP that is added to the damage.</summary>
+    /// <summary>Additional damage, as a fraction of the target's maximum HP.</summary>
     public float AddFixedDamageRate { get; set; }
 
     public float AddPhysicalArmorPenetration { get; set; }
@@ -26,7 +29,7 @@ public sealed partial class ClientSkillData
     public float ProjectilePower { get; set; }
     public string ProjectileName { get; set; } = "";
 
-    /// <summary>The projectile that the first one fires, at the moment set in its template.</summary>
+    /// <summary>The second projectile. Depending on the skill type, it is fired by the skill or by the first projectile.</summary>
     public string SecondProjectileName { get; set; } = "";
 
     public float EffectValue { get; set; }
@@ -169,7 +172,7 @@ public sealed partial class ClientSkillData
     public int ProjectileReflectCount { get; set; }
     public float ProjectileReflectRadius { get; set; }
 
-    /// <summary>The factor for the damage at each reflection and each chain jump.</summary>
+    /// <summary>The factor by which the damage is multiplied at each reflection and each jump of a chain projectile.</summary>
     public float ProjectileReflectDamageReduceRate { get; set; }
 
     public int IsProjectileDirectionFirePos { get; set; }
@@ -180,7 +183,7 @@ public sealed partial class ClientSkillData
     /// <summary>1 if the aura also affects its owner.</summary>
     public int IsApplyAuraEffectSelf { get; set; }
 
-    /// <summary>The factor for the damage each time the projectile passes through a unit.</summary>
+    /// <summary>The factor by which the damage is multiplied each time the projectile passes through a unit.</summary>
     public float ProjectilePenetrationDamageReduceRate { get; set; }
 
     public string AuraSkillSynergyType { get; set { field = value; EAuraSkillSynergyType = Cell.Enum<SynergyType>(value); } } = "";
@@ -195,7 +198,7 @@ public sealed partial class ClientSkillData
     public float SecondProjectileDuration { get; set; }
     public float ProjectileDistance { get; set; }
 
-    /// <summary>The skill that is cast when this one ends; 0 for none.</summary>
+    /// <summary>The skill that is cast when this skill ends; 0 for none.</summary>
     public int SecondSkillId { get; set; }
 
     public float ChargeSpeed { get; set; }

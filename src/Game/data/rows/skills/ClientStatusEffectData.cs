@@ -14,7 +14,7 @@ public sealed class ClientStatusEffectData
     public float EffectValue3 { get; set; }
     public float EffectValue4 { get; set; }
 
-    /// <summary>A projectile template or a skeleton, depending on the effect type.</summary>
+    /// <summary>The name of a projectile template or a skeleton (animated figure), depending on the effect type.</summary>
     public string EffectStringValue { get; set; } = "";
 
     /// <summary>The duration in seconds, or the number of ticks for effects with their own period.</summary>
@@ -52,7 +52,7 @@ public sealed class ClientStatusEffectData
     /// <summary>The chance in percent that the effect triggers.</summary>
     public int Rate { get; set; }
 
-    /// <summary>The status effect that is applied when this one triggers.</summary>
+    /// <summary>The id of another status effect, which is applied when this effect triggers.</summary>
     public int AddStatusEffectId { get; set; }
 
     public int IsInfiniteOverlap { get; set; }

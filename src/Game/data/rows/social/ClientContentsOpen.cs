@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The conditions that unlock contents. Contents without a row are always open.</summary>
+/// <summary>The conditions that unlock a game feature (contents). Features without a row are always available.</summary>
 public sealed class ClientContentsOpen
 {
     public string ContentsOpenType { get; set { field = value; EContentsOpenType = Cell.Enum<ContentsOpenType>(value); } } = "";
@@ -16,6 +16,6 @@ public sealed class ClientContentsOpen
     public string ResourceAtlas { get; set; } = "";
     public string ResourceImage { get; set; } = "";
 
-    /// <summary>The tutorial that also unlocks the contents; 0 for none.</summary>
+    /// <summary>The tutorial that also unlocks the feature; 0 for none.</summary>
     public int TutorialId { get; set; }
 }

@@ -1,8 +1,8 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A reward tier for scores.</summary>
+/// <summary>A weekly reward tier of a type of duel, for players with a certain score.</summary>
 public sealed class ClientPvpWeekendReward : ClientPvpWeekendRewardBase
 {
-    /// <summary>The lowest score of the tier.</summary>
+    /// <summary>The minimum score for this tier.</summary>
     public int Score { get; set; }
 }

@@ -1,13 +1,11 @@
 namespace Karvex.Data.Client;
 
-/// <summary>
-/// The rewards for a range of ranks. The range is given by its last rank or by a percentage of the players.
-/// </summary>
+/// <summary>The rewards for a range of ranks. The end of the range is either a rank or a percentage of all players.</summary>
 public sealed class ClientRankingReward : RewardPairRow
 {
-    /// <summary>The last rank of the range; 0 or less if the range is given by a percentage.</summary>
+    /// <summary>The last rank of the range, or 0 or less if the range ends at a percentage.</summary>
     public int Ranking { get; set; }
 
-    /// <summary>The last percentage of the range, if it is given by a percentage.</summary>
+    /// <summary>The percentage at which the range ends, if <see cref="Ranking"/> isn't used.</summary>
     public float RankingPercent { get; set; }
 }

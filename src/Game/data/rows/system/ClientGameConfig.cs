@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A value that designers tune. The getters of the store parse it.</summary>
+/// <summary>A value that game designers adjust. <see cref="ClientDataStore"/> has methods that parse it.</summary>
 public sealed class ClientGameConfig
 {
     public string Key { get; set; } = "";

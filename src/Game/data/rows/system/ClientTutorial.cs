@@ -45,13 +45,13 @@ public sealed class ClientTutorial
     public string UIEvent { get; set { field = value; EUIEvent = Cell.Enum<TutorialUIEvent>(value); } } = "";
     public TutorialUIEvent EUIEvent { get; private set; }
 
-    /// <summary>1 to pass a click on to the focused button. Steps that end with any tap always do this.</summary>
+    /// <summary>1 if a click is passed on to the highlighted button. Steps that end with any tap always do this.</summary>
     public int IsBtnClickEvent { get; set; }
 
-    /// <summary>The tutorial that must be done before; 0 for none.</summary>
+    /// <summary>The tutorial that the player must have finished before; 0 for none.</summary>
     public int PrerequisiteId { get; set; }
 
-    /// <summary>The contents that must be unlocked.</summary>
+    /// <summary>The game feature that must be unlocked.</summary>
     public string ContentsOpenType { get; set { field = value; EContentsOpenType = Cell.Enum<ContentsOpenType>(value); } } = "";
     public ContentsOpenType EContentsOpenType { get; private set; }
 
