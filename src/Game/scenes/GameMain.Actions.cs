@@ -16,7 +16,7 @@ public abstract partial class GameMain
     public void OnSetNickNameSummit(string name)
     {
         Server.CreateAccount(State.platformLink.platformId, (PlatformType)State.platformLink.platformType, name);
-        // Request the account if a response was lost, because the account may already exist under the name that the player entered first.
+        // If a response was lost, also request the account, because it may already exist under the name that the player entered first.
         if (Server.HasLostAnswers) Server.GetAccount();
     }
 

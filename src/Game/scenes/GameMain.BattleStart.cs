@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Battles that can start in the lobby, or right after another battle.</summary>
+/// <summary>Callbacks for responses that start a battle, either in the lobby or right after another battle.</summary>
 public abstract partial class GameMain
 {
     public virtual void OnStartStageBattle(StartStageBattleResponse answer)

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A stat modifier from a hero's row, gear, a pet, a synergy or an item.</summary>
+/// <summary>A stat modifier. It can come from a hero's table row, gear, a pet, a synergy or an item.</summary>
 public sealed class ChangeStatusInfo
 {
     public CharacterStatusType statType;

@@ -8,7 +8,7 @@ public partial class CharacterStatusData
     private static readonly Comparison<ChangeStatusInfo> PercentFirst =
         (a, b) => (int)b.changeStatusType - (int)a.changeStatusType;
 
-    /// <summary>Copies level, projectile and base values, with full HP and no MP.</summary>
+    /// <summary>Copies the level, projectile and base values of another stat block. Sets the HP to the maximum and the MP to 0.</summary>
     public void SetData(CharacterStatusData growthData)
     {
         Level = growthData.Level;
@@ -18,9 +18,7 @@ public partial class CharacterStatusData
         Mp = 0f;
     }
 
-    /// <summary>
-    /// Returns a new block with the same base values, but without buffs, shields, owner or listeners.
-    /// </summary>
+    /// <summary>Returns a new stat block with the same base values, but without buffs, shields, owner or listeners.</summary>
     public CharacterStatusData Clone() =>
         new() { ProjectileName = ProjectileName, Level = Level, Size = Size, baseValues = baseValues };
 
@@ -32,7 +30,7 @@ public partial class CharacterStatusData
         return copy;
     }
 
-    /// <summary>Adds the actual values of another block to the base values of this one.</summary>
+    /// <summary>Adds the actual values of another stat block to the base values of this one.</summary>
     public void MergeStatus(CharacterStatusData statusData)
     {
         for (var stat = Stat.None; (int)stat < StatValues.Count; stat++)

@@ -9,8 +9,8 @@ public partial class CharacterStatusData
     public float GetRemainHpRate() => RateOfMaxHp(Hp);
 
     /// <summary>
-    /// Applies a hit, first to the shields and then to the HP. The order of the callbacks must not change. A callback for the unit's death may
-    /// rebuild this stat block before the next one is called. A unit that is already dead can't lose HP or die again.
+    /// Applies the damage of a hit, first to the shields and then to the HP. Don't change the order of the callbacks, because the callback for the
+    /// unit's death may rebuild this stat block before the next callback. A dead unit can't lose HP or die again.
     /// </summary>
     public void DecreaseHp(IBattleUnit? attacker, ref DamageResult result, int skillId)
     {

@@ -26,7 +26,7 @@ public interface IBattleUnit
     /// </summary>
     void OnHitBy(IBattleUnit attacker);
 
-    /// <summary>Called on the attacker before damage is applied, with the target's current HP rate.</summary>
+    /// <summary>Called on the attacker before damage is applied, with the target's HP as a fraction of the maximum.</summary>
     void OnCheckTargetHpBelowRate(IBattleUnit? target, float hpRate);
 
     /// <summary>

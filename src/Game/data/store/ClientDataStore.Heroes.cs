@@ -45,7 +45,7 @@ public sealed partial class ClientDataStore
     public ClientCharacterGradeAbility? GetCharacterGradeAbility(int characterId, int grade) =>
         characterGradeAbilities.First(static row => (row.CharacterId, row.Grade), (characterId, grade));
 
-    /// <summary>Returns everything that a hero has gained up to and including a grade.</summary>
+    /// <summary>Returns the abilities of all grades that a hero has reached.</summary>
     public List<ClientCharacterGradeAbility> GetCharacterLowerGradeAbilities(int characterId, int grade) =>
         characterGradeAbilities.Rows.FindAll(row => row.CharacterId == characterId && row.Grade <= grade);
 

@@ -23,7 +23,7 @@ public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutli
     /// <summary>The difficulty of the daily dungeon that was chosen last.</summary>
     public int SelectedStageDifficulty { get; set; } = 1;
 
-    /// <summary>The floor of the tower or battle ground that is being set up.</summary>
+    /// <summary>The floor of the current battle in the tower or battle ground. Set when the battle creates its enemies.</summary>
     public int SelectedInfiniteTowerFloor { get; set; }
 
     /// <summary>Drops everything except the tables.</summary>

@@ -26,9 +26,9 @@ public class ChangeHavingResult
     public int skipAd;
     public bool isReceivedPayback;
     public int guildGold;
-    public List<ChangeHavingSeasonPoint> seasonPassPoints = []; // Points that are added to the stored season passes.
-    public List<ServerSeasonPassReward> seasonPassRewards = []; // Replaces the stored season passes, unless it is empty.
-    public List<ChangeHavingCharacterCard> characterCards = []; // Cards that are added to the stored heroes.
+    public List<ChangeHavingSeasonPoint> seasonPassPoints = []; // Points to be added to the stored season passes.
+    public List<ServerSeasonPassReward> seasonPassRewards = []; // The season passes after the change. Empty if they haven't changed.
+    public List<ChangeHavingCharacterCard> characterCards = []; // Cards to be added to the stored heroes.
     public bool shopClearChapter; // Whether the player has received the chapter clear package.
 }
 

@@ -25,13 +25,13 @@ public class ServerBattleFormationBase
     public int battleMode; // SavedFormationBattleMode
 }
 
-/// <summary>An artifact that is equipped in a preset.</summary>
+/// <summary>An artifact that is equipped in a squad preset.</summary>
 public class ServerBattleFormationArtifact : ServerBattleFormationBase
 {
     public int presetId;
 }
 
-/// <summary>A pet that is equipped in a preset.</summary>
+/// <summary>A pet that is equipped in a squad preset.</summary>
 public class ServerBattleFormationPet : ServerBattleFormationBase
 {
     public int presetId;
@@ -51,7 +51,7 @@ public class ServerMasteryBase
     public int battleMode; // SavedFormationBattleMode
 }
 
-/// <summary>A mastery in a preset.</summary>
+/// <summary>A mastery that is learned in a squad preset.</summary>
 public class ServerMasteryData : ServerMasteryBase;
 
 /// <summary>A mastery in a formation that is saved for a battle mode.</summary>
@@ -63,14 +63,14 @@ public class ServerBattlePresetName
     public string name = "";
 }
 
-/// <summary>The preset that is selected for a battle mode.</summary>
+/// <summary>The squad preset that is selected for a battle mode.</summary>
 public class ServerBattleModePreset
 {
     public int battleMode; // PresetBattleMode
     public int presetId;
 }
 
-/// <summary>The battle power of a preset. The client reports it when it requests the red dots.</summary>
+/// <summary>The battle power of a squad preset. The client reports it when it requests the red dots.</summary>
 public class ServerBattlePowerInfo
 {
     public int presetId;

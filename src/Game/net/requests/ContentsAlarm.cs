@@ -31,7 +31,8 @@ public class RewardAdvertisementRequest : HttpResponse { public int adsId; }
 public class RewardAdvertisementResponse : HttpResponse
 {
     public ServerAdvertisementReward? advertisementReward;
-    public List<ServerDailyDungeon> dailyDungeon = []; // Empty if the advert hasn't changed this mode. The same applies to the members below.
+    // Only set if the advert has added an attempt. The members below are only set if it has reset the alchemist dungeon.
+    public List<ServerDailyDungeon> dailyDungeon = [];
     public ServerAlchemistDungeon? alchemistDungeon;
     public List<ServerAlchemistDungeonFormation> alchemistDungeonFormations = [];
     public List<ServerAlchemistDungeonBuff> alchemistDungeonBuffs = [];

@@ -45,7 +45,7 @@ public sealed partial class LobbyMain
         // online.
         Server.GetContentsAlarm();
         windowController.AskAnew();
-        // Also request the account, because windows that open later may use its data without a request.
+        // Also request the account, because windows that are opened later may use its data without requesting it.
         Server.GetAccount();
     }
 

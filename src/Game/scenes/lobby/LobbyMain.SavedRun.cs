@@ -141,7 +141,7 @@ public sealed partial class LobbyMain
             case SceneType.TrialDungeon:
                 Server.StartTrialDungeon();
                 break;
-            // In these modes, the formation comes with the data for their window, so this data is requested first.
+            // In these modes, first request the data for the mode's window, because it contains the saved formation.
             case SceneType.GuildRaidBoss:
                 OnClick_SelectRaidBossSlot(scene.SubId);
                 Server.StartGuildRaid(scene.SubId);

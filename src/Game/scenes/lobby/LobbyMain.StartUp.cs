@@ -58,7 +58,7 @@ public sealed partial class LobbyMain
     private void InitWindows()
     {
         Server.SetAccessToken(State.AccessToken);
-        State.ClearHavingResult(); // The battle has already shown its rewards.
+        State.ClearHavingResult(); // The battle has already shown these rewards.
         if (InterruptedRun.LostEntry != null) Server.MissAnswer();
         windowController.InitLobby(dataStore, lobbyEventHandler, uiCanvas);
         windowController.InitCommon(lobbyEventHandler, dataStore, uiCanvas.Camera, uiCanvas);

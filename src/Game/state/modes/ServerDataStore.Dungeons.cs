@@ -17,7 +17,9 @@ public sealed partial class ServerDataStore
     /// <summary>Returns the next floor, or 0 if the player has cleared the highest one.</summary>
     public int GetInfiniteTowerNextFloor() => ClientDataStore.Instance.GetInfiniteTowerData(infiniteTower.floor + 1)?.Floor ?? 0;
 
-    /// <summary>Returns the record that was requested last. The event's window always requests its own record before it opens.</summary>
+    /// <summary>
+    /// Returns the last requested record. The id isn't needed, because the event's window always requests its own record before it opens.
+    /// </summary>
     public ServerEventBossDungeon GetEventBossDungeon(int eventId) => eventBossDungeon;
 
     public void SetEventDungeonBoss(ServerEventBossDungeon? dungeon) => eventBossDungeon = dungeon ?? new();

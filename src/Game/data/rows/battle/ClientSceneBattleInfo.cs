@@ -13,6 +13,6 @@ public sealed class ClientSceneBattleInfo
 
     public int MaxRoundCount { get; set; }
 
-    /// <summary>The battle gold after a lost round.</summary>
+    /// <summary>The battle gold that the player gets after a lost round.</summary>
     public int FailGold { get; set; }
 }

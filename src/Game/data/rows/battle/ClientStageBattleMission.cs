@@ -8,7 +8,7 @@ public sealed class ClientStageBattleMission : RewardRow
     public int SceneId { get; set; }
     public int Difficulty { get; set; }
 
-    /// <summary>The number of the mission, by which battles report that it was completed.</summary>
+    /// <summary>The number that battles use to report that the mission was completed.</summary>
     public int Order { get; set; }
 
     public string MissionType { get; set { field = value; EMissionType = Cell.Enum<StageBattleMissionType>(value); } } = "";

@@ -1,6 +1,6 @@
 namespace Brenmoor.Audio;
 
-/// <summary>The volumes. They range from 0 to 1, and the mixer contains them in decibels.</summary>
+/// <summary>The volumes, from 0 to 1. The mixer stores them in decibels.</summary>
 public sealed partial class Manager
 {
     private const float Silence = -80;

@@ -15,7 +15,7 @@ public sealed class Mixer : Component
 
     protected override void OnCreate() => Reset();
 
-    /// <summary>Sets the mixer to the one of another component on the same object if it isn't set yet.</summary>
+    /// <summary>If no mixer is set, uses the mixer of another component on the same object.</summary>
     public void Reset() => mixer ??= Object.Components.OfType<Mixer>().FirstOrDefault(other => other.mixer != null)?.mixer;
 
     /// <summary>Returns a parameter, or 0 if it doesn't exist.</summary>

@@ -23,8 +23,8 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
     public int emitCount = 1;
 
     /// <summary>
-    /// How far particles spread around the source, and how far they swing around the destination. If the latter is 0, they approach it
-    /// directly.
+    /// The radius around the source in which particles spread, and the radius around the destination through which they swing. If the second radius
+    /// is 0, they fly directly to the destination.
     /// </summary>
     public float emitRange = 10, attractionField = 3;
 
@@ -78,7 +78,7 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
             return;
         }
 
-        // Calc moves a particle forward, so it must run once per frame, however often the particle is drawn.
+        // `Calc` also moves the particle, so call it once per frame, however often the particle is drawn.
         matrices.Clear();
         foreach (var particle in particles) matrices.Add(particle.Calc());
         ReportArrivals();

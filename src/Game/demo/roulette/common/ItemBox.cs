@@ -6,7 +6,7 @@ using Engine.UI;
 
 namespace Brenmoor.Roulette.Common;
 
-/// <summary>An item that the player has won. It later flies to its counter.</summary>
+/// <summary>An item that the player has won. When the player collects it, coins fly to their counter.</summary>
 public sealed class ItemBox : Component
 {
     public Image iconImage = null!;

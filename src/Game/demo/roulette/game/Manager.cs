@@ -8,7 +8,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>Plays one round after another: tap, prize, wheel, reward.</summary>
+/// <summary>Runs the rounds of the game. In each round, the player taps, the prize is chosen, the wheel spins, and the reward is shown.</summary>
 public sealed class Manager : MBSingleton<Manager>
 {
     public enum State { Init, Idle, Logic, Spin, Reward, End, Dead }

@@ -60,7 +60,7 @@ public sealed class Wheel : Component, IStep
         stopAngle = WedgeAngle * index + AdjustAngle;
     }
 
-    /// <summary>Turns the wheel and returns the angle that it then shows.</summary>
+    /// <summary>Adds to the wheel's rotation. Returns the resulting angle within the current turn, from 0 to 360.</summary>
     public float AddRotation(float degrees)
     {
         rotation += degrees;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>The pointer. Each peg of the disc bends it aside and lets it swing back.</summary>
+/// <summary>The wheel's pointer. Each peg of the disc bends the pointer aside, and it then swings back.</summary>
 public sealed class Flap : Component, ILateStep
 {
     private const float Degrees = 24;

@@ -14,7 +14,7 @@ public sealed class HeavyDisc : Component, ILateStep
 
     /// <summary>
     /// The stiffness of the spring at the start of a spin, its maximum, and its increase per second. At the end of a spin, the spring is so stiff
-    /// that each tick is heard when it is seen.
+    /// that the visible disc matches the sound of each tick.
     /// </summary>
     private const float SoftSpring = 7, HardSpring = 60, Hardening = 30;
 

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>Makes its object jump whenever a text changes.</summary>
+/// <summary>Enlarges its object for a moment whenever the watched text changes.</summary>
 public sealed class Hop : Component, IStep
 {
     private const float Height = 0.35f, Seconds = 0.18f;

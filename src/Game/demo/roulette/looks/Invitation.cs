@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>Makes the spin button pulse while it waits for a tap, and shrink while the wheel is busy.</summary>
+/// <summary>Makes the spin button pulse while the game waits for a tap, and shrinks the button while the wheel is busy.</summary>
 public sealed class Invitation : Component, IStep
 {
     private const float Speed = 8;

@@ -8,7 +8,7 @@ public sealed class RoomScaler : Component, ILateStep
     /// <summary>Half of the height that the camera shows on a screen of 1920 x 1080.</summary>
     private const float UsualSize = 5.4f;
 
-    /// <summary>The largest factor that still fits into the width.</summary>
+    /// <summary>The largest scale at which the object still fits into the width of the screen.</summary>
     public float most = 1;
 
     private float usual;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.System;
 
-/// <summary>Keeps its object when scenes change, and then removes itself from it.</summary>
+/// <summary>Keeps its object when scenes change. The component removes itself after that, because it has nothing else to do.</summary>
 public sealed class DontDestroy : Component
 {
     protected override void OnCreate()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.System;
 
-/// <summary>Changes scenes and remembers the last few.</summary>
+/// <summary>Changes scenes and remembers the last five.</summary>
 public static class Global
 {
     private const int maxSceneHistory = 5;

@@ -30,8 +30,7 @@ public sealed partial class LobbyMain
     public void OnSubmit_ChangeFriendGreeting(string name) => Server.ChangeFriendGreeting(name);
 
     /// <summary>
-    /// Searches for players. Also requests the friends and sent requests, because they determine which of the found players can
-    /// get a friend request.
+    /// Searches for players. Also requests the lists of friends and sent friend requests, because players on these lists can't get another request.
     /// </summary>
     public void OnSubmit_FindFriendName(string name)
     {

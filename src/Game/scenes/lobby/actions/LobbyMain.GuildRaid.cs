@@ -26,8 +26,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Starts a practice battle without the server. An unsent report must be sent first, because the end of the practice battle
-    /// would replace it.
+    /// Starts a practice battle, which the server doesn't know about. If the report of the last battle hasn't been sent yet, sends it instead,
+    /// because the end of the practice battle would replace it.
     /// </summary>
     public void OnClick_GuildRaidPracticeBtn(int bossId)
     {
