@@ -21,7 +21,9 @@ public static class ServerAddresses
     /// <summary>The online sheet (CSV) with the lobby's announcements.</summary>
     public static string Notices { get => field ?? $"{Content}/notices"; set; }
 
-    /// <summary>The community page. It contains the same announcements and is opened if the sheet can't be read.</summary>
+    /// <summary>
+    /// The community page. The lobby opens it if the sheet with the announcements can't be read, because the page contains the same announcements.
+    /// </summary>
     public static string Community { get => field ?? PageInLanguage("community"); set; }
 
     /// <summary>The community page of the global server. Players of all other servers use <see cref="Community"/>.</summary>

@@ -32,7 +32,7 @@ public abstract partial class GameMain
     public virtual void OnSetTutorialProgress(SetTutorialProgressResponse answer)
     {
         State.SetTutorialProgress(answer.tutorialProgress);
-        // End the tutorial only if it is still the same one. In a battle, the next one may have started before this response arrives.
+        // End the open tutorial only if the response belongs to it. In a battle, the next tutorial may have started before this response arrives.
         if (windowController.GetWindowType<UITutorialWindow>()?.tutorialId == answer.tutorialProgress?.tutorialId) EndTutorial();
     }
 

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A shield of a stat block. A block contains at most one per skill.</summary>
+/// <summary>A shield of a unit. Each skill can give a unit at most one shield.</summary>
 public sealed class ShieldInfo
 {
     public int skillId;

@@ -65,7 +65,7 @@ public sealed class ToggleLockArtifactResponseHandler
 
 public class ResetArtifactDrawRequest : HttpResponse
 {
-    public int did; // Always 0.
+    public int did; // Always 0, because the reset affects all artifacts that aren't locked.
 }
 
 public class ResetArtifactDrawResponse : HttpResponse

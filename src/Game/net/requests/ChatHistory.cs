@@ -20,7 +20,7 @@ public class AddChatBlockUserRequest : HttpRequest { public ulong blockId; }
 
 public class AddChatBlockUserResponse : HttpResponse
 {
-    public List<ServerChatBlockUser> chatBlockUsers = []; // The whole list after the change.
+    public List<ServerChatBlockUser> chatBlockUsers = []; // All blocked players after the change.
 }
 
 public sealed class AddChatBlockUserResponseHandler

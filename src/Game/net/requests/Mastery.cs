@@ -23,7 +23,7 @@ public class InitMasteryRequest : HttpResponse { public int presetId, category; 
 
 public class InitMasteryResponse : HttpResponse
 {
-    public List<ServerMasteryData> masteryData = []; // The whole list after the reset.
+    public List<ServerMasteryData> masteryData = []; // All masteries after the reset.
 }
 
 public sealed class InitMasteryResponseHandler

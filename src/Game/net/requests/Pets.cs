@@ -15,7 +15,7 @@ public sealed class PromotionPetResponseHandler
 
 public class EquipFormationPetRequest : HttpResponse
 {
-    public int position; // Always 0.
+    public int position; // Always 0, because a squad has only one slot for a pet.
     public int did, presetId;
 }
 

@@ -74,7 +74,7 @@ public sealed class RegisterShopOutbreakResponseHandler
 
 public class GetShopOutbreakProductRequest : HttpResponse
 {
-    public int productId; // Always 0.
+    public int productId; // Always 0, because the server returns all offers.
 }
 
 public class GetShopOutbreakProductResponse : HttpResponse

@@ -70,7 +70,7 @@ public sealed class DrawPetResponseHandler
 
 public class DrawArtifactRequest : HttpResponse
 {
-    public int drawType; // Always 0, like drawCountType.
+    public int drawType; // Always 0, like drawCountType, because the server needs neither of them.
     public int drawCountType;
 }
 
