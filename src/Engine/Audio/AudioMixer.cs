@@ -3,10 +3,9 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Groups of audio sources that share a volume. Read from a ".mixer" file with one entry per line:
-/// "group NAME PARAMETER" creates a group and exposes its volume, in decibels, as a parameter.
-/// "snapshot NAME GROUP DECIBELS ..." defines a snapshot. While it is active, its decibels are added to the volumes of these groups.
-/// The parameters keep their values.
+/// Groups of audio sources that share a volume. A mixer is read from a ".mixer" file with one entry per line: "group NAME PARAMETER"
+/// creates a group, whose volume in decibels can be changed under the name of the parameter. "snapshot NAME GROUP DECIBELS ..." defines a
+/// snapshot. The decibels of the active snapshot are added to the volumes of its groups without changing the parameters.
 /// </summary>
 public sealed class AudioMixer : IAsset<AudioMixer>
 {
@@ -19,7 +18,7 @@ public sealed class AudioMixer : IAsset<AudioMixer>
 
     public MixerGroup? FindGroup(string name) => groups.Find(group => group.Name == name);
 
-    /// <summary>Gets the value of an exposed parameter, in decibels.</summary>
+    /// <summary>Gets the volume in decibels that belongs to a parameter of the mixer file.</summary>
     /// <returns>Whether there is a parameter with this name.</returns>
     public bool TryGetFloat(string parameter, out float decibels)
     {

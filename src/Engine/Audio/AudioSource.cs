@@ -1,21 +1,21 @@
 namespace Engine;
 
 /// <summary>
-/// Plays a clip. The time scale doesn't affect its speed, and the position of its object doesn't affect its volume. The playback
-/// position and state are the same with and without a sound device.
+/// Plays a sound clip. The playback speed doesn't depend on the time scale, and the volume doesn't depend on the position of the object.
+/// The playback position advances even without a sound device.
 /// </summary>
 public sealed class AudioSource : Component
 {
     /// <summary>
-    /// The times for <see cref="LetGo"/>, in seconds. Sounds with at most <see cref="LongestRing"/> left play to their end. Longer
-    /// sounds and loops fade out over <see cref="Fade"/>.
+    /// The durations that <see cref="LetGo"/> uses, in seconds. A sound that has at most <see cref="LongestRing"/> left plays to its end.
+    /// Longer sounds and loops fade out during <see cref="Fade"/>.
     /// </summary>
     private const float LongestRing = 1, Fade = 0.3f;
 
     private AudioClip? clip;
     private Voice? voice;
 
-    /// <summary>The voice that still plays to its end after <see cref="LetGo"/>. Its volume keeps following that of the source.</summary>
+    /// <summary>The voice that still plays to its end after <see cref="LetGo"/>. It keeps following the volume of the source.</summary>
     private Voice? ringing;
     private bool isStarted;
     private bool isPaused;
@@ -90,7 +90,9 @@ public sealed class AudioSource : Component
         if (isPaused) Play();
     }
 
-    /// <summary>Stops the source without cutting off its sound. A sound that is almost over plays to its end; any other fades out.</summary>
+    /// <summary>
+    /// Stops the source without an audible cut: a sound with at most a second left plays to its end, any other sound fades out.
+    /// </summary>
     public void LetGo()
     {
         if (Loop || clip?.Length - Elapsed > LongestRing) voice?.Stop(Fade);
@@ -101,8 +103,8 @@ public sealed class AudioSource : Component
 
     protected internal override void OnDisabled() => LetGo();
 
-    /// <summary>Updates the voice in the mix, and starts it if necessary.</summary>
-    /// <returns>False if nothing is left to play.</returns>
+    /// <summary>Updates the volume of the sound that is being mixed, and adds the sound to the mix if it is missing there.</summary>
+    /// <returns>False if the source has nothing left to play.</returns>
     internal bool RefreshVoice()
     {
         if (ringing is { IsOver: true } or { IsLost: true }) ringing = null;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Updates the voices of all playing audio sources, once per frame.</summary>
+/// <summary>Updates the sounds of all playing audio sources once per frame.</summary>
 public sealed class AudioSystem
 {
     private readonly List<AudioSource> playing = [];

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The samples of a clip in the format of the mix: left and right interleaved, at <see cref="SoundMix.Rate"/>. Decoding runs in the
-/// background and is much faster than playback, so even long music starts immediately.
+/// The decoded samples of a clip: left and right interleaved, at <see cref="SoundMix.Rate"/>. A background thread decodes them much faster
+/// than they are played, so even long music starts immediately.
 /// </summary>
 internal sealed class ClipSamples
 {
@@ -26,7 +26,7 @@ internal sealed class ClipSamples
     /// <summary>The number of sample pairs that have been decoded so far.</summary>
     public int Ready => ready;
 
-    /// <summary>Returns the error that ended the decoding, or null. Each error is returned only once.</summary>
+    /// <summary>Returns the error that ended the decoding, or null. The error is returned only once, so that it is logged once.</summary>
     public string? TakeFault() => fault == null ? null : Interlocked.Exchange(ref fault, null);
 
     private void ReadAll()
@@ -67,7 +67,7 @@ internal sealed class ClipSamples
             }
         }
 
-        // Repeat the file's last sample for the last few positions, which lie after it.
+        // The last few positions lie after the file's last sample, so repeat that sample.
         for (; written < Length; written++) (Data[written * 2], Data[written * 2 + 1]) = (oldLeft, oldRight);
     }
 }

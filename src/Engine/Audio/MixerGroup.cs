@@ -9,10 +9,10 @@ public sealed class MixerGroup(World world, string name)
 
     public string Name { get; } = name;
 
-    /// <summary>The volume that is exposed as a parameter. 0 is full volume.</summary>
+    /// <summary>The volume that the game sets, in decibels. 0 is full volume.</summary>
     public float Decibels { get; internal set; }
 
-    /// <summary>The volume factor for all sources in the group, including the effect of the active snapshot.</summary>
+    /// <summary>The factor by which the group changes the volume of its sources. Includes the effect of the active snapshot.</summary>
     public float Gain
     {
         get

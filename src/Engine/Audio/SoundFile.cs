@@ -3,7 +3,7 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>Reads a sound file from start to end. Samples are floats from -1 to 1, with interleaved channels.</summary>
+/// <summary>Reads a sound file from start to end. Samples are floats from -1 to 1, with the channels interleaved.</summary>
 internal abstract class SoundFile : IDisposable
 {
     public int Rate { get; protected init; }
@@ -19,7 +19,7 @@ internal abstract class SoundFile : IDisposable
     public abstract void Dispose();
 
     /// <summary>
-    /// Opens a sound file. Detects the format from the content, because a key that ends in ".wav" can refer to an OGG file.
+    /// Opens a sound file. The format is detected from the content, because a file name that ends in ".wav" can belong to an OGG file.
     /// </summary>
     public static SoundFile Open(string path)
     {
@@ -55,7 +55,8 @@ internal abstract class SoundFile : IDisposable
         public WavFile(string path)
         {
             bytes = File.ReadAllBytes(path);
-            // The 12-byte file header is followed by chunks. Each has a 4-letter name, a length, and that many bytes, padded to an even number.
+            // The 12-byte file header is followed by chunks. Each chunk has a 4-letter name, a length, and that many bytes, padded to an
+            // even number.
             for (at = 12; at + 8 <= bytes.Length; at += Number(at + 4) + 8 + (Number(at + 4) & 1))
             {
                 var name = bytes.AsSpan(at, 4);

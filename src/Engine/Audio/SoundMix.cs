@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Mixes all voices. The main thread starts and changes voices, and the audio thread calls <see cref="Render"/>.</summary>
+/// <summary>
+/// Mixes all sounds that are being played. The main thread starts and changes them, and the audio thread calls <see cref="Render"/>.
+/// </summary>
 public sealed class SoundMix
 {
     /// <summary>The sample rate, in pairs of left and right samples per second.</summary>
@@ -10,8 +12,8 @@ public sealed class SoundMix
     private float[] sum = [];
 
     /// <summary>
-    /// Whether a sound output plays the mix. Set by that output. While it is false, no sound files are decoded. When it becomes true,
-    /// sources that are still playing are heard from their current position.
+    /// Whether a sound device plays the mix. The sound output sets this. While it is false, no sound files are decoded. When it becomes
+    /// true, sounds that are still playing are heard from their current position.
     /// </summary>
     public bool IsHeard
     {

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>A sound that is being played.</summary>
-/// <param name="pitch">The number of clip samples per sample of the mix.</param>
+/// <summary>A sound that is being mixed.</summary>
+/// <param name="pitch">The playback speed, as the number of clip samples per sample of the mix.</param>
 internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain, float pitch)
 {
     private double at = Math.Clamp((int)(start * SoundMix.Rate), 0, clip.Length);
     private float heardGain = gain;
 
-    /// <summary>The amount by which the gain decreases with each sample after <see cref="Stop"/>. 0 until then.</summary>
+    /// <summary>The amount by which the gain decreases with each sample after <see cref="Stop"/> was called, or 0 before.</summary>
     private volatile float fall;
 
     public float Gain { get; set; } = gain;
@@ -17,12 +17,13 @@ internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain
     public bool IsOver { get; private set; }
 
     /// <summary>
-    /// Whether the voice was dropped because there is no sound output. Its source starts a new voice once there is an output again.
+    /// Whether the sound was removed from the mix because there is no sound device. The audio source starts a new voice when there is a
+    /// device again.
     /// </summary>
     public bool IsLost { get; set; }
 
     /// <summary>
-    /// Ends the sound. Without a fade time, it still fades out within one <see cref="SoundMix.Render"/> call to avoid a click.
+    /// Ends the sound. Even without a fade time, the sound fades out during the next <see cref="SoundMix.Render"/> call, to avoid a click.
     /// </summary>
     public void Stop(float fadeSeconds = 0) => fall = fadeSeconds > 0 ? Math.Max(1e-6f, Gain / (fadeSeconds * SoundMix.Rate)) : 1;
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>The root of a tree of widgets that fills the view of its camera. Later siblings are drawn on top.</summary>
+/// <summary>
+/// The root of a tree of widgets. It fills the view of its camera. Siblings are drawn in order, so the last one is on top.
+/// </summary>
 public sealed class Canvas : Widget, IDrawable
 {
     private readonly PaintQueue queue = new();
@@ -13,8 +15,8 @@ public sealed class Canvas : Widget, IDrawable
     private (float Size, Vector3 Place, float Match) fittedBy;
 
     /// <summary>
-    /// The camera whose view the canvas fills. If it is null, the canvas is placed in the world like any other object. This is used
-    /// for texts beside units.
+    /// The camera whose view the canvas fills. If it is null, the canvas is placed in the world like any other object, for example to show
+    /// text next to a unit.
     /// </summary>
     public Camera? Camera { get; set; }
 
@@ -22,7 +24,7 @@ public sealed class Canvas : Widget, IDrawable
 
     public int SortingOrder { get; set; }
 
-    /// <summary>A bit mask of the layers of all active objects on the canvas, as of the last time it was drawn.</summary>
+    /// <summary>A bit mask of the layers of all active objects on the canvas, updated whenever the canvas is drawn.</summary>
     public int LayerMask { get; private set; } = ~0;
 
     protected internal override void OnCreate()
@@ -35,7 +37,7 @@ public sealed class Canvas : Widget, IDrawable
     protected internal override void OnDestroy() => World.Service<CanvasSystem>().Remove(this);
 
     /// <summary>
-    /// Fits the canvas to its camera's view. Called every frame, but does nothing unless the screen, the camera or
+    /// Fits the canvas to its camera's view. Called every frame, but only has an effect if the screen, the camera or
     /// <see cref="CanvasScaler.Match"/> has changed.
     /// </summary>
     public void Fit()
@@ -62,10 +64,10 @@ public sealed class Canvas : Widget, IDrawable
         fading.RemoveAll(static picture => picture.IsOver);
     }
 
-    /// <summary>The unscaled time at which the last hidden object will have faded out, or 0 if none is fading.</summary>
+    /// <summary>The unscaled time at which the last fading object will have disappeared, or 0 if no object is fading out.</summary>
     internal double FadesUntil => fading.Count == 0 ? 0 : fading.Max(static picture => picture.End);
 
-    /// <summary>Keeps drawing an object that was just hidden while its picture fades out.</summary>
+    /// <summary>Keeps drawing the last picture of an object that was just hidden, until the picture has faded out.</summary>
     internal void Fade(FadingPicture picture) => fading.Add(picture);
 
     private void Draw(SceneObject node, float alpha, ClipArea? clip)
@@ -89,7 +91,7 @@ public sealed class Canvas : Widget, IDrawable
         view = outside;
     }
 
-    /// <summary>Applies the components that affect how the node and its descendants are drawn.</summary>
+    /// <summary>Applies the components of a node that affect how the node and its descendants are drawn.</summary>
     /// <returns>Whether the node clips its descendants.</returns>
     private bool Enter(SceneObject node, ref float alpha)
     {

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Sets the transparency of a part of the canvas and whether the player can interact with it.</summary>
+/// <summary>Makes a part of the canvas transparent, or stops it from reacting to the player.</summary>
 public sealed class CanvasGroup : Component, IHasAlpha
 {
     public float Alpha { get; set; } = 1;
@@ -8,6 +8,6 @@ public sealed class CanvasGroup : Component, IHasAlpha
     /// <summary>Whether the controls in this part of the canvas react to the player.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Whether this part of the canvas catches touches. If not, touches reach whatever is behind it.</summary>
+    /// <summary>Whether this part of the canvas catches touches. If not, touches reach the objects behind it.</summary>
     public bool BlocksTouches { get; set; } = true;
 }

@@ -15,12 +15,12 @@ public sealed class CanvasScaler : Component
     public Vector2 ReferenceResolution { get; set; } = new(1920, 1080);
 
     /// <summary>
-    /// Which side of the reference resolution is kept on screens with another aspect ratio: 0 keeps the width, 1 keeps the height, and
-    /// values in between mix both.
+    /// Whether the canvas keeps the width (0) or the height (1) of the reference resolution on screens with another aspect ratio. Values in
+    /// between mix both.
     /// </summary>
     public float Match { get; set; } = 1;
 
-    /// <summary>The rectangle of the canvas.</summary>
+    /// <summary>The rectangle of the canvas on the same object.</summary>
     public RectNode? Rect => Object.Rect;
 
     internal Vector2 SizeFor(Vector2 screen)

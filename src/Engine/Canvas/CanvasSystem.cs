@@ -11,12 +11,12 @@ internal sealed class CanvasSystem
 
     public List<Canvas> Canvases { get; } = [];
 
-    /// <summary>A version number that increases whenever the size or scale of a canvas may have changed.</summary>
+    /// <summary>A version number that increases whenever the size or scale of any canvas may have changed.</summary>
     public int Fits { get; internal set; }
 
     /// <summary>
-    /// Returns how many screen pixels one unit of the widget covers once all scale tweens have ended, or null if its canvas has no
-    /// camera.
+    /// Returns the number of screen pixels per local unit of a widget, as it will be when all scale tweens have ended. Returns null if the
+    /// widget isn't on a canvas with a camera.
     /// </summary>
     public static float? PixelsPerUnit(Widget widget)
     {

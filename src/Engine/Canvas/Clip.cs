@@ -1,4 +1,4 @@
 namespace Engine.UI;
 
-/// <summary>Clips the descendants of its object to its rectangle, for both drawing and touches.</summary>
+/// <summary>Hides the parts of its descendants that lie outside its rectangle. These parts don't catch touches either.</summary>
 public sealed class Clip : Widget;

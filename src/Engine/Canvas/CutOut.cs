@@ -3,17 +3,19 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Covers its rectangle with a colour, except for a hole that lets touches through. The hole is rectangular unless it has a
-/// <see cref="Shape"/>.
+/// Covers its rectangle with a colour, except for a hole that lets touches through. The hole is rectangular unless <see cref="Shape"/> is
+/// set.
 /// </summary>
 public sealed class CutOut : Graphic
 {
     private Sprite? shape;
 
-    /// <summary>The rectangle of the hole. It can be anywhere on the canvas.</summary>
+    /// <summary>The rectangle of the hole. It can belong to any object on the canvas.</summary>
     public RectNode? Hole { get; set; }
 
-    /// <summary>The sprite that is drawn over the hole to give it a shape. It is opaque outside the shape and transparent inside.</summary>
+    /// <summary>
+    /// A sprite that is drawn over the hole to give it another shape. The sprite is transparent inside that shape and opaque outside.
+    /// </summary>
     public Sprite? Shape
     {
         get => shape;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>The last quads of an object that was just hidden. They shrink and fade out in place.</summary>
+/// <summary>
+/// The last picture of an object that was just hidden. The picture fades out in place, and shrinks if <see cref="OpenEffect.Grows"/> is
+/// set.
+/// </summary>
 internal sealed class FadingPicture
 {
     private const float ShrinkPerSecond = 0.6f;
@@ -33,11 +36,11 @@ internal sealed class FadingPicture
 
     public bool IsOver => left <= 0;
 
-    /// <summary>The unscaled time at which the picture will have faded out.</summary>
+    /// <summary>The unscaled time at which the picture will have disappeared.</summary>
     public double End => drawnAt + left;
 
-    /// <summary>Ends the fading immediately.</summary>
-    /// <returns>The number of seconds that were left.</returns>
+    /// <summary>Removes the picture before it has faded out.</summary>
+    /// <returns>The rest of its fading time, in seconds.</returns>
     public float CallBack()
     {
         var rest = left;
@@ -47,7 +50,7 @@ internal sealed class FadingPicture
 
     public void Draw(Painter painter)
     {
-        // End the fading after a resize, because the quads would be in the wrong place and their textures may contain other glyphs by now.
+        // End the fading after a resize, because the picture would be in the wrong place and its textures may contain other glyphs by now.
         if (frame <= effect.World.Service<Screen>().ResizedAfter) left = 0;
         if (IsOver || (painter.LayerMask >> layer & 1) == 0) return;
         var delta = Math.Min((float)(clock.UnscaledTime - drawnAt), left);

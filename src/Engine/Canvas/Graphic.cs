@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A visible widget. Its quads are rebuilt only when the widget, its position or its transparency has changed.</summary>
+/// <summary>
+/// A visible widget. Its quads are cached and only rebuilt when the widget, its position or its transparency has changed.
+/// </summary>
 public abstract class Graphic : Widget, IHasAlpha, IPictured
 {
     private readonly Mesh mesh = new();
@@ -24,7 +26,7 @@ public abstract class Graphic : Widget, IHasAlpha, IPictured
         set => Color = color with { A = value };
     }
 
-    /// <summary>Whether the widget catches touches on its rectangle. It does so even while it is transparent.</summary>
+    /// <summary>Whether the widget catches touches on its rectangle, even while it is transparent.</summary>
     public bool IsTouchTarget { get; set; } = true;
 
     /// <summary>Whether the widget is drawn in greyscale, to mark something as unavailable.</summary>
@@ -51,10 +53,10 @@ public abstract class Graphic : Widget, IHasAlpha, IPictured
     /// <summary>Whether a touch at this point, in world units, hits the widget.</summary>
     internal virtual bool Catches(Vector2 worldPoint) => Rect.Contains(worldPoint);
 
-    /// <summary>A version number that changes whenever something outside the widget requires new quads.</summary>
+    /// <summary>A version number that changes whenever the quads must be rebuilt for a reason outside the widget.</summary>
     protected virtual int ContentVersion => 0;
 
-    /// <summary>Adds the widget's quads, which lie between <see cref="RectNode.Min"/> and <see cref="RectNode.Max"/>.</summary>
+    /// <summary>Adds the quads that draw the widget between <see cref="RectNode.Min"/> and <see cref="RectNode.Max"/>.</summary>
     protected abstract void Build(Mesh mesh);
 
     protected void MarkDirty() => isDirty = true;

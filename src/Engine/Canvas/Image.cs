@@ -4,7 +4,7 @@ namespace Engine.UI;
 
 public enum ImageFill { All, LeftToRight, RightToLeft, BottomToTop, TopToBottom, Clock }
 
-/// <summary>A picture that fills its rectangle. The corners of sprites with borders aren't stretched.</summary>
+/// <summary>A picture that fills its rectangle. If the sprite has borders, its corners aren't stretched.</summary>
 public class Image : Graphic
 {
     private Sprite? sprite;
@@ -13,14 +13,14 @@ public class Image : Graphic
     private bool keepsShape;
     private float cornerScale = 1;
 
-    /// <summary>The sprite to draw. If it is null, the rectangle is filled with the colour.</summary>
+    /// <summary>The sprite to draw, or null to fill the rectangle with the colour.</summary>
     public Sprite? Sprite
     {
         get => sprite;
         set => Set(ref sprite, value);
     }
 
-    /// <summary>The visible fraction of the picture, from 0 to 1. <see cref="Fill"/> determines where it begins.</summary>
+    /// <summary>The visible fraction of the picture, from 0 to 1. <see cref="Fill"/> determines which part stays visible.</summary>
     public float FillAmount
     {
         get => amount;
@@ -52,7 +52,7 @@ public class Image : Graphic
         if (sprite != null) Rect.Size = sprite.Size;
     }
 
-    /// <summary>The visible part, as fractions of the rectangle with y pointing up.</summary>
+    /// <summary>The visible part of the picture, as fractions of the rectangle. The y axis points up.</summary>
     private (Vector2 Low, Vector2 High) Part => fill switch
     {
         ImageFill.LeftToRight => (Vector2.Zero, new(amount, 1)),
@@ -82,7 +82,7 @@ public class Image : Graphic
             (corner + sprite.Size * new Vector2(high.X, 1 - low.Y)) * pixel, min + size * low, min + size * high, color);
     }
 
-    /// <summary>Adds the sector that a clock hand has swept since twelve o'clock.</summary>
+    /// <summary>Adds the sector that a clock hand has passed since twelve o'clock.</summary>
     private void BuildClock(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)
     {
         const int steps = 16;
@@ -132,8 +132,8 @@ public class Image : Graphic
     }
 
     /// <summary>
-    /// Divides one side of the sprite into its two borders and the middle. If there is little room, the middle is cropped at both ends
-    /// instead of squeezed. Otherwise, the graphics device would use a smaller mipmap and blur the lines along the edges.
+    /// Divides one axis of the sprite into its two borders and the middle. If there is little room, the middle is cropped at both ends
+    /// instead of squeezed, because squeezing would make the graphics device use a smaller mipmap and blur the lines along the edges.
     /// </summary>
     private static void Cut(Span<(float From, float To)> parts, float start, float length, float before, float after, float room)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>The finished quads of a widget, kept until the widget changes. Positions are in screen pixels.</summary>
+/// <summary>The cached quads of a widget. Positions are in screen pixels.</summary>
 public sealed class Mesh
 {
     private readonly List<MeshRun> runs = [];
@@ -14,7 +14,9 @@ public sealed class Mesh
     /// <summary>The matrix that transforms the widget's local points into screen pixels.</summary>
     public Matrix3x2 ToScreen { get; private set; }
 
-    /// <summary>The combined alpha of all groups and effects around the widget, without that of the widget's own colour.</summary>
+    /// <summary>
+    /// The combined alpha of all groups and effects around the widget. The alpha of the widget's own colour isn't included.
+    /// </summary>
     public float Alpha { get; private set; }
 
     public void Begin(in Matrix3x2 toScreen, float alpha)
@@ -25,13 +27,13 @@ public sealed class Mesh
     }
 
     /// <summary>
-    /// Adds a quad that shows part of a texture in a local rectangle. The part is given in fractions of the texture's size. The
-    /// rectangle has y pointing up.
+    /// Adds a quad that shows the part of a texture between <paramref name="from"/> and <paramref name="to"/>, as fractions of the
+    /// texture's size. The corners <paramref name="min"/> and <paramref name="max"/> are in the widget's local units, with y pointing up.
     /// </summary>
     public void Add(Texture texture, Vector2 from, Vector2 to, Vector2 min, Vector2 max, uint color) =>
         Vertex.Fill(Add(texture), from, to, min, max, ToScreen, color);
 
-    /// <summary>Adds a quad and returns its vertices for the caller to fill. Their positions must be in screen pixels.</summary>
+    /// <summary>Adds a quad and returns its vertices, which the caller must fill. Their positions are in screen pixels.</summary>
     public Span<Vertex> Add(Texture texture)
     {
         if (used + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
@@ -40,7 +42,7 @@ public sealed class Mesh
         return vertices.AsSpan(used - 4, 4);
     }
 
-    /// <summary>Computes the bounds of the added quads.</summary>
+    /// <summary>Must be called after the last quad was added. Computes the bounds of the quads.</summary>
     internal void End()
     {
         for (var i = 0; i < runs.Count; i++)
@@ -70,7 +72,9 @@ public sealed class Mesh
         return copy;
     }
 
-    /// <summary>Scales the quads around a point of the screen and fades them. Must only be called on copies that nothing else draws.</summary>
+    /// <summary>
+    /// Scales the quads around a point on the screen and fades them. Must only be called on a copy that nothing else draws.
+    /// </summary>
     internal void Shrink(Vector2 middle, float scale, float alpha)
     {
         foreach (ref var vertex in vertices.AsSpan(0, used))
@@ -81,5 +85,5 @@ public sealed class Mesh
     }
 }
 
-/// <summary>Consecutive quads of a mesh that have the same texture, and the part of the screen that they cover.</summary>
+/// <summary>Consecutive quads of a mesh that share a texture, and the corners of the screen area that they cover.</summary>
 internal readonly record struct MeshRun(Texture Texture, int Start, Vector2 Min, Vector2 Max);

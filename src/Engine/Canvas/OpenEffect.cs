@@ -4,13 +4,13 @@ namespace Engine.UI;
 
 /// <summary>
 /// Makes a window's panel grow and fade in when it is shown, and shrink and fade out when it is hidden. While the panel fades out, the
-/// canvas draws its last picture. Only the drawing changes: positions and sizes have their final values from the start.
+/// canvas draws its last picture. The effect only changes the drawing: positions and sizes have their final values from the start.
 /// </summary>
 public sealed class OpenEffect : Component, IStep
 {
     public const float Seconds = 0.18f;
 
-    /// <summary>How much an open window darkens what is behind it, from 0 (not at all) to 1 (black).</summary>
+    /// <summary>How much an open window darkens the objects behind it, from 0 (not at all) to 1 (black).</summary>
     public const float Darkness = 0.78f;
 
     private const float SmallestScale = 0.86f;
@@ -24,8 +24,7 @@ public sealed class OpenEffect : Component, IStep
     public bool Grows { get; set; } = true;
 
     /// <summary>
-    /// Whether a panel that is shown again while it fades out continues from its current state. Meant for panels that are often
-    /// reopened immediately.
+    /// Whether a panel that is shown again while it is still fading out continues from its current transparency instead of starting again.
     /// </summary>
     public bool Stays { get; set; }
 
@@ -35,14 +34,14 @@ public sealed class OpenEffect : Component, IStep
     internal float Share => Math.Clamp(elapsed / Length, 0, 1);
 
     /// <summary>
-    /// Returns the fraction of <see cref="Darkness"/> that applies behind a partly open window. While one window closes and another
-    /// opens, the background stays equally dark, because their open shares add up to 1.
+    /// Returns the fraction of <see cref="Darkness"/> that applies behind a partly open window. If one window closes while another opens,
+    /// their combined darkness stays the same.
     /// </summary>
     public static float Darkening(float share) => (1 - MathF.Pow(1 - Darkness, share)) / Darkness;
 
     /// <summary>
-    /// Whether the panel fades along the curve of <see cref="Darkening"/>. This requires the standard duration, because all such
-    /// panels must take equally long. Pictures that cover the whole screen have their own durations and fade linearly.
+    /// Whether the panel fades along the curve of <see cref="Darkening"/>. Only panels with the standard duration can do so, because their
+    /// durations must match when one panel replaces another. All other panels fade linearly.
     /// </summary>
     private bool KeepsStep => !Grows && Length == Seconds;
 

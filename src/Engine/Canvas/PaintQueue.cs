@@ -9,7 +9,7 @@ namespace Engine.UI;
 /// </summary>
 internal sealed class PaintQueue
 {
-    /// <summary>The number of previous batches to which new quads may be added.</summary>
+    /// <summary>How many of the last batches are searched for one that new quads can join.</summary>
     private const int Reach = 24;
 
     private readonly List<Batch> batches = [];

@@ -3,15 +3,18 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// The position and size of a rectangle, converted once from a template. Templates describe them in words, with y pointing down.
+/// The position and size of a rectangle, in the form that <see cref="RectNode"/> needs. Templates describe them in words and with y
+/// pointing down, which <see cref="Read"/> converts.
 /// </summary>
 public readonly record struct Placement(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Extra)
 {
     public const string Words = "left, right, top, bottom, center, wide, tall or fill";
 
-    /// <param name="at">The anchor in words, such as "bottom right". "wide" and "tall" stretch the rectangle, "fill" does both.</param>
-    /// <param name="offset">The distance from that anchor, to the right and down.</param>
-    /// <param name="inset">The distances from the parent's edges. Used only on stretched axes.</param>
+    /// <param name="at">
+    /// The anchor in words, such as "bottom right". "wide" and "tall" stretch the rectangle along one axis, "fill" along both.
+    /// </param>
+    /// <param name="offset">The distance from the anchor, to the right and down.</param>
+    /// <param name="inset">The distances from the parent's edges. They only matter on stretched axes.</param>
     public static Placement? Read(string at, Vector2 offset, Vector2 size, Borders inset, Vector2? pivot)
     {
         var (min, max) = (new Vector2(0.5f), new Vector2(0.5f));
@@ -33,7 +36,7 @@ public readonly record struct Placement(Vector2 AnchorMin, Vector2 AnchorMax, Ve
 
         var home = (min + max) / 2;
         var stands = pivot ?? home;
-        // Compensate for the pivot, which should only determine the point around which the rectangle scales and rotates.
+        // Compensate for the pivot, so that it only determines the point around which the rectangle scales and rotates.
         var position = new Vector2(offset.X, -offset.Y) + (stands - home) * size;
         var extra = size;
         if (min.X != max.X) (position.X, extra.X) = Stretch(inset.Left, inset.Right, stands.X, offset.X);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// The rectangle of a canvas object, with y pointing up. Each anchor is a point of the parent, from (0, 0) at the bottom left to
-/// (1, 1). If the two anchors differ, the rectangle stretches with the parent. All changes take effect immediately.
+/// The rectangle of a canvas object, with y pointing up. Both anchors are points of the parent, from (0, 0) at the bottom left to (1, 1) at
+/// the top right. If the anchors differ, the rectangle stretches with the parent. All changes take effect immediately.
 /// </summary>
 public sealed class RectNode : Component
 {
@@ -16,7 +16,7 @@ public sealed class RectNode : Component
     /// <summary>The size minus the distance between the anchors.</summary>
     private Vector2 extra;
 
-    /// <summary>The position of the pivot in the parent's space when the anchored position is zero.</summary>
+    /// <summary>The position of the pivot in the parent's space if <see cref="AnchoredPosition"/> is zero.</summary>
     private Vector2 home;
 
     public Vector2 AnchorMin
@@ -81,17 +81,17 @@ public sealed class RectNode : Component
 
     public Vector2 Max => (Vector2.One - pivot) * size;
 
-    /// <summary>Increases whenever the size or the pivot changes.</summary>
+    /// <summary>A version number that increases whenever the size or the pivot changes.</summary>
     public int Version { get; private set; }
 
     private RectNode? ParentRect => Object.Parent?.Rect;
 
     private Vector2 ParentSize => ParentRect?.size ?? Vector2.Zero;
 
-    /// <summary>Fits the rectangle to its parent, because this hasn't happened yet if code has added the rectangle.</summary>
+    /// <summary>Fits the rectangle to its parent, because a rectangle that was added by code hasn't been fitted yet.</summary>
     protected internal override void OnCreate() => Refit();
 
-    /// <summary>Fills the span with the corners in world units: bottom left, top left, top right, bottom right.</summary>
+    /// <summary>Fills the span with the four corners in world units: bottom left, top left, top right, bottom right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var (min, max, toWorld, z) = (Min, Max, Object.ToWorld, Object.Position.Z);
@@ -145,8 +145,8 @@ public sealed class RectNode : Component
     }
 
     /// <summary>
-    /// Called when the object has a new parent. With <paramref name="keepWorld"/>, the rectangle keeps its size and its place in the
-    /// world. Otherwise, both follow the parent.
+    /// Called when the object has got a new parent. If <paramref name="keepWorld"/> is true, the rectangle keeps its size and its position
+    /// in the world. Otherwise, size and position are computed from the new parent.
     /// </summary>
     internal void ParentChanged(bool keepWorld)
     {

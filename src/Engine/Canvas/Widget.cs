@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>A component that needs a rectangle. In a template, each widget element creates an object of its own.</summary>
+/// <summary>A component that needs a rectangle. In a template, every widget element creates its own object.</summary>
 public abstract class Widget : Component
 {
     /// <summary>The rectangle of the widget's object.</summary>

@@ -2,26 +2,29 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Receives calls when a reporting collider on the same object starts or stops touching another collider.</summary>
+/// <summary>
+/// A component that is notified when a collider on its object starts or stops touching another collider. <see cref="Collider.Reports"/>
+/// must be set.
+/// </summary>
 public interface IContactListener
 {
     void OnContactEnter(Collider other);
     void OnContactLeave(Collider other);
 }
 
-/// <summary>An area that follows its object's position, rotation and scale. Colliders detect contacts but don't push each other.</summary>
+/// <summary>An area that moves, rotates and scales with its object. Colliders detect contacts but don't push each other.</summary>
 public abstract class Collider : Component
 {
-    /// <summary>Whether the collider reports its contacts to the <see cref="IContactListener"/>s of its own object.</summary>
+    /// <summary>Whether the <see cref="IContactListener"/>s of the same object are notified of the collider's contacts.</summary>
     public bool Reports { get; set; }
 
-    /// <summary>A bit mask of the layers whose colliders this collider touches, or 0 for all layers.</summary>
+    /// <summary>A bit mask of the layers with which the collider can have contacts, or 0 for all layers.</summary>
     public int IncludeLayers { get; set; }
 
-    /// <summary>The position of the object at the last test, or null if the collider has just appeared.</summary>
+    /// <summary>The position of the object in the last contact test, or null if the collider has just appeared.</summary>
     internal Vector2? TestedAt { get; set; }
 
-    /// <summary>The collider's shapes when they were last collected.</summary>
+    /// <summary>The shapes of the collider in the world, updated by <see cref="CollectShapes"/>.</summary>
     internal List<Shape> Shapes { get; } = [];
 
     internal bool Includes(Collider other) => IncludeLayers == 0 || (IncludeLayers >> other.Object.Layer & 1) != 0;
@@ -65,7 +68,8 @@ public sealed class BoxCollider : Collider
     public float Angle { get; set; }
 
     /// <summary>
-    /// Whether the box is only a part of the <see cref="CompositeCollider"/> on its object or an ancestor, and touches nothing itself.
+    /// Whether the box only adds its area to the <see cref="CompositeCollider"/> on its object or an ancestor, and has no contacts of its
+    /// own.
     /// </summary>
     public bool IsPartOfComposite { get; set; }
 

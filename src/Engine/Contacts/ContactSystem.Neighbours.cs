@@ -9,8 +9,8 @@ public sealed partial class ContactSystem
     private readonly List<(Collider, Collider)> neighbours = [];
 
     /// <summary>
-    /// Collects the pairs of areas that overlap. The areas are sorted from left to right, so each is compared only with those that
-    /// begin before it ends.
+    /// Collects the pairs of areas that overlap. The areas are sorted from left to right, so each area is only compared with the following
+    /// ones, until one begins after its right edge.
     /// </summary>
     private void FindNeighbours()
     {
@@ -27,7 +27,7 @@ public sealed partial class ContactSystem
         }
     }
 
-    /// <summary>Adds the area that the collider has covered since its last test.</summary>
+    /// <summary>Adds the area that the collider has passed through since its last test.</summary>
     private void AddArea(Collider collider)
     {
         collider.CollectShapes();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Queries for active colliders. The results are appended to the caller's list, in the order of their creation.</summary>
+/// <summary>Queries for active colliders. The colliders that were found are added to the caller's list, oldest first.</summary>
 public sealed partial class ContactSystem
 {
     public void OverlapCircle(Vector2 center, float radius, int layerMask, List<Collider> found) =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The exact test whether two colliders touch.</summary>
+/// <summary>The exact test for whether two colliders touch.</summary>
 public sealed partial class ContactSystem
 {
     private Collider? FindTouch(Collider own, SceneObject on)
@@ -23,9 +23,9 @@ public sealed partial class ContactSystem
     }
 
     /// <summary>
-    /// Returns when the other collider first touched this one during its movement since the last test, from 0 (start) to 1 (end), or
-    /// null if it didn't. Testing the whole movement keeps fast projectiles from passing through units. The shapes of both colliders
-    /// must have been collected.
+    /// Returns when the other collider first touched this one during its movement since the last test, from 0 (start) to 1 (end), or null
+    /// if they didn't touch. The whole movement is tested, so that fast projectiles don't pass through units. The shapes of both colliders
+    /// must be up to date.
     /// </summary>
     private static float? TouchOnTheWay(Collider own, Collider other)
     {

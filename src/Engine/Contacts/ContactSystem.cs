@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Tests once per frame which colliders touch. A reporting collider gets one enter and one leave call for each object that it touches,
-/// no matter how many colliders that object has. If a collider is disabled, hidden or destroyed, the leave call is made immediately.
+/// Tests once per frame which colliders touch. The listeners of a collider are notified once when it starts touching another object and
+/// once when it stops, no matter how many colliders that object has. If a collider is disabled, hidden or destroyed, its contacts end
+/// immediately.
 /// </summary>
 public sealed partial class ContactSystem
 {
@@ -30,12 +31,12 @@ public sealed partial class ContactSystem
     internal void Remove(Collider collider)
     {
         colliders.Remove(collider);
-        // Drop the collider's pending changes, because it may be enabled again in the same frame in a different place.
+        // Drop the collider's pending changes, because it may be enabled again elsewhere in the same frame.
         for (var i = 0; i < changes.Count; i++)
             if (changes[i].Own == collider || changes[i].Other == collider) changes[i] = default;
         for (var i = contacts.Count - 1; i >= 0; i--)
         {
-            // Check the index again, because the listeners called below may have removed more contacts.
+            // Check the index again, because the listeners that are called below may have removed more contacts.
             if (i >= contacts.Count) continue;
             var contact = contacts[i];
             if (contact.Own != collider && contact.Other != collider) continue;
@@ -53,7 +54,7 @@ public sealed partial class ContactSystem
 
     private void Test()
     {
-        // Check each change again before it is reported, because listeners may remove colliders.
+        // Before each change is reported, check whether it is still valid, because listeners may remove colliders.
         FindLeaves();
         for (var i = 0; i < changes.Count; i++)
         {
@@ -64,8 +65,8 @@ public sealed partial class ContactSystem
         }
 
         FindEnters();
-        // Forget these objects only now, after FindEnters. They were still touching at the start of their way, so FindEnters would
-        // have taken them for new contacts.
+        // Forget the ended contacts only after FindEnters. It tests whole movements, and these colliders were still touching at the start
+        // of their movement, so it would report them as new contacts.
         foreach (var pair in left) known.Remove(pair);
         left.Clear();
         for (var i = 0; i < changes.Count; i++)
@@ -137,7 +138,9 @@ public sealed partial class ContactSystem
         }
     }
 
-    /// <summary>A contact. Contacts are sorted by the creation of the other collider, then by how early it touched.</summary>
+    /// <summary>
+    /// A contact between two colliders. Contacts are sorted by the age of the other collider, then by the time at which they began.
+    /// </summary>
     private readonly record struct Contact(Collider Own, Collider Other, float Share) : IComparable<Contact>
     {
         public int CompareTo(Contact to) =>

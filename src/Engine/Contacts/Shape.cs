@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A circle or a rotated box in the world. For boxes, the radius is 0 and the half axes contain size and angle.</summary>
+/// <summary>A circle or a rotated box in the world. A box has the radius 0, and its half axes contain its size and angle.</summary>
 internal readonly record struct Shape(Vector2 Center, float Radius, Vector2 HalfX, Vector2 HalfY)
 {
     public static Shape Circle(Vector2 center, float radius) => new(center, radius, Vector2.Zero, Vector2.Zero);
@@ -13,11 +13,11 @@ internal readonly record struct Shape(Vector2 Center, float Radius, Vector2 Half
         return new(center, 0, new Vector2(cos, sin) * size.X / 2, new Vector2(-sin, cos) * size.Y / 2);
     }
 
-    /// <summary>The radius of a circle that contains the shape.</summary>
+    /// <summary>The radius of a circle around the centre that contains the shape.</summary>
     public float Reach => Radius > 0 ? Radius : HalfX.Length() + HalfY.Length();
 
     /// <summary>
-    /// The smallest extent of the shape. Movements are tested in steps of a quarter of both colliders' combined thickness, but in at
+    /// The smallest extent of the shape. A movement is tested in steps of a quarter of the combined thickness of both colliders, but in at
     /// most 64 steps.
     /// </summary>
     public float Thickness => Radius > 0 ? 2 * Radius : 2 * Math.Min(HalfX.Length(), HalfY.Length());
@@ -48,7 +48,7 @@ internal readonly record struct Shape(Vector2 Center, float Radius, Vector2 Half
         return square == 0 ? Vector2.Zero : half * Math.Clamp(Vector2.Dot(way, half) / square, -1, 1);
     }
 
-    /// <summary>Whether one of the axes of the first box separates the two boxes.</summary>
+    /// <summary>Whether one of the axes of <paramref name="box"/> separates the two boxes.</summary>
     private static bool IsSplit(in Shape box, in Shape other) =>
         IsSplitAlong(box.HalfX, box, other) || IsSplitAlong(box.HalfY, box, other);
 

@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>The file that a content key refers to.</summary>
+/// <summary>A content file and the key by which it is loaded.</summary>
 public sealed record ContentFile(string Key, string Path)
 {
-    /// <summary>The ending of the file itself, such as ".ogg" for a key that ends in ".wav".</summary>
+    /// <summary>
+    /// The extension of the file, which can differ from that of the key. For example, an ".ogg" file has a key that ends in ".wav".
+    /// </summary>
     public string Ending => System.IO.Path.GetExtension(Path);
 
-    /// <summary>The file name without folder and ending.</summary>
+    /// <summary>The file name without folder and extension.</summary>
     public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
 
     /// <summary>The time at which the file was last changed, in UTC.</summary>

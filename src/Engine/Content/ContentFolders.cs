@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>Finds the content that ships with the program. It is next to the program or, during development, in the project folder.</summary>
+/// <summary>
+/// Finds the content that ships with the program. It is next to the program or, during development, in the folder of the project.
+/// </summary>
 public static class ContentFolders
 {
     /// <summary>
-    /// Returns the folder of the hand-written content, then the folder of the files that the content tool has built. The built files
-    /// take precedence.
+    /// Returns the folder of the hand-written content, followed by the folder of the files that the content tool has built. If both contain
+    /// a file, the built file is used.
     /// </summary>
     public static IReadOnlyList<string> Find()
     {

@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum ContentStatus { None, Succeeded, Failed }
 
-/// <summary>A loaded asset that can be released again. Loading is already finished when the handle is created.</summary>
+/// <summary>A loaded asset that can be released. The asset has already been loaded when the handle is created.</summary>
 public sealed class ContentHandle<T> : IWaitable where T : class, IAsset<T>
 {
     private readonly ContentSystem content;
@@ -16,7 +16,7 @@ public sealed class ContentHandle<T> : IWaitable where T : class, IAsset<T>
         Status = Result == null ? ContentStatus.Failed : ContentStatus.Succeeded;
     }
 
-    /// <summary>Whether the handle hasn't been released yet.</summary>
+    /// <summary>Whether the handle can still be used, because it hasn't been released.</summary>
     public bool IsValid { get; private set; } = true;
 
     public bool IsDone => true;
@@ -25,7 +25,7 @@ public sealed class ContentHandle<T> : IWaitable where T : class, IAsset<T>
 
     public T? Result { get; private set; }
 
-    /// <summary>A task that returns the asset, or null after a failure.</summary>
+    /// <summary>A completed task that returns the asset, or null if loading has failed.</summary>
     public Task<T?> Task => System.Threading.Tasks.Task.FromResult(Result);
 
     public void Release()

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// Maps content keys to files. Keys come from tables and servers, so they are only looked up and never become part of a path. A key
-/// with ".." is simply unknown.
+/// Maps content keys to files. Keys can come from tables and servers, so they are only looked up here and never become part of a path.
+/// Therefore, a key with ".." can't reach other files.
 /// </summary>
 public sealed class ContentIndex
 {
@@ -22,7 +22,7 @@ public sealed class ContentIndex
 
     public IReadOnlyCollection<string> Keys => files.Keys;
 
-    /// <summary>Increases whenever files may have been added, removed or changed.</summary>
+    /// <summary>A version number that increases whenever files may have been added, removed or changed.</summary>
     public int Version { get; private set; }
 
     /// <summary>Adds a folder. Its files take precedence over files with the same keys in earlier folders.</summary>
@@ -43,7 +43,9 @@ public sealed class ContentIndex
 
     public bool TryFind(string key, [NotNullWhen(true)] out ContentFile? file) => files.TryGetValue(key, out file);
 
-    /// <summary>Returns the keys that have this label, in ordinal order, which is the same on every machine.</summary>
+    /// <summary>
+    /// Returns the keys that have this label, sorted by their character codes, so that the order is the same on every machine.
+    /// </summary>
     public IReadOnlyList<string> KeysOf(string label)
     {
         var found = new List<string>();

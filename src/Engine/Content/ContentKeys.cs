@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Builds content keys. A key consists of folder, name and ending, and is case-sensitive. Its ending determines the kind of asset, but
-/// the file itself may have a different ending.
+/// Builds content keys. A key consists of folder, name and extension, and is case-sensitive. The extension of the key determines the kind
+/// of asset. The file itself may have a different extension.
 /// </summary>
 public static class ContentKeys
 {
@@ -12,7 +12,7 @@ public static class ContentKeys
     public const string Scene = ".scene";
     public const string Sound = ".wav";
 
-    /// <summary>Returns the key of the atlas with this name. It has no ending.</summary>
+    /// <summary>Returns the key of the atlas with this name. Keys of atlases have no extension.</summary>
     public static string Atlas(string name) => "Assets/Images/Atlas/" + name;
 
     /// <summary>Returns the key of a file, given its path relative to the content folder with "/" as separator.</summary>

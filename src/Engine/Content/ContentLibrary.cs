@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// An index of content files, and everything that has been read from them. Tests share a library among all their worlds, so that
-/// nothing is read twice. The files of a library must not change. A world that needs other files uses a new library.
+/// An index of content files, and a cache of everything that was read from them. Tests share one library between all their worlds, so that
+/// no file is read twice. The files of a library must not change. A world that needs other files needs a new library.
 /// </summary>
 public sealed class ContentLibrary(ContentIndex index)
 {
@@ -10,7 +10,7 @@ public sealed class ContentLibrary(ContentIndex index)
 
     internal Dictionary<(string Path, Type Kind), LoadedAsset> Assets { get; } = [];
 
-    /// <summary>The files that couldn't be read, with the time of their last change. Once a file has changed, it is read again.</summary>
+    /// <summary>The files that couldn't be read, with the time of their last change. A file is read again after it has changed.</summary>
     internal Dictionary<(string Path, Type Kind), DateTime> Damaged { get; } = [];
 
     /// <summary>The templates, by the path of their file.</summary>
@@ -23,6 +23,6 @@ internal sealed class LoadedAsset(object asset)
 {
     public object Asset { get; } = asset;
 
-    /// <summary>Whether the asset was loaded permanently, so that releasing a handle doesn't remove it.</summary>
+    /// <summary>Whether the asset stays loaded even after all handles to it have been released.</summary>
     public bool IsKept { get; set; }
 }

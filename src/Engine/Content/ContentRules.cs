@@ -1,10 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// The rules in the file "keys.txt" of a content folder, one per line:
-/// "label NAME START" gives the label to all keys that begin with START. The longest START wins.
-/// "bare FOLDER" lets files in that folder also be found by their name alone.
-/// "resource PATH KEY" names an asset that ships with the program because it is needed before any download.
+/// The rules in the file "keys.txt" of a content folder, one per line: "label NAME START" gives a label to all keys that begin with START.
+/// If several rules match, the one with the longest START is used. "bare FOLDER" makes the files in a folder available under their name
+/// without the folder. "resource PATH KEY" names an asset that ships with the program because it is needed before any download.
 /// </summary>
 public sealed class ContentRules
 {

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>Loads assets by key. Each asset is read once and then shared.</summary>
+/// <summary>Loads assets by their key. Each asset is read once and then shared.</summary>
 public sealed class ContentSystem
 {
     private ContentLibrary library;
@@ -22,7 +22,7 @@ public sealed class ContentSystem
     public ContentIndex Index => library.Index;
 
     /// <summary>
-    /// Loads an asset and keeps it loaded. Returns null if the key is unknown, the file is corrupt or the asset is of another kind.
+    /// Loads an asset permanently. Returns null if the key is unknown, the file is corrupt or the asset is of another kind.
     /// </summary>
     public T? Load<T>(string key) where T : class, IAsset<T>
     {
@@ -35,7 +35,9 @@ public sealed class ContentSystem
     public Sprite? FindSprite(string atlas, string name) =>
         Load<Atlas>(ContentKeys.Atlas(atlas)) is { } found && found.TryFind(name, out var sprite) ? sprite : null;
 
-    /// <summary>Returns the sprites for the states of a control, or null. Their names end in the state, such as "_pressed".</summary>
+    /// <summary>
+    /// Returns the sprites for the states of a control, or null. The names of these sprites end in their state, such as "_pressed".
+    /// </summary>
     public Skin? FindSkin(string atlas, string name)
     {
         return (Find("_normal") ?? Find("_off")) is { } normal ? new(normal, Find("_hover"), Find("_pressed"), Find("_disabled"), Find("_on")) : null;
@@ -44,8 +46,8 @@ public sealed class ContentSystem
     }
 
     /// <summary>
-    /// Loads an asset that ships with the program. The resource path is a text such as "Data/TextData". Returns null if there is no
-    /// such resource, and throws if it is of another kind.
+    /// Loads an asset that ships with the program, such as "Data/TextData". Returns null if there is no asset for this path, and throws if
+    /// the asset is of another kind.
     /// </summary>
     public T? LoadResource<T>(string path) where T : class, IAsset<T>
     {
@@ -63,8 +65,10 @@ public sealed class ContentSystem
             if (Load<T>(key) is { } asset) yield return (key, asset);
     }
 
-    /// <summary>Makes later loads see the new content. Call this after files have changed, for example after a download.</summary>
-    /// <param name="added">Folders to add. Their files take precedence over those of the previous folders.</param>
+    /// <summary>
+    /// Must be called after files have changed, for example after a download, so that assets are read from the new files.
+    /// </summary>
+    /// <param name="added">Folders to add. Their files replace files with the same keys in previous folders.</param>
     public void Refresh(params IEnumerable<string> added)
     {
         library = new(new ContentIndex([.. Index.Folders, .. added]));
@@ -74,7 +78,7 @@ public sealed class ContentSystem
     /// <summary>Loads an asset that can be released with <see cref="Forget{T}"/>.</summary>
     internal T? Borrow<T>(string key) where T : class, IAsset<T> => Find<T>(key)?.Asset as T;
 
-    /// <summary>Releases a borrowed asset, unless it was also loaded permanently.</summary>
+    /// <summary>Releases an asset that was loaded with <see cref="Borrow{T}"/>, unless it was also loaded permanently.</summary>
     internal void Forget<T>(string key) where T : class, IAsset<T>
     {
         if (Index.TryFind(key, out var file) && library.Assets.TryGetValue((file.Path, typeof(T)), out var entry) && !entry.IsKept)
@@ -94,7 +98,7 @@ public sealed class ContentSystem
         }
         catch (Exception fault)
         {
-            // Catch every exception, because libraries can throw any kind while they read a corrupt file.
+            // Catch all exceptions, because libraries can throw any kind of exception when they read a corrupt file.
             library.Damaged[place] = written;
             Log.Error(fault is InvalidDataException or IOException ? fault.Message : $"{file.Path}: this file is damaged: {fault}");
             return null;

@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>An asset that <see cref="ContentSystem.Load{T}"/> can read from a file.</summary>
 public interface IAsset<T> where T : class, IAsset<T>
 {
-    /// <summary>Whether files with that ending, such as ".csv", contain assets of this kind.</summary>
+    /// <summary>Whether files with this extension, such as ".csv", contain assets of this kind.</summary>
     static abstract bool CanRead(string fileEnding);
 
     /// <summary>
-    /// Reads the asset. Throws <see cref="InvalidDataException"/> if the content is invalid. The message contains the file, the
-    /// line, the value and what was expected.
+    /// Reads the asset. Throws <see cref="InvalidDataException"/> if the content is invalid. The message names the file, the line, the
+    /// value and what was expected.
     /// </summary>
     static abstract T Read(ContentFile file, ContentSystem content);
 }

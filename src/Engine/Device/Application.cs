@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>The state of the program, which keeps running when its window loses the focus. The window reports its events here.</summary>
+/// <summary>The state of the program: its version, and whether it is paused or about to quit. The window reports its events here.</summary>
 public sealed class Application(World world)
 {
     private bool hasQuit;
 
     public World World { get; } = world;
 
-    /// <summary>The version of the program. The content host must list exactly the same text.</summary>
+    /// <summary>The version of the program. The content host only accepts versions that it lists.</summary>
     public string Version { get; set; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>Raised when the window is minimised.</summary>
@@ -17,12 +17,12 @@ public sealed class Application(World world)
 
     public event Action? FocusLost;
 
-    /// <summary>Raised once when the program ends, including when the player closes the window.</summary>
+    /// <summary>Raised once when the program ends, also if the player has closed the window.</summary>
     public event Action? Quitting;
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>Whether the program ends after the current frame.</summary>
+    /// <summary>Whether the program will end after the current frame.</summary>
     public bool IsQuitRequested { get; private set; }
 
     public void Quit() => IsQuitRequested = true;
@@ -36,7 +36,7 @@ public sealed class Application(World world)
 
     public void ReportFocusLost() => FocusLost?.Invoke();
 
-    /// <summary>Raises <see cref="Quitting"/>. Must be called after the last frame by the code that runs the frames.</summary>
+    /// <summary>Raises <see cref="Quitting"/>. The code that runs the frames must call this after the last frame.</summary>
     public void RunQuitCallbacks()
     {
         if (hasQuit) return;
@@ -44,7 +44,7 @@ public sealed class Application(World world)
         foreach (var callback in Quitting?.GetInvocationList().Cast<Action>() ?? []) Guard(callback);
     }
 
-    /// <summary>Runs a callback and logs its exceptions, so that the other callbacks can still save their data.</summary>
+    /// <summary>Runs a callback and logs its exceptions, because the other callbacks must still be able to save their data.</summary>
     private static void Guard(Action callback)
     {
         try

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Opens addresses outside the game. Only harmless kinds are allowed, because the addresses come from tables, servers and online
-/// sheets.
+/// Opens web pages and mails in other programs. Only safe kinds of addresses are allowed, because the addresses come from tables, servers
+/// and online sheets.
 /// </summary>
 public sealed class Browser(World world)
 {
-    /// <summary>The time that opening an address may take before the player is told about it.</summary>
+    /// <summary>The time after which the player is told that an address is still being opened.</summary>
     private static readonly TimeSpan unnoticed = TimeSpan.FromSeconds(0.4);
 
     private readonly List<string> opened = [];
@@ -14,25 +14,25 @@ public sealed class Browser(World world)
     public World World { get; } = world;
 
     /// <summary>
-    /// Passes an address to the system and returns whether a program has accepted it. If it is null, as without a window, no address
-    /// is opened.
+    /// Passes an address to the operating system and returns whether a program has opened it. Null if the game runs without a window. In
+    /// that case, addresses are only recorded.
     /// </summary>
     public Func<string, Task<bool>>? Launch { get; set; }
 
-    /// <summary>Called at the start of a later frame if no program on this machine opens the address. Argument: the address.</summary>
+    /// <summary>Called if no program on this machine could open an address, at the start of a later frame. Argument: the address.</summary>
     public Action<string>? NotOpened { get; set; }
 
-    /// <summary>Called at the start of a frame if the system takes a while to open an address.</summary>
+    /// <summary>Called at the start of a frame if opening an address takes longer than usual.</summary>
     public Action? StillOpening { get; set; }
 
-    /// <summary>All allowed addresses that were passed to the browser so far, for tests and for runs without a window.</summary>
+    /// <summary>All allowed addresses so far, for tests and for runs without a window.</summary>
     public IReadOnlyList<string> Opened => opened;
 
-    /// <summary>Opens a web page. The address must use https, or http on this machine.</summary>
+    /// <summary>Opens a web page. Only https addresses are allowed, and http addresses on this machine.</summary>
     /// <returns>Whether the address is allowed.</returns>
     public bool Open(string address) => Pass(address, WebAddress.IsSafe(address));
 
-    /// <summary>Opens the mail program with a new mail, given as a "mailto:" address.</summary>
+    /// <summary>Opens a new mail in the player's mail program. The address must start with "mailto:".</summary>
     /// <returns>Whether the address is allowed.</returns>
     public bool OpenMail(string address) =>
         Pass(address, Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeMailto);

@@ -11,7 +11,7 @@ public sealed class Device(World world)
     /// <summary>The language that the user has chosen for the operating system.</summary>
     public static CultureInfo Culture { get; private set; } = CultureInfo.CurrentUICulture;
 
-    /// <summary>A random id that is created once per installation. It doesn't depend on the hardware.</summary>
+    /// <summary>A random id that is created once per installation and doesn't depend on the hardware.</summary>
     public string Id
     {
         get
@@ -24,7 +24,7 @@ public sealed class Device(World world)
         }
     }
 
-    /// <summary>The operating system, such as "Ubuntu 24.04.1 LTS".</summary>
+    /// <summary>The name and version of the operating system, such as "Ubuntu 24.04.1 LTS".</summary>
     public string System => RuntimeInformation.OSDescription;
 
     public string Platform =>
@@ -32,7 +32,9 @@ public sealed class Device(World world)
 
     public string Model => $"{Platform} {RuntimeInformation.OSArchitecture}";
 
-    /// <summary>Makes the program read and write numbers and dates in the same way on every machine. Must be the program's first call.</summary>
+    /// <summary>
+    /// Makes numbers and dates look the same on every machine when the program reads or writes them. Must be the program's first call.
+    /// </summary>
     public static void UseInvariantCulture()
     {
         Culture = CultureInfo.CurrentUICulture;

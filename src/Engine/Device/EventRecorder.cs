@@ -6,8 +6,8 @@ namespace Engine;
 public sealed record RecordedEvent(string Name, IReadOnlyDictionary<string, object> Properties);
 
 /// <summary>
-/// A local replacement for an analytics service. The events of the game are kept in memory and in a file on this machine, and are
-/// never sent anywhere. If the file can't be written, this is only logged.
+/// A local replacement for an analytics service. Events are kept in memory and in a file on this machine, and are never sent anywhere. If
+/// the file can't be written, the failure is only logged.
 /// </summary>
 public sealed class EventRecorder(World world, string name)
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A desktop replacement for the notifications of a phone. They need no permission, and push messages never arrive.</summary>
+/// <summary>A desktop replacement for the notifications of a phone. Permission is always granted, and push messages never arrive.</summary>
 public sealed class Notifications(World world)
 {
     public World World { get; } = world;

@@ -2,12 +2,12 @@ namespace Engine;
 
 public enum ReviewError { None, StoreNotFound, InternalError }
 
-/// <summary>A local replacement for an app store's prompt to rate the game, which doesn't exist on a desktop.</summary>
+/// <summary>A local replacement for the prompt of an app store that asks players to rate the game.</summary>
 public sealed class StoreReviewService(World world)
 {
-    private const double Answer = 0.2; // Seconds until a request is answered.
+    private const double Answer = 0.2; // The simulated response time, in seconds.
 
-    /// <summary>The result of the next requests.</summary>
+    /// <summary>The result of all following requests.</summary>
     public ReviewError NextError { get; set; }
 
     public async Task<ReviewError> RequestFlow()

@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>Opens addresses with the default program of the system.</summary>
+/// <summary>Opens addresses with the default program of the operating system.</summary>
 public static class SystemBrowser
 {
     /// <summary>
-    /// How long to wait for the opener's exit code. An opener that finds no browser exits earlier. After this time, the opener has
-    /// become the browser itself, which can run for hours.
+    /// The maximum time to wait for the exit code of the program that opens addresses. If there is no browser, that program fails earlier.
+    /// If it is still running after this time, it has become the browser itself and can run for hours.
     /// </summary>
     private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(10);
 

@@ -3,21 +3,25 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// A picture in an atlas. Lengths are in pixels of the page. Positions are relative to the page's top left corner, with y pointing
+/// The position of a sprite in an atlas. Lengths are in pixels. Positions are relative to the top left corner of the page, with y pointing
 /// down.
 /// </summary>
 /// <param name="Page">The index of the page in <see cref="AtlasFile.Pages"/>.</param>
-/// <param name="PivotX">The horizontal position of the point that lies on the object's position, from 0 (left) to 1 (right).</param>
-/// <param name="PivotY">The vertical position of that point, from 0 (bottom) to 1 (top).</param>
-/// <param name="Border">The widths of the nine-slice borders, or all zero for a plain picture.</param>
+/// <param name="PivotX">
+/// The horizontal position of the pivot, from 0 (left) to 1 (right). The pivot is the point that lies on the object's position.
+/// </param>
+/// <param name="PivotY">The vertical position of the pivot, from 0 (bottom) to 1 (top).</param>
+/// <param name="Border">The widths of the borders that keep their size when the sprite is stretched, or all zero.</param>
 public sealed record AtlasSprite(
     string Name, int Page, int X, int Y, int Width, int Height, float PivotX, float PivotY, Borders Border)
 {
-    /// <summary>The next part of the picture, or null. Pictures are split to leave out the empty areas between their parts.</summary>
+    /// <summary>
+    /// The next part of the same picture, or null. Large pictures are split into parts to leave out the empty areas between them.
+    /// </summary>
     public AtlasSprite? Rest { get; init; }
 }
 
-/// <param name="File">The name of the page's picture, which is in the same folder as the index file.</param>
+/// <param name="File">The name of the page's picture file, which is in the same folder as the index file.</param>
 public sealed record AtlasPage(string File, int Width, int Height);
 
 /// <summary>The index of a sprite atlas. The format is described in docs/content.md.</summary>
@@ -25,7 +29,7 @@ public sealed class AtlasFile
 {
     public required float PixelsPerUnit { get; init; }
 
-    /// <summary>The pages. Each is loaded when one of its sprites is first drawn.</summary>
+    /// <summary>The pages of the atlas. A page is loaded when one of its sprites is drawn for the first time.</summary>
     public required IReadOnlyList<AtlasPage> Pages { get; init; }
 
     public required IReadOnlyDictionary<string, AtlasSprite> Sprites { get; init; }

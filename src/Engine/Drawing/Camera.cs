@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A camera that looks along z at the x-y plane. Screen points are in pixels with y pointing up. Converting a point doesn't change its
-/// z.
+/// A camera that looks along the z axis at the x-y plane. Screen points are in pixels with y pointing up. Conversions between screen and
+/// world keep the z coordinate.
 /// </summary>
 public sealed class Camera : Component
 {
@@ -14,7 +14,7 @@ public sealed class Camera : Component
     /// <summary>A bit mask of the layers that the camera draws.</summary>
     public int LayerMask { get; set; } = ~0;
 
-    /// <summary>The place in the draw order. Cameras with a lower value draw first.</summary>
+    /// <summary>The position in the draw order. Cameras with a lower value are drawn first, so they are further back.</summary>
     public int Order { get; set; }
 
     public bool IsMain { get; set; }

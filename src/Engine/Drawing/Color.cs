@@ -3,19 +3,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A colour: red, green, blue and alpha from 0 to 1. The colour isn't premultiplied by alpha.</summary>
+/// <summary>A colour, with red, green, blue and alpha from 0 to 1. Red, green and blue aren't premultiplied by alpha.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static Color White => new(1, 1, 1);
     public static Color Black => new(0, 0, 0);
 
-    /// <summary>The colour in four bytes, in the order R, G, B, A. It is premultiplied by alpha, as the painter requires.</summary>
+    /// <summary>The colour as the four bytes R, G, B and A, premultiplied by alpha. Vertices contain colours in this format.</summary>
     public uint Packed =>
         Byte(R * A) | Byte(G * A) << 8 | Byte(B * A) << 16 | Byte(A) << 24;
 
     /// <summary>
-    /// Returns the packed colour for a shading. Additive colours get an alpha of 0, so that they are added to the background without
-    /// covering it. This way, they need no separate draw calls.
+    /// Returns the packed colour for a kind of shading. Additive colours get an alpha of 0, so that they are added to the background
+    /// without covering it. Therefore, they can be drawn in the same call as normal colours.
     /// </summary>
     public uint PackedFor(Shading how) => how == Shading.Additive ? Packed & 0x00FFFFFF : Packed;
 
@@ -29,7 +29,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return new(v.X, v.Y, v.Z, v.W);
     }
 
-    /// <summary>Parses "#RRGGBB" or "#RRGGBBAA", with or without the "#".</summary>
+    /// <summary>Parses a colour such as "#RRGGBB" or "#RRGGBBAA". The "#" is optional.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = default;

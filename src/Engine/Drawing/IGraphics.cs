@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A corner of a quad. The position is in screen pixels with y pointing up. Texture coordinates are from 0 to 1, and colours have the
+/// A corner of a quad. The position is in screen pixels with y pointing up, the texture coordinates are from 0 to 1, and the colour has the
 /// format of <see cref="Color.Packed"/>.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
@@ -15,8 +15,8 @@ public struct Vertex
     public uint Color;
 
     /// <summary>
-    /// Makes a quad show part of a texture in a rectangle. The part is given in fractions of the texture, with y pointing down. The
-    /// rectangle has y pointing up.
+    /// Fills a quad so that it shows the part of a texture between <paramref name="from"/> and <paramref name="to"/>, as fractions of the
+    /// texture's size with y pointing down. The local corners <paramref name="min"/> and <paramref name="max"/> have y pointing up.
     /// </summary>
     public static void Fill(Span<Vertex> quad, Vector2 from, Vector2 to, Vector2 min, Vector2 max, in Matrix3x2 toScreen, uint color)
     {
@@ -26,7 +26,7 @@ public struct Vertex
         quad[3] = new() { Position = Vector2.Transform(min, toScreen), Texture = new(from.X, to.Y), Color = color };
     }
 
-    /// <summary>Fades the colour. All four bytes are multiplied, because the colour is premultiplied by alpha.</summary>
+    /// <summary>Makes the vertex more transparent. All four bytes are multiplied, because the colour is premultiplied by alpha.</summary>
     public void Fade(float alpha)
     {
         var share = (uint)(alpha * 256);
@@ -40,8 +40,8 @@ public enum Shading
     GreyScale,
 
     /// <summary>
-    /// Adds the colour to what is behind it. <see cref="Color.PackedFor"/> implements this, so graphics devices never receive this
-    /// value.
+    /// Adds the colour to the background. Graphics devices never receive this value, because <see cref="Color.PackedFor"/> implements it
+    /// with normal shading.
     /// </summary>
     Additive,
 }
@@ -49,7 +49,7 @@ public enum Shading
 /// <summary>A rectangle on the screen, in pixels with y pointing up.</summary>
 public readonly record struct ClipArea(int X, int Y, int Width, int Height)
 {
-    /// <summary>Returns the screen area of a local rectangle, rounded to whole pixels.</summary>
+    /// <summary>Returns the screen area that a local rectangle covers, rounded to whole pixels.</summary>
     public static ClipArea Of(Vector2 min, Vector2 max, in Matrix3x2 toScreen)
     {
         var (a, b) = (Vector2.Transform(min, toScreen), Vector2.Transform(max, toScreen));
@@ -64,18 +64,18 @@ public readonly record struct ClipArea(int X, int Y, int Width, int Height)
     }
 }
 
-/// <summary>How a frame handles pictures that must be loaded before they can be drawn for the first time.</summary>
+/// <summary>What happens if a frame needs pictures that haven't been loaded yet.</summary>
 public enum FirstSight
 {
-    /// <summary>The frame waits until all its pictures are loaded, however long that takes.</summary>
+    /// <summary>The frame waits until all its pictures have been loaded.</summary>
     Waited,
 
-    /// <summary>The frame is drawn without the missing pictures. Each picture fades in once it is loaded.</summary>
+    /// <summary>The frame is drawn without the missing pictures. Each picture fades in after it has been loaded.</summary>
     FadesIn,
 
     /// <summary>
-    /// Like <see cref="FadesIn"/>, but for frames that something else covers. Pictures therefore appear without fading in, and loading
-    /// may take more of each frame.
+    /// Like <see cref="FadesIn"/>, but for frames that are hidden behind something else. Therefore, pictures appear without fading in, and
+    /// loading may take more time per frame.
     /// </summary>
     Covered,
 }
@@ -85,18 +85,18 @@ public interface IGraphics
 {
     FirstSight FirstSight { get => FirstSight.Waited; set { } }
 
-    /// <summary>Whether a picture has been missing or still fading in since the last <see cref="Clear"/>.</summary>
+    /// <summary>Whether a picture was missing or still fading in since the last call of <see cref="Clear"/>.</summary>
     bool IsIncomplete => false;
 
-    /// <summary>Begins to load a texture before it is first drawn. Loading is spread over several frames.</summary>
-    /// <returns>Whether the texture is loaded completely.</returns>
+    /// <summary>Starts loading a texture that will be drawn soon. Loading is spread over several frames.</summary>
+    /// <returns>Whether the whole texture has been loaded.</returns>
     bool Prepare(Texture texture) => true;
 
     void Clear(Color color);
 
     /// <summary>
-    /// Draws the first quads of an array. Each quad has four vertices: top left, top right, bottom right, bottom left. The caller
-    /// reuses the array.
+    /// Draws the first quads of an array. Each quad has four vertices: top left, top right, bottom right, bottom left. The caller reuses
+    /// the array, so implementations must not keep it.
     /// </summary>
     void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The layers of objects. They determine which cameras draw an object, and which queries find its colliders.</summary>
+/// <summary>The layers of objects. The layer of an object determines which cameras draw it and which queries find its colliders.</summary>
 public static class Layers
 {
     private static readonly string[] Names = ["Default", "Character", "StatusEffectField", "Obstacle", "UI", "OverUI", "Common"];
@@ -13,8 +13,8 @@ public static class Layers
     public const int OverUI = 5;
 
     /// <summary>
-    /// The layer of objects that are shown over every scene. They need a layer of their own, because their camera would otherwise draw
-    /// the scene a second time.
+    /// The layer of objects that stay visible in every scene. They need their own layer, because their camera would otherwise draw the
+    /// objects of the scene a second time.
     /// </summary>
     public const int Common = 6;
 
@@ -22,5 +22,7 @@ public static class Layers
     public static int ByName(string name) => Array.IndexOf(Names, name);
 }
 
-/// <summary>The sorting layers, from back to front. Within a layer, objects are sorted by sorting order, then by position in the tree.</summary>
+/// <summary>
+/// The sorting layers, from back to front. Within a layer, objects are sorted by sorting order, then by their position in the tree.
+/// </summary>
 public enum SortingLayer { Default, Character, Projectile, Foreground, UI, OverUI }

@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Tints all lit objects while it is shown. Several lights add up. Without a light, objects keep their own colours.</summary>
+/// <summary>
+/// Tints all objects that have IsLit set. The colours of several lights are added up. Without any light, objects keep their own colours.
+/// </summary>
 public sealed class Light : Component
 {
-    /// <summary>The colour of the light. Alpha is its strength.</summary>
+    /// <summary>The colour of the light. Its alpha is the strength of the light.</summary>
     public Color Color { get; set; } = Color.White;
 
     protected internal override void OnEnabled() => World.Service<Renderer>().Lights.Add(this);

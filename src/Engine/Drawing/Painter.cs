@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Collects quads and passes them to the graphics device in as few calls as their order allows.</summary>
+/// <summary>Collects quads and draws them in as few calls to the graphics device as their order allows.</summary>
 public sealed class Painter(IGraphics graphics)
 {
     private const int MostQuads = 4096;
@@ -13,13 +13,13 @@ public sealed class Painter(IGraphics graphics)
     private Shading shading;
     private ClipArea? clip;
 
-    /// <summary>The matrix that transforms world points into screen pixels. Set for each camera before it draws.</summary>
+    /// <summary>The matrix that transforms world points into screen pixels. The renderer sets it for each camera.</summary>
     public Matrix3x2 View { get; set; } = Matrix3x2.Identity;
 
     /// <summary>A bit mask of the layers that the current camera draws.</summary>
     public int LayerMask { get; set; } = ~0;
 
-    /// <summary>The colour by which the colours of lit objects are multiplied.</summary>
+    /// <summary>The colour of the scene's lights, by which the colours of lit objects are multiplied.</summary>
     public Color Light { get; set; } = Color.White;
 
     public FirstSight FirstSight { get => graphics.FirstSight; set => graphics.FirstSight = value; }
@@ -39,7 +39,7 @@ public sealed class Painter(IGraphics graphics)
         graphics.Clear(background);
     }
 
-    /// <summary>Draws a sprite with its pivot at the origin of the matrix. The sprite's pixels per unit determine the size.</summary>
+    /// <summary>Draws a sprite with its pivot at the origin of the matrix. The size depends on the sprite's pixels per unit.</summary>
     public void Sprite(Sprite sprite, in Matrix3x2 toWorld, Color color, Shading how = Shading.Normal)
     {
         for (var part = sprite; part != null; part = part.Rest)
@@ -49,20 +49,22 @@ public sealed class Painter(IGraphics graphics)
         }
     }
 
-    /// <summary>Draws the sprite once for each matrix, as a square with sides of 1 unit around the matrix's origin.</summary>
+    /// <summary>Draws the sprite once for each matrix, as a square with sides of 1 unit around the origin of the matrix.</summary>
     public void Squares(Sprite sprite, ReadOnlySpan<Matrix3x2> toWorld)
     {
         foreach (ref readonly var one in toWorld) Rectangle(sprite, new(-0.5f), new(0.5f), one, Color.White.Packed);
     }
 
-    /// <summary>Fills the local rectangle from <paramref name="min"/> to <paramref name="max"/> with the sprite. Y points up.</summary>
+    /// <summary>
+    /// Draws the sprite in the local rectangle from <paramref name="min"/> to <paramref name="max"/>, with y pointing up.
+    /// </summary>
     public void Rectangle(Sprite sprite, Vector2 min, Vector2 max, in Matrix3x2 toWorld, uint color, Shading how = Shading.Normal)
     {
         var (from, to) = sprite.Area;
         Vertex.Fill(Quad(sprite.Texture, how), from, to, min, max, toWorld * View, color);
     }
 
-    /// <summary>Adds a quad and returns its vertices for the caller to fill. Their positions must be in screen pixels.</summary>
+    /// <summary>Adds a quad and returns its vertices, which the caller must fill. Their positions are in screen pixels.</summary>
     public Span<Vertex> Quad(Texture source, Shading how = Shading.Normal)
     {
         if (how == Shading.Additive) how = Shading.Normal;
@@ -76,7 +78,7 @@ public sealed class Painter(IGraphics graphics)
         return vertices.AsSpan(used - 4, 4);
     }
 
-    /// <summary>Draws finished quads, four vertices each, with positions in screen pixels.</summary>
+    /// <summary>Draws quads whose vertices are already in screen pixels. Each quad has four vertices.</summary>
     public void Quads(Texture source, Shading how, ReadOnlySpan<Vertex> prepared)
     {
         while (prepared.Length > 0)
@@ -94,7 +96,9 @@ public sealed class Painter(IGraphics graphics)
         }
     }
 
-    /// <summary>Limits drawing to this area, within all areas that were pushed before, until <see cref="PopClip"/>.</summary>
+    /// <summary>
+    /// Clips all drawing to this area until <see cref="PopClip"/> is called. Areas that were pushed before stay in effect.
+    /// </summary>
     public void PushClip(ClipArea area)
     {
         Flush();

@@ -3,17 +3,17 @@ using StbImageSharp;
 
 namespace Engine;
 
-/// <summary>Opens textures from PNG files. The size is read immediately, and the pixels when they are first needed.</summary>
+/// <summary>Opens textures from PNG files. The size is read immediately, the pixels when they are needed for the first time.</summary>
 public static class PngFile
 {
-    /// <summary>The maximum width and height, in pixels. Graphics devices don't support more.</summary>
+    /// <summary>The maximum width and height of a picture in pixels, because graphics devices don't support larger textures.</summary>
     private const int LongestSide = 16384;
 
     private static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];
 
     public static Texture Open(ContentFile file)
     {
-        // The header consists of the signature, a length, "IHDR", the width and the height.
+        // The file begins with the signature, a length, "IHDR", the width and the height.
         Span<byte> header = stackalloc byte[24];
         using (var stream = File.OpenRead(file.Path))
             if (stream.ReadAtLeast(header, header.Length, throwOnEndOfStream: false) < header.Length || !header.StartsWith(Signature))
@@ -21,7 +21,7 @@ public static class PngFile
         return Open(file, BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]), isPremultiplied: false);
     }
 
-    /// <param name="isPremultiplied">Whether the file's colours are already multiplied by alpha, as in atlas pages.</param>
+    /// <param name="isPremultiplied">Whether the colours in the file are already multiplied by alpha, as in the pages of atlases.</param>
     public static Texture Open(ContentFile file, int width, int height, bool isPremultiplied)
     {
         if (width is < 1 or > LongestSide || height is < 1 or > LongestSide)
@@ -29,13 +29,15 @@ public static class PngFile
         return new Texture(file.Name, width, height, new Reader(file, width, height, isPremultiplied).Read);
     }
 
-    /// <summary>Reads the pixels of a file. The graphics device may request them more than once.</summary>
+    /// <summary>Reads the pixels of a file. The graphics device may need them more than once, so the file can be read again.</summary>
     private sealed class Reader(ContentFile file, int width, int height, bool isPremultiplied)
     {
-        /// <summary>The modification time of the file when reading it failed. The file is read again only after a change.</summary>
+        /// <summary>
+        /// The modification time that the file had when it couldn't be read. The file is only read again after it has changed.
+        /// </summary>
         private DateTime damaged;
 
-        /// <returns>The pixels. They are transparent if the file is corrupt, so that the game continues without the picture.</returns>
+        /// <returns>The pixels, which are transparent if the file is corrupt, so that the game can continue without the picture.</returns>
         public byte[] Read()
         {
             var written = file.Written;
@@ -46,7 +48,7 @@ public static class PngFile
                 }
                 catch (Exception fault)
                 {
-                    // Catch every exception, because libraries can throw any kind while they read a corrupt file.
+                    // Catch all exceptions, because libraries can throw any kind of exception when they read a corrupt file.
                     damaged = written;
                     Log.Error($"{file.Path}: this picture cannot be read: {fault.Message}");
                 }

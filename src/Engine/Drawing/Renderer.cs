@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>A component that draws something in the world or contains a whole canvas.</summary>
+/// <summary>A component that draws something in the world, or a whole canvas.</summary>
 public interface IDrawable
 {
     SortingLayer SortingLayer { get; }
 
-    /// <summary>The order within the sorting layer. Higher values are further in front.</summary>
+    /// <summary>The order within the sorting layer. Components with higher values are drawn in front.</summary>
     int SortingOrder { get; }
 
-    /// <summary>A bit mask of the layers on which the component draws something.</summary>
+    /// <summary>A bit mask of the layers on which the component draws.</summary>
     int LayerMask => 1 << ((Component)this).Object.Layer;
 
     /// <summary>Whether the component is visible only through a <see cref="SpriteMask"/>.</summary>
@@ -32,15 +32,15 @@ public sealed class Renderer
         world.On(FramePhase.Draw, Draw);
     }
 
-    /// <summary>The painter, or null without a window.</summary>
+    /// <summary>The painter, or null if the game runs without a window.</summary>
     public Painter? Painter { get; set; }
 
-    /// <summary>Whether the window isn't visible. The world then continues without being drawn.</summary>
+    /// <summary>Whether the window is hidden. The game then continues without being drawn.</summary>
     public bool IsHidden { get; set; }
 
     public Color Background { get; set; } = Color.Black;
 
-    /// <summary>The active cameras, from back to front.</summary>
+    /// <summary>The active cameras in the order in which they draw, from back to front.</summary>
     internal List<Camera> Cameras
     {
         get
@@ -59,7 +59,7 @@ public sealed class Renderer
     internal void Remove(Camera camera) => cameras.Remove(camera);
 
     /// <summary>
-    /// Draws the last frame again, this time with all its pictures, if one was missing. Must be called before a screenshot is saved.
+    /// Draws the last frame again with all its pictures if some of them were missing. Must be called before a screenshot is saved.
     /// </summary>
     public void Complete()
     {
@@ -123,7 +123,7 @@ public sealed class Renderer
     }
 
     /// <summary>
-    /// Collects all drawables in tree order. Hidden ones are included, because the list isn't collected again when they are shown.
+    /// Collects all drawables in tree order. Hidden drawables are included, because the list isn't collected again when they are shown.
     /// </summary>
     private void Collect()
     {

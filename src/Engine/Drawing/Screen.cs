@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The client area of the window, in pixels. Its size is never 0, because a minimised window keeps its last size.</summary>
+/// <summary>
+/// The area of the window in which the game is drawn, in pixels. The size is never 0, because a minimised window keeps its last size.
+/// </summary>
 public sealed class Screen(World world)
 {
     public World World { get; } = world;
@@ -10,7 +12,7 @@ public sealed class Screen(World world)
     public int Height { get; private set; } = 1080;
     public Vector2 Size => new(Width, Height);
 
-    /// <summary>The number of the last frame before the window got its current size.</summary>
+    /// <summary>The number of the last frame that was drawn before the window got its current size.</summary>
     internal long ResizedAfter { get; private set; } = -1;
 
     /// <summary>Raised after the window size has changed.</summary>

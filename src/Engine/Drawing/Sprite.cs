@@ -2,29 +2,33 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Widths at the left, top, right and bottom: in pixels for sprites, and in canvas units for layouts.</summary>
+/// <summary>Widths at the four sides of a rectangle, in pixels for sprites and in canvas units for layouts.</summary>
 public readonly record struct Borders(float Left, float Top, float Right, float Bottom);
 
-/// <summary>A rectangle of a texture. <paramref name="X"/> and <paramref name="Y"/> are relative to the texture's top left corner.</summary>
+/// <summary>
+/// A rectangle of a texture. <paramref name="X"/> and <paramref name="Y"/> are the distances from the texture's top left corner.
+/// </summary>
 public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Width, int Height)
 {
     /// <summary>The borders that keep their size when the sprite is stretched.</summary>
     public Borders Borders { get; init; }
 
-    /// <summary>The point of the sprite that lies on the object's position, from (0, 0) at the bottom left to (1, 1).</summary>
+    /// <summary>
+    /// The point of the sprite that lies on the object's position, from (0, 0) at the bottom left to (1, 1) at the top right.
+    /// </summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
     public float PixelsPerUnit { get; init; } = 100;
 
     /// <summary>
-    /// The next part of the same picture, with the same pivot point, or null. Sprites in the world draw all parts; widgets draw only
-    /// the first.
+    /// The next part of the same picture, or null. All parts have the same pivot point. Objects in the world draw all parts, widgets only
+    /// the first one.
     /// </summary>
     public Sprite? Rest { get; init; }
 
     public Vector2 Size => new(Width, Height);
 
-    /// <summary>The bottom left and top right corners relative to the pivot, in world units.</summary>
+    /// <summary>The bottom left and top right corners in world units, relative to the pivot.</summary>
     public (Vector2 Min, Vector2 Max) Place => (-Pivot * Size / PixelsPerUnit, (Vector2.One - Pivot) * Size / PixelsPerUnit);
 
     /// <summary>The top left and bottom right corners, as fractions of the texture.</summary>

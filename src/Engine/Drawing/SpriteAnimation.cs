@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows one sprite after another on the <see cref="SpriteRenderer"/> of its object.</summary>
+/// <summary>Shows a series of sprites on the <see cref="SpriteRenderer"/> of the same object.</summary>
 public sealed class SpriteAnimation : Component, IStep
 {
     private float time;

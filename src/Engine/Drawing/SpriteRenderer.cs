@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows a sprite in the world.</summary>
+/// <summary>Draws a sprite in the world.</summary>
 public sealed class SpriteRenderer : Component, IDrawable, IHasAlpha
 {
     public Sprite? Sprite { get; set; }
@@ -9,7 +9,7 @@ public sealed class SpriteRenderer : Component, IDrawable, IHasAlpha
     public SortingLayer SortingLayer { get; set; }
     public int SortingOrder { get; set; }
 
-    /// <summary>Whether the scene's lights tint the sprite.</summary>
+    /// <summary>Whether the lights of the scene tint the sprite.</summary>
     public bool IsLit { get; set; }
 
     public bool IsMasked { get; set; }

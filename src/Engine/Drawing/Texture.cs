@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A texture. Its pixels are in the order R, G, B, A, premultiplied by alpha, with the top row first. They are read when the texture
-/// is first drawn, but the size is known from the start, even without a graphics device.
+/// A texture. Its pixels are in the order R, G, B, A, premultiplied by alpha, and start with the top row. They are read when the texture is
+/// drawn for the first time, but the size is known from the start.
 /// </summary>
 public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels) : IAsset<Texture>
 {
@@ -12,18 +12,20 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>A version number that increases with every change of the pixels, so that the graphics device notices the change.</summary>
+    /// <summary>A version number that increases whenever the pixels change, so that the graphics device copies them again.</summary>
     public int Version { get; private set; } = 1;
 
-    /// <summary>The data that the graphics device keeps for this texture.</summary>
+    /// <summary>The data that the graphics device stores for this texture.</summary>
     public object? DeviceTexture { get; set; }
 
     public byte[] Pixels => pixels ??= readPixels();
 
-    /// <summary>The range of changed rows that the graphics device doesn't have yet. The end is exclusive.</summary>
+    /// <summary>The changed rows that the graphics device hasn't copied yet: the first row and the row after the last one.</summary>
     public (int From, int To) ChangedRows { get; private set; }
 
-    /// <summary>Must be called after these rows of <see cref="Pixels"/> have been changed. The end is exclusive.</summary>
+    /// <summary>
+    /// Must be called after rows of <see cref="Pixels"/> have changed. <paramref name="to"/> is the row after the last changed one.
+    /// </summary>
     public void MarkChanged(int from, int to)
     {
         Version++;
@@ -31,7 +33,8 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     }
 
     /// <summary>
-    /// Releases the pixels after the graphics device has copied them. Changed pixels are kept, because they can't be read again.
+    /// Releases the pixels after the graphics device has copied them. Pixels that were changed by code are kept, because they can't be read
+    /// again from a file.
     /// </summary>
     public void ForgetPixels()
     {

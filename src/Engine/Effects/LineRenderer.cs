@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Draws a textured band along points in the world.</summary>
+/// <summary>Draws a textured line through several points in the world.</summary>
 public sealed class LineRenderer : Component, IDrawable
 {
     private Vector3[] positions = [];
@@ -15,7 +15,7 @@ public sealed class LineRenderer : Component, IDrawable
     public Color Color { get; set; } = Color.White;
     public Shading Shading { get; set; } = Shading.Additive;
 
-    /// <summary>The size of the part of the texture that is stretched over the whole line, as a fraction of the texture.</summary>
+    /// <summary>The size of the part of the texture that is stretched along the whole line, as fractions of the texture's size.</summary>
     public Vector2 TextureScale { get; set; } = Vector2.One;
     public Vector2 TextureOffset { get; set; }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A range, including both ends, from which a random value is chosen for each particle.</summary>
+/// <summary>A range from which a random value is chosen for each particle. Both ends are included.</summary>
 public readonly record struct Between(float Min, float Max)
 {
     public static implicit operator Between(float value) => new(value, value);
@@ -21,20 +21,23 @@ public readonly record struct Between(float Min, float Max)
     internal float Draw(RandomSource random) => random.Range(Min, Max);
 }
 
-/// <summary>The settings of a particle system. Lengths are in the local units of its object.</summary>
+/// <summary>The settings of a particle system. Lengths are in the local units of the object.</summary>
 public sealed class ParticleSettings
 {
     public List<Sprite> Sprites { get; set; } = [];
 
-    /// <summary>Seconds before the first particle.</summary>
+    /// <summary>The time before the first particle appears, in seconds.</summary>
     public float Delay { get; set; }
 
-    /// <summary>The number of particles per second. <see cref="Burst"/> additional particles appear at the start of each round.</summary>
+    /// <summary>
+    /// The number of particles per second. At the start, and whenever a looping effect starts again, <see cref="Burst"/> further particles
+    /// appear at once.
+    /// </summary>
     public float Rate { get; set; } = 10;
     public int Burst { get; set; }
     public int Most { get; set; } = 100;
 
-    /// <summary>How long particles are emitted, in seconds. A looping system then starts the next round.</summary>
+    /// <summary>How long particles appear, in seconds. After that, a looping effect starts again.</summary>
     public float Duration { get; set; } = 1;
     public bool Loops { get; set; }
 
@@ -42,25 +45,30 @@ public sealed class ParticleSettings
     public Between Life { get; set; } = 1;
     public Between Speed { get; set; } = 1;
 
-    /// <summary>The height of a particle's sprite.</summary>
+    /// <summary>The height of a particle in local units.</summary>
     public Between Size { get; set; } = 0.2f;
 
-    /// <summary>The rotation of a particle at its start, in degrees. <see cref="Spin"/> is in degrees per second.</summary>
+    /// <summary>
+    /// The initial rotation of a particle, in degrees. <see cref="Spin"/> is the speed of rotation, in degrees per second.
+    /// </summary>
     public Between Rotation { get; set; }
     public Between Spin { get; set; }
 
-    /// <summary>Whether the top of the sprite points in the flight direction. The rotation is added to this direction.</summary>
+    /// <summary>
+    /// Whether the top of the particle's sprite points in the direction of flight. <see cref="Rotation"/> is added to this direction.
+    /// </summary>
     public bool IsAligned { get; set; }
 
     /// <summary>
-    /// The flight direction in degrees, where 90 is up. Particles fly in random directions within an angle of <see cref="Spread"/>
-    /// around it.
+    /// The direction of flight in degrees, where 90 is up. Particles fly in random directions within <see cref="Spread"/> degrees around
+    /// this direction.
     /// </summary>
     public float Direction { get; set; } = 90;
     public float Spread { get; set; } = 360;
 
     /// <summary>
-    /// Whether particles fly away from the centre instead of in a fixed direction. With a negative speed, they fly towards the centre.
+    /// Whether particles fly away from the centre instead of in <see cref="Direction"/>. With a negative speed, they fly towards the
+    /// centre.
     /// </summary>
     public bool IsOutward { get; set; }
 
@@ -72,10 +80,10 @@ public sealed class ParticleSettings
     public float Height { get; set; }
     public ParticlePlace Place { get; set; }
 
-    /// <summary>The factor for vertical distances. Below 1, circles look like flat discs seen at an angle.</summary>
+    /// <summary>The factor for vertical distances. A value below 1 makes circles look like flat discs that are seen at an angle.</summary>
     public float Tilt { get; set; } = 1;
 
-    /// <summary>Whether particles stay where they are when the object moves, so that they form a trail.</summary>
+    /// <summary>Whether existing particles stay where they are when the object moves, so that they form a trail.</summary>
     public bool StaysBehind { get; set; }
 
     /// <summary>The vertical acceleration in units per second squared. Negative values pull particles down.</summary>
@@ -89,16 +97,14 @@ public sealed class ParticleSettings
     /// <summary>The colour at the end of a particle's life, or null to keep the start colour.</summary>
     public Color? EndColor { get; set; }
 
-    /// <summary>The factor for the alpha over a particle's life.</summary>
+    /// <summary>The factor for the alpha during a particle's life.</summary>
     public Curve Fade { get; set; } = new(true, (0, 1), (0.5f, 1), (1, 0));
 
-    /// <summary>The factor for the size over a particle's life.</summary>
+    /// <summary>The factor for the size during a particle's life.</summary>
     public Curve Growth { get; set; } = new(true, (0, 0.4f), (0.2f, 1), (1, 0.3f));
 
     public Shading Shading { get; set; }
 }
 
-/// <summary>
-/// Where particles start: anywhere in the ellipse, anywhere on its edge, or evenly spaced on its edge if they start together.
-/// </summary>
+/// <summary>Where particles appear: anywhere inside the ellipse, anywhere on its edge, or at equal distances on its edge.</summary>
 public enum ParticlePlace { Inside, Rim, Spaced }

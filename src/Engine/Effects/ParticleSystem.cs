@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>A particle effect that runs in game time. It is only decoration, so game logic must not wait for it.</summary>
+/// <summary>A particle effect, which runs in game time. It is only decoration, so game logic must not wait for its end.</summary>
 public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
 {
     private Particle[] particles = [];
@@ -22,7 +22,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
 
     public bool PlaysOnStart { get; set; } = true;
 
-    /// <summary>Whether the canvas around the object draws the particles, at their place among the widgets.</summary>
+    /// <summary>Whether the canvas that contains the object draws the particles, in the same order as widgets.</summary>
     public bool IsInCanvas { get; set; }
 
     public bool IsEmitting { get; private set; }
@@ -33,7 +33,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
         if (PlaysOnStart) Play();
     }
 
-    /// <summary>Starts the effect. Removes old particles first, because a pooled effect may still contain some.</summary>
+    /// <summary>Starts the effect. Existing particles are removed first, because an effect from a pool may still contain some.</summary>
     public void Play()
     {
         Clear();
@@ -42,7 +42,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
         if (particles.Length != Settings.Most) particles = new Particle[Settings.Most];
     }
 
-    /// <summary>Stops emitting particles. Existing particles live to their end.</summary>
+    /// <summary>Stops creating particles. Existing particles live to their end.</summary>
     public void Stop() => IsEmitting = false;
 
     public void Clear() => count = 0;
@@ -143,7 +143,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
             if (count < particles.Length && Settings.Sprites.Count > 0) particles[count++] = Make(i);
     }
 
-    /// <param name="index">The index among the particles that start together.</param>
+    /// <param name="index">The index of the particle among those that are created in the same frame.</param>
     private Particle Make(int index)
     {
         var (s, random) = (Settings, World.Looks);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Simulated gestures for scripts and tests. They create the same events as a player's hand.</summary>
+/// <summary>Simulates gestures for scripts and tests. They cause the same events as the gestures of a player.</summary>
 public static class Gestures
 {
     public static void Tap(this Input input, Vector2 position)
@@ -13,7 +13,7 @@ public static class Gestures
         input.TouchUp(position);
     }
 
-    /// <summary>Drags in equal steps, one per frame.</summary>
+    /// <summary>Simulates a drag in equal steps, one per frame.</summary>
     public static void Drag(this Input input, Vector2 from, Vector2 to, int frames = 10)
     {
         input.TouchMove(from);

@@ -1,11 +1,11 @@
 namespace Engine;
 
 /// <summary>
-/// The distinction between effects that the player has triggered, and therefore expects, and everything that happens by itself.
+/// The distinction between effects that the player has triggered, and therefore expects, and effects that happen by themselves.
 /// </summary>
 public sealed partial class Input
 {
-    /// <summary>Whether the running code was triggered by a press or a key.</summary>
+    /// <summary>Whether the running code was triggered by a press or a key of the player.</summary>
     public bool IsCause { get; private set; }
 
     /// <summary>Sets <see cref="IsCause"/> until the returned scope is disposed.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The only entry point for input. The window reports what the player does, and scripts report the input that they simulate. These
-/// methods must be called on the main thread. The input arrives in the next frame.
+/// The methods by which the window reports the player's input, and scripts report simulated input. They must be called on the main thread.
+/// The reported input takes effect in the next frame.
 /// </summary>
 public sealed partial class Input
 {
@@ -13,37 +13,38 @@ public sealed partial class Input
     public void TouchDown(Vector2 position, int finger = 0) =>
         waiting.Enqueue(new(InputKind.Down) { Position = position, Finger = finger });
 
-    /// <summary>Reports a movement. The mouse also moves while no button is held.</summary>
+    /// <summary>Reports a movement of a finger or the mouse. The mouse also moves while no button is pressed.</summary>
     public void TouchMove(Vector2 position, int finger = 0) =>
         waiting.Enqueue(new(InputKind.Move) { Position = position, Finger = finger });
 
     public void TouchUp(Vector2 position, int finger = 0) =>
         waiting.Enqueue(new(InputKind.Up) { Position = position, Finger = finger });
 
-    /// <summary>Reports turns of the mouse wheel in notches. Positive values are away from the player or to the right.</summary>
+    /// <summary>
+    /// Reports that the mouse wheel was turned, in notches. Positive values mean away from the player (y) or to the right (x).
+    /// </summary>
     public void TurnWheel(Vector2 notches) => waiting.Enqueue(new(InputKind.Wheel) { Position = notches });
 
-    /// <summary>Reports a pressed key. Also called for each repetition while the key is held.</summary>
+    /// <summary>Reports a pressed key, and each repetition while the key is held down.</summary>
     public void KeyDown(Key key) => waiting.Enqueue(new(InputKind.KeyDown) { Key = key });
 
     public void KeyUp(Key key) => waiting.Enqueue(new(InputKind.KeyUp) { Key = key });
 
-    /// <summary>Reports text from the keyboard layout, or text that an input method has committed.</summary>
+    /// <summary>Reports typed text, either from the keyboard or from an input method.</summary>
     public void Type(string text) => waiting.Enqueue(new(InputKind.Text) { Text = text });
 
-    /// <summary>Reports the current composition of an input method. An empty text ends the composition.</summary>
+    /// <summary>Reports the unfinished text (composition) of an input method. An empty text ends the composition.</summary>
     public void Compose(string text, int caret) =>
         waiting.Enqueue(new(InputKind.Compose) { Text = text, Caret = caret });
 
-    /// <summary>Cancels all touches and releases all keys.</summary>
+    /// <summary>
+    /// Cancels all touches and releases all keys, because the window doesn't receive their end after it has lost the focus.
+    /// </summary>
     public void LoseFocus() => waiting.Enqueue(new(InputKind.LostFocus));
 
-    /// <summary>
-    /// Separates the input of two frames. Everything that is reported after this call arrives one frame later than the input before
-    /// it.
-    /// </summary>
+    /// <summary>Separates the input of two frames: all input that is reported after this call takes effect one frame later.</summary>
     public void EndFrame() => waiting.Enqueue(new(InputKind.EndOfFrame));
 
-    /// <summary>Whether all reported input has reached the game.</summary>
+    /// <summary>Whether all reported input has taken effect.</summary>
     public bool IsIdle => waiting.Count == 0;
 }

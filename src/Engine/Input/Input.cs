@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The touches, keys and text of this frame, which are the same for all code that reads them.</summary>
+/// <summary>The touches, keys and texts of the current frame. They don't change during the frame.</summary>
 public sealed partial class Input
 {
-    /// <summary>The number of fingers that the mouse simulates while Control is held.</summary>
+    /// <summary>The number of fingers that the mouse simulates while the Control key is held.</summary>
     private const int ManyFingers = 4;
 
     private readonly List<Touch> touches = [];
@@ -15,8 +15,8 @@ public sealed partial class Input
     private readonly HashSet<Key> wentDown = [];
 
     /// <summary>
-    /// The last composition that the game has taken. Some input methods send it again when the next field is edited, and it must then
-    /// be ignored.
+    /// The last composition that was inserted into a text field before the input method finished it. Some input methods send this text
+    /// again when the next field is edited, so it must be ignored then.
     /// </summary>
     private string taken = "";
 
@@ -24,27 +24,27 @@ public sealed partial class Input
 
     public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
-    /// <summary>The last position of the mouse or the first finger. It is outside the screen until there has been any input.</summary>
+    /// <summary>The last position of the mouse or the first finger. Before the first input, it lies outside the screen.</summary>
     public Vector2 Pointer { get; private set; } = new(-1);
 
-    /// <summary>The number of notches that the mouse wheel was turned in this frame.</summary>
+    /// <summary>The number of notches by which the mouse wheel was turned in this frame.</summary>
     public Vector2 Wheel { get; private set; }
 
-    /// <summary>The keys and texts that were typed in this frame, in order.</summary>
+    /// <summary>The keys and texts that were typed in this frame, in the order of typing.</summary>
     public ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
-    /// <summary>The composition of an input method. This text is shown at the caret but isn't part of the field's value yet.</summary>
+    /// <summary>The unfinished text of an input method. It is shown at the caret but doesn't belong to the text of the field yet.</summary>
     public string Composition { get; private set; } = "";
 
     /// <summary>The number of characters before the caret in <see cref="Composition"/>.</summary>
     public int CompositionCaret { get; private set; }
 
-    /// <summary>Raised when the game has taken the composition, so that the input method can be told to discard it.</summary>
+    /// <summary>Raised when the composition was inserted into a text field, so that the input method can discard it.</summary>
     public event Action? CompositionTaken;
 
     /// <summary>
-    /// The screen area of the caret in the text field that is being edited. Input methods show their suggestions next to it. Set by
-    /// the text field; null switches input methods off.
+    /// The screen area of the caret in the edited text field, next to which input methods show their suggestions. The text field sets it.
+    /// Null turns input methods off.
     /// </summary>
     public ClipArea? TextArea { get; set; }
 
@@ -63,12 +63,12 @@ public sealed partial class Input
 
     public bool WentDown(Key key) => wentDown.Contains(key);
 
-    /// <summary>Marks a key press as handled, so that code that runs later in the frame doesn't see it.</summary>
+    /// <summary>Marks a key press as handled, so that <see cref="WentDown"/> no longer reports it in this frame.</summary>
     public void Take(Key key) => wentDown.Remove(key);
 
     /// <summary>
-    /// Applies the waiting events. Each touch or key changes at most once per frame. A second change waits for the next frame,
-    /// together with everything after it. So even a quick click begins in one frame and ends in the next.
+    /// Applies the reported events. Each touch or key changes at most once per frame. A second change, and all events after it, wait for
+    /// the next frame. Therefore, even a quick click begins in one frame and ends in the next.
     /// </summary>
     private void Read()
     {
@@ -94,7 +94,7 @@ public sealed partial class Input
     {
         switch (what.Kind)
         {
-            // Delay the press if something was typed before it in this frame, because the press may deselect the text field.
+            // If something was typed earlier in this frame, delay the press until the next frame, because it may deselect the text field.
             case InputKind.Down: return strokes.Count == 0 && TryBegin(what.Finger, what.Position);
             case InputKind.Move: return TryMove(what.Finger, what.Position);
             case InputKind.Up: return TryEnd(what.Finger, what.Position);
@@ -111,7 +111,7 @@ public sealed partial class Input
 
     private void Write(string text)
     {
-        // Ignore text that was already taken. Long texts arrive in pieces.
+        // Ignore text that was already inserted as a composition. Long texts arrive in several parts.
         if (taken.StartsWith(text, StringComparison.Ordinal))
         {
             taken = taken[text.Length..];
@@ -184,8 +184,8 @@ public sealed partial class Input
     }
 
     /// <summary>
-    /// Updates a finger, and for the mouse also the fingers that it simulates. Ignores moves to the same position, because they would
-    /// turn a tap into a drag.
+    /// Updates a finger. For the mouse, the fingers that it simulates are also updated. Movements to the same position are ignored, because
+    /// they would turn a tap into a drag.
     /// </summary>
     private void Follow(int finger, TouchPhase phase, Vector2 position)
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The keys that the game or a text field reacts to. Left and right modifier keys aren't distinguished.</summary>
+/// <summary>The keys to which the game or a text field reacts. Left and right modifier keys aren't distinguished.</summary>
 public enum Key
 {
     None, Escape, Enter, Tab, Backspace, Delete, Space,
@@ -11,5 +11,7 @@ public enum Key
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
 }
 
-/// <summary>An entry of typed input: either committed text, or a key press (including repetitions) with the modifiers held.</summary>
+/// <summary>
+/// A typed text, or a key press with the modifier keys that were held. Key presses are repeated while the key is held down.
+/// </summary>
 public readonly record struct Stroke(string? Text, Key Key, bool Shift, bool Control);

@@ -5,7 +5,8 @@ using System.Text.Json.Serialization;
 namespace Engine;
 
 /// <summary>
-/// Creates converters for all plain classes and structs. The JSON library itself handles numbers, texts, collections and system types.
+/// Creates JSON converters for all plain classes and structs. The JSON library itself converts numbers, texts, collections and system
+/// types.
 /// </summary>
 internal sealed class MemberConverterFactory(MemberRules rules) : JsonConverterFactory
 {

@@ -1,10 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Converts plain records to and from JSON. Each public field is a member with the exact name of the field, and properties are
-/// ignored. Fields of base classes come first. Unset texts and lists are written as "" and []. If they are missing or null, they are
-/// read as empty. Missing records stay null. The same record always gives the same text. Malformed text throws a
-/// <see cref="System.Text.Json.JsonException"/>.
+/// Converts plain records to and from JSON. Public fields are written under their exact names, fields of base classes first. Properties are
+/// ignored. Unset texts and lists are written as "" and [], and are read as empty if they are missing or null. Missing records stay null.
+/// The same record always results in the same text. Malformed text throws a <see cref="System.Text.Json.JsonException"/>.
 /// </summary>
 public static class RecordJson
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A query for the number of bytes that must still be downloaded for some labels. The result arrives in a later frame.</summary>
+/// <summary>A query for the number of bytes that must still be downloaded. The response arrives in a later frame.</summary>
 public sealed class BundleQuery : IWaitable
 {
     public bool IsDone { get; private set; }
@@ -12,7 +12,7 @@ public sealed class BundleQuery : IWaitable
     internal void Complete(long? size) => (Size, Succeeded, IsDone) = (size ?? 0, size != null, true);
 }
 
-/// <summary>A running download of the bundles for some labels.</summary>
+/// <summary>A running download of content bundles.</summary>
 public sealed class BundleDownload(long size) : IWaitable
 {
     private long received;

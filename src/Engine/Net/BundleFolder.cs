@@ -4,8 +4,9 @@ using System.Security.Cryptography;
 namespace Engine;
 
 /// <summary>
-/// Stores each bundle in a folder with the name of its label, together with the hash of the packed file. A bundle is verified and
-/// unpacked to a temporary folder before it is moved into place, so incomplete bundles are never visible.
+/// The folder of downloaded content bundles. Each bundle has its own folder, which is named after its label and also contains the hash of
+/// the packed file. A bundle is verified and unpacked in a temporary folder before it is moved to its place, so incomplete bundles are
+/// never visible.
 /// </summary>
 internal sealed class BundleFolder(string folder)
 {
@@ -47,7 +48,7 @@ internal sealed class BundleFolder(string folder)
     {
         var place = PlaceOf(bundle);
         DeleteFolder(place + Aside);
-        ZipFile.ExtractToDirectory(packed, place + Aside); // Throws if an entry would be written outside the folder.
+        ZipFile.ExtractToDirectory(packed, place + Aside); // Throws if a packed file would be written outside this folder.
         File.WriteAllText(Path.Combine(place + Aside, HashFile), bundle.sha256);
         DeleteFolder(place);
         Directory.Move(place + Aside, place);

@@ -23,7 +23,7 @@ public partial class BundleInfo
     public string sha256 = ""; // The hash of the packed file in hexadecimal digits.
 
     /// <summary>
-    /// Throws if a value is invalid. The label must be a plain name, because it becomes part of a file path and of an address.
+    /// Throws if a value is invalid. The label must be a plain name, because it becomes part of a file path and of a web address.
     /// </summary>
     internal void Check()
     {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The content bundles on this device. Bundles that are missing here are downloaded from the host. Bundles take precedence over the
-/// program's own content.
+/// The content bundles on this machine. Missing bundles are downloaded from the content host. A file in a bundle replaces the file with the
+/// same key that ships with the program.
 /// </summary>
 public sealed class BundleStore
 {
@@ -21,7 +21,7 @@ public sealed class BundleStore
         ShowInstalled();
     }
 
-    /// <summary>Asks the host how many bytes must still be downloaded for all these labels together.</summary>
+    /// <summary>Asks the content host how many bytes must still be downloaded for all these labels together.</summary>
     public BundleQuery QuerySize(string host, IReadOnlyCollection<string> labels)
     {
         var query = new BundleQuery();
@@ -30,7 +30,8 @@ public sealed class BundleStore
     }
 
     /// <summary>
-    /// Downloads the bundles that the last query found missing. If one fails, the bundles that were finished before it are kept.
+    /// Downloads the bundles that were missing in the last query. If one download fails, the bundles that were completed before it are
+    /// kept.
     /// </summary>
     public BundleDownload Download(string host, IReadOnlyCollection<string> labels)
     {
@@ -50,8 +51,8 @@ public sealed class BundleStore
     }
 
     /// <summary>
-    /// Deletes all bundles. Call this if they can't be used. The program then uses its own content again, and the next query finds all
-    /// bundles missing.
+    /// Deletes all bundles. Must be called if the bundles can't be used. The program then uses its own content again, and the next query
+    /// reports all bundles as missing.
     /// </summary>
     public void Discard()
     {

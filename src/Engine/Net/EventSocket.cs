@@ -2,12 +2,15 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The socket of a namespace. It sends named events and calls the handlers of received events, all on the main thread.</summary>
+/// <summary>
+/// Sends named events to a server, and calls handlers for received events on the main thread. The socket belongs to one namespace of the
+/// connection.
+/// </summary>
 public sealed class EventSocket
 {
     /// <summary>
-    /// The name of the event that is raised at each connect and reconnect. Like <see cref="Disconnect"/> and <see cref="Error"/>, this
-    /// event comes from the connection itself.
+    /// The name of the event that is raised whenever the connection is established. This event, <see cref="Disconnect"/> and
+    /// <see cref="Error"/> are raised by the connection itself instead of the server.
     /// </summary>
     public const string Connect = "connect";
     public const string Disconnect = "disconnect";
@@ -22,10 +25,10 @@ public sealed class EventSocket
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Sets the handler of an event. The handler gets the value of a string payload, or the JSON of any other payload.</summary>
+    /// <summary>Sets the handler of an event. The handler receives a text as it is, and any other payload as JSON.</summary>
     public void On(string name, Action<string> handler) => handlers[name] = handler;
 
-    /// <summary>Sets the handler of an event whose payload is a record.</summary>
+    /// <summary>Sets the handler of an event whose payload is a record in JSON.</summary>
     public void On<T>(string name, Action<T> handler) => On(name, text => handler(RecordJson.Read<T>(text)));
 
     public void Off() => handlers.Clear();

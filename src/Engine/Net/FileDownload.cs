@@ -2,7 +2,7 @@ namespace Engine;
 
 internal static class FileDownload
 {
-    /// <summary>The time without data after which the connection is considered lost.</summary>
+    /// <summary>The time without received data after which the connection counts as lost.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
 
     private static readonly HttpClient Client = HttpService.MakeClient(followRedirects: true);

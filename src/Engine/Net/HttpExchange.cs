@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>A request and its response, which arrives in a later frame.</summary>
+/// <summary>An HTTP request and its response, which arrives in a later frame.</summary>
 public sealed class HttpExchange : IWaitable
 {
     private Action<HttpExchange>? then;
 
     public bool IsDone { get; private set; }
 
-    /// <summary>The error message, or null. Covers failed connections, timeouts, error statuses and refused addresses.</summary>
+    /// <summary>The error message, or null. Failed connections, timeouts, error statuses and refused addresses are errors.</summary>
     public string? Error { get; private set; }
 
     public bool Succeeded => IsDone && Error == null;
 
-    /// <summary>The whole response, or empty after an error.</summary>
+    /// <summary>The text of the response, or an empty text after an error.</summary>
     public string Text { get; private set; } = "";
 
     internal void Then(Action<HttpExchange> action)

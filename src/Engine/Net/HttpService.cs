@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Sends requests on other threads and delivers the responses at the start of a frame.</summary>
+/// <summary>Sends HTTP requests on other threads and delivers the responses at the start of a frame.</summary>
 public sealed class HttpService
 {
     private const long LargestAnswer = 64 * 1024 * 1024;
 
-    // Don't follow redirects, because a POST request contains the player's token, which must not be sent to another server.
+    // Don't follow redirects, because POST requests contain the player's token, which must not be sent to another server.
     private static readonly HttpClient Poster = MakeClient(followRedirects: false);
     private static readonly HttpClient Getter = MakeClient(followRedirects: true);
 
@@ -21,15 +21,17 @@ public sealed class HttpService
         world.On(FramePhase.Deliver, Deliver);
     }
 
-    /// <summary>Whether runs with a fixed step wait for open requests, so that every run receives a response in the same frame.</summary>
+    /// <summary>
+    /// Whether a run with a fixed time step waits for the responses to open requests, so that they arrive in the same frame in every run.
+    /// </summary>
     public bool HoldsFrames { get; set; } = true;
 
-    /// <summary>Returns whether a network is available at the moment.</summary>
+    /// <summary>Returns whether a network is currently available.</summary>
     public Func<bool> IsNetworkReachable { get; set; } = NetworkInterface.GetIsNetworkAvailable;
 
-    /// <param name="authorization">The value of the authorization header. It is sent exactly as given, even if it is empty.</param>
+    /// <param name="authorization">The value of the authorization header. It is sent unchanged, even if it is empty.</param>
     /// <param name="timeout">The timeout in seconds.</param>
-    /// <param name="headers">Further headers. Those with a null value are left out.</param>
+    /// <param name="headers">Additional headers. Headers with a null value are left out.</param>
     public HttpExchange Post(string url, string json, string authorization, float timeout, params (string Name, string? Value)[] headers) =>
         Start(url, stop => ReadText(Poster, MakePost(url, json, authorization, headers), stop), timeout);
 
@@ -37,8 +39,8 @@ public sealed class HttpService
     public HttpExchange Get(string url, float timeout) =>
         Start(url, stop => ReadText(Getter, new HttpRequestMessage(HttpMethod.Get, url), stop), timeout);
 
-    /// <summary>Runs work that ends with a text or an exception, and treats it as an open request.</summary>
-    /// <param name="timeout">The timeout in seconds, or null for downloads, which detect lost connections themselves.</param>
+    /// <summary>Runs a task like a request: its result or its exception is delivered at the start of a later frame.</summary>
+    /// <param name="timeout">The timeout in seconds, or null for downloads, which detect a lost connection themselves.</param>
     internal HttpExchange Start(string url, Func<CancellationToken, Task<string>> work, float? timeout = null)
     {
         var exchange = new HttpExchange();
@@ -73,7 +75,7 @@ public sealed class HttpService
     private static HttpRequestMessage MakePost(string url, string json, string authorization, (string Name, string? Value)[] headers)
     {
         var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json)) };
-        // Skip validation. Otherwise, a token without a scheme would be refused, and a charset would be added to the content type.
+        // Skip the validation of these headers, because it would refuse a token without a scheme and add a charset to the content type.
         request.Headers.TryAddWithoutValidation("authorization", authorization);
         foreach (var (name, value) in headers)
             if (value != null) request.Headers.Add(name, value);
@@ -89,7 +91,7 @@ public sealed class HttpService
     }
 
     /// <summary>
-    /// Delivers the responses that have arrived, in the order of their requests. If a handler sends a new request now, its response is
+    /// Delivers the responses that have arrived, in the order of their requests. If a handler sends another request, its response is
     /// delivered in a later frame.
     /// </summary>
     private void Deliver()

@@ -3,8 +3,8 @@ using System.Net;
 namespace Engine;
 
 /// <summary>
-/// The system's proxy, for connections to other hosts only. The servers inside the program are always reached directly, even if the
-/// proxy settings don't exclude them.
+/// The proxy of the operating system, but only for connections to other machines. Servers on this machine are always reached directly, even
+/// if the proxy settings don't exclude them.
 /// </summary>
 internal sealed class OutsideProxy : IWebProxy
 {

@@ -5,22 +5,22 @@ public sealed record SocketOptions
     public int ReconnectionAttempts { get; init; } = int.MaxValue;
 
     /// <summary>
-    /// The delay before the first attempt to reconnect, in seconds. Each further delay is twice as long, up to
+    /// The delay before the first attempt to reconnect, in seconds. The delay doubles with each attempt, up to
     /// <see cref="ReconnectionDelayMax"/>.
     /// </summary>
     public double ReconnectionDelay { get; init; } = 2;
     public double ReconnectionDelayMax { get; init; } = 10;
 
-    /// <summary>The maximum random deviation of a delay, as a fraction of that delay.</summary>
+    /// <summary>The maximum random deviation from a delay, as a fraction of the delay.</summary>
     public double RandomizationFactor { get; init; } = 0.5;
 
-    /// <summary>A record that is sent to the server each time the connection is opened.</summary>
+    /// <summary>A record that is sent to the server whenever the connection is established.</summary>
     public object? Auth { get; init; }
 }
 
 /// <summary>
-/// Maintains a Socket.IO connection (protocol 5) over a WebSocket, and reconnects if it is lost. No library is used for this, because
-/// all events must reach the main thread in order, and none may arrive after <see cref="Close"/>.
+/// Maintains a Socket.IO connection (protocol 5) over a WebSocket, and reconnects when the connection is lost. This class replaces a
+/// library, because all events must reach the main thread in order, and no event may arrive after <see cref="Close"/>.
 /// </summary>
 public sealed class SocketManager(World world, string address, SocketOptions options)
 {
@@ -31,7 +31,7 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
     private volatile SocketSession? session;
     private bool isClosing;
 
-    /// <summary>Returns the socket of a namespace. Each manager supports only one namespace.</summary>
+    /// <summary>Returns the socket of a namespace. A manager supports only one namespace.</summary>
     public EventSocket GetSocket(string nsp) => socket ??= new EventSocket(nsp, text => session?.Send(text));
 
     public void Open()
@@ -42,7 +42,9 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
         _ = Task.Run(Run);
     }
 
-    /// <summary>Closes the connection. Events that were emitted before are still sent, but no more handlers are called.</summary>
+    /// <summary>
+    /// Closes the connection. Events that were emitted before this call are still sent, but handlers are no longer called.
+    /// </summary>
     public void Close()
     {
         isClosing = true;
@@ -62,8 +64,8 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
         }
     }
 
-    /// <summary>Runs a connection from its start until it is lost.</summary>
-    /// <returns>Whether the connection was ever open.</returns>
+    /// <summary>Opens a connection and handles its events until the connection is lost.</summary>
+    /// <returns>Whether the connection was established.</returns>
     private async Task<bool> RunSession()
     {
         var wasOpen = false;
@@ -77,7 +79,7 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
                 Tell(name, payload);
             }, closed.Token);
         }
-        catch (Exception fault) // Catch everything, including errors caused by the server's data, because the next connection may work.
+        catch (Exception fault) // Catch everything, also errors in the server's data, because the next connection may work.
         {
             Tell(EventSocket.Error, fault.Message);
         }

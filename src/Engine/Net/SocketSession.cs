@@ -4,7 +4,9 @@ using System.Threading.Channels;
 
 namespace Engine;
 
-/// <summary>A single connection. Handles the packets of Engine.IO 4 and, inside its messages, those of Socket.IO 5.</summary>
+/// <summary>
+/// A single connection of a <see cref="SocketManager"/>. Handles the packets of Engine.IO 4, which contain the packets of Socket.IO 5.
+/// </summary>
 internal sealed class SocketSession(string nsp, object? auth) : IDisposable
 {
     private const int LongestMessage = 1024 * 1024;
@@ -27,7 +29,7 @@ internal sealed class SocketSession(string nsp, object? auth) : IDisposable
 
     public void Send(string eventArray) => outgoing.Writer.TryWrite(Event + prefix + eventArray);
 
-    /// <summary>Leaves the namespace after everything in the queue has been sent.</summary>
+    /// <summary>Closes the connection after all queued events have been sent.</summary>
     public void End()
     {
         outgoing.Writer.TryWrite(Left + prefix);

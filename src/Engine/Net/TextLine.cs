@@ -4,7 +4,7 @@ using System.Threading.Channels;
 
 namespace Engine;
 
-/// <summary>Sends and receives whole text messages over a WebSocket. Used by both the chat client and the chat server.</summary>
+/// <summary>Sends and receives text messages over a WebSocket. Used by the chat client and the chat server.</summary>
 public sealed class TextLine(WebSocket web, int longestMessage)
 {
     /// <summary>Returns the next message, or null if the other end has closed the connection.</summary>
@@ -23,8 +23,8 @@ public sealed class TextLine(WebSocket web, int longestMessage)
     }
 
     /// <summary>
-    /// Sends messages until the channel is completed, then closes the connection. A lost connection is reported only by
-    /// <see cref="Receive"/>.
+    /// Sends messages until the channel is completed, then closes the connection. If the connection is lost, this method just ends, and
+    /// <see cref="Receive"/> throws.
     /// </summary>
     public async Task SendAll(ChannelReader<string> messages, CancellationToken stop)
     {

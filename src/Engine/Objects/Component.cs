@@ -1,7 +1,9 @@
 namespace Engine;
 
-/// <summary>A piece of behaviour on a <see cref="SceneObject"/>. Implement <see cref="IStep"/> or
-/// <see cref="ILateStep"/> to be called once per frame while enabled and shown.</summary>
+/// <summary>
+/// A piece of behaviour on a <see cref="SceneObject"/>. Components that implement <see cref="IStep"/> or <see cref="ILateStep"/> are called
+/// once per frame while they are running.
+/// </summary>
 public abstract class Component : LiveObject
 {
     private bool enabled = true;
@@ -10,7 +12,7 @@ public abstract class Component : LiveObject
 
     public World World => Object.World;
 
-    /// <summary>Whether the component is switched on. To run, it also needs an object that is shown.</summary>
+    /// <summary>Whether the component is switched on. It only runs if its object is also shown.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -28,17 +30,17 @@ public abstract class Component : LiveObject
     internal bool IsCreated { get; private set; }
     internal bool IsStarted { get; set; }
 
-    /// <summary>The frame in which the component last began to run. Its first step follows in the next frame.</summary>
+    /// <summary>The number of the frame in which the component last started to run. Its first step follows in the next frame.</summary>
     internal long RunningSince { get; private set; }
 
-    /// <summary>Called once, while the component is being created, even if its object is hidden.</summary>
+    /// <summary>Called once after the component was added to an object, even if the object is hidden.</summary>
     protected internal virtual void OnCreate() { }
 
     protected internal virtual void OnEnabled() { }
 
     protected internal virtual void OnDisabled() { }
 
-    /// <summary>Called once, before the first step in which the component runs.</summary>
+    /// <summary>Called once, before the first step of the component.</summary>
     protected internal virtual void OnStart() { }
 
     protected internal virtual void OnDestroy() { }
@@ -50,8 +52,8 @@ public abstract class Component : LiveObject
     public void StopRoutines() => World.Routines.StopAll(this);
 
     /// <summary>
-    /// Calls a parameterless method of this component by name, after a delay in seconds of game time. If the rate is above 0, the
-    /// call is repeated at that interval.
+    /// Calls a method of this component after a delay, in seconds of game time. The method is given by its name and has no parameters. If
+    /// <paramref name="rate"/> is above 0, the call is repeated at this interval.
     /// </summary>
     public void CallLater(string method, float delay, float rate = 0) => World.Calls.Add(this, method, delay, rate);
 

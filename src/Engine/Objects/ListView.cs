@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A read-only view of a list. Unlike an interface, it can be enumerated without allocating memory.</summary>
+/// <summary>A read-only view of a list. Unlike an interface, the view can be enumerated without allocating memory.</summary>
 public readonly struct ListView<T>(List<T> items) : IReadOnlyList<T>
 {
     public int Count => items.Count;

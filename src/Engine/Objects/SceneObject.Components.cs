@@ -11,13 +11,15 @@ public sealed partial class SceneObject
     /// <summary>The rectangle, or null if the object isn't on a canvas.</summary>
     public RectNode? Rect { get; private set; }
 
-    /// <summary>Whether this object or a descendant has ever had a layout. All other objects are skipped when layouts run.</summary>
+    /// <summary>Whether this object or a descendant has ever had a layout. Other objects are skipped when the layouts run.</summary>
     internal bool HasLayouts { get; private set; }
 
-    /// <summary>The layouts of this object itself, in the order of its components.</summary>
+    /// <summary>The layouts on this object, in the order of its components.</summary>
     internal ILayout[] Layouts { get; private set; } = [];
 
-    /// <summary>Adds a component. <paramref name="setUp"/> sets its fields before <see cref="Component.OnCreate"/> runs.</summary>
+    /// <summary>
+    /// Adds a component. <paramref name="setUp"/> can set its properties before <see cref="Component.OnCreate"/> is called.
+    /// </summary>
     public T AddComponent<T>(Action<T>? setUp = null) where T : Component, new()
     {
         if (Rect == null && typeof(T).IsAssignableTo(typeof(Widget))) AddComponent<RectNode>();
@@ -29,8 +31,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Adds a component without calling <see cref="Component.OnCreate"/>. Templates first add and fill all components, then create
-    /// them with <see cref="CreateComponents"/>.
+    /// Adds a component without calling <see cref="Component.OnCreate"/>. Templates first attach and fill all components of an object tree,
+    /// and then call <see cref="CreateComponents"/>.
     /// </summary>
     public void Attach(Component component)
     {
@@ -48,7 +50,9 @@ public sealed partial class SceneObject
         for (var at = this; at is { HasLayouts: false }; at = at.Parent) at.HasLayouts = true;
     }
 
-    /// <summary>Creates the components that were attached to this object and its descendants, in tree order.</summary>
+    /// <summary>
+    /// Calls <see cref="Component.OnCreate"/> for all attached components of this object and its descendants, in tree order.
+    /// </summary>
     public void CreateComponents()
     {
         for (var i = 0; i < components.Count; i++)
@@ -63,7 +67,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Returns the component of this object or of the nearest ancestor that has one, or null.</summary>
+    /// <summary>Returns the component of this type from this object or from the nearest ancestor that has one, or null.</summary>
     public T? GetComponentInParents<T>() where T : class
     {
         for (var at = this; at != null; at = at.Parent)
@@ -71,7 +75,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Returns the first component on this object or a descendant, in tree order, or null.</summary>
+    /// <summary>Returns the first component of this type from this object and its descendants, in tree order, or null.</summary>
     public T? GetComponentInChildren<T>(bool includeHidden = false) where T : class
     {
         if (!includeHidden && !IsShown) return null;
@@ -88,7 +92,9 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Adds the components of this object and its descendants to a list that the caller can reuse.</summary>
+    /// <summary>
+    /// Adds the components of this object and its descendants to a list, which the caller can reuse to avoid allocations.
+    /// </summary>
     public void CollectComponents<T>(List<T> found, bool includeHidden = false) where T : class
     {
         if (!includeHidden && !IsShown) return;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The position, rotation and scale. Positions are in world units with y pointing up, and rotations in degrees around z,
-/// counter-clockwise.
+/// The position, rotation and scale of a scene object. Positions are in world units with y pointing up. Rotations are in degrees around the
+/// z axis, counter-clockwise.
 /// </summary>
 public sealed partial class SceneObject
 {
@@ -72,7 +72,7 @@ public sealed partial class SceneObject
         set => LocalRotation = Parent == null ? value : (value - Parent.Rotation) * (Parent.IsMirrored ? -1 : 1);
     }
 
-    /// <summary>The scale in the world, along the object's own axes.</summary>
+    /// <summary>The scale in the world. The axes are those of the object.</summary>
     public Vector3 Scale
     {
         get => Parent == null ? localScale : Parent.Scale * localScale;
@@ -98,7 +98,9 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>A version number that increases when <see cref="ToWorld"/> has changed since it was last read.</summary>
+    /// <summary>
+    /// A version number that increases when the object or an ancestor moves, rotates or scales after <see cref="ToWorld"/> was read.
+    /// </summary>
     public int PlaceVersion { get; private set; }
 
     private bool IsMirrored => Scale.X * Scale.Y < 0;
@@ -107,7 +109,7 @@ public sealed partial class SceneObject
         Matrix3x2.Invert(ToWorld, out var inverse) ? Vector2.Transform(worldPoint, inverse) : Vector2.Zero;
 
     /// <summary>
-    /// Sets the local position. On a canvas, the position is relative to the anchors, so that it fits screens of any aspect ratio.
+    /// Sets the local position. On a canvas, the position is relative to the anchors, so that the object fits screens of any aspect ratio.
     /// </summary>
     internal void PutAt(Vector3 place)
     {

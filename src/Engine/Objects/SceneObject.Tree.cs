@@ -9,7 +9,7 @@ public sealed partial class SceneObject
 
     public ListView<SceneObject> Children => new(children);
 
-    /// <summary>The index among the parent's children. Later children are drawn on top.</summary>
+    /// <summary>The index of the object among its siblings. Later siblings are drawn on top.</summary>
     public int SiblingIndex
     {
         get => Parent?.children.IndexOf(this) ?? scene?.Roots.IndexOf(this) ?? 0;
@@ -22,7 +22,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Moves the object to another parent, or to the root of the active scene if the parent is null.</summary>
+    /// <summary>Moves the object to another parent, or to the top level of the active scene if the parent is null.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         parent = parent.OrNone();
@@ -43,7 +43,7 @@ public sealed partial class SceneObject
         RefreshShown();
     }
 
-    /// <summary>Returns the first descendant with this name in tree order, or null. Hidden objects are included.</summary>
+    /// <summary>Returns the first descendant with this name in tree order, or null. Hidden objects are also searched.</summary>
     public SceneObject? Find(string name)
     {
         foreach (var child in children)
@@ -58,8 +58,8 @@ public sealed partial class SceneObject
     internal void EnterScene(Scene? next) => scene = next;
 
     /// <summary>
-    /// Removes the object from its parent's children or the scene's roots. <see cref="Parent"/> doesn't change, so that it can still
-    /// be read on a destroyed object.
+    /// Removes the object from the children of its parent or from its scene. <see cref="Parent"/> doesn't change, so that it can still be
+    /// read after the object was destroyed.
     /// </summary>
     internal void Detach()
     {

@@ -19,15 +19,15 @@ public sealed partial class SceneObject : LiveObject
 
     public string Name { get; set; }
 
-    /// <summary>The kind of object, such as "Player" or "Projectile", by which other code recognises it.</summary>
+    /// <summary>The kind of object, such as "Player" or "Projectile". Other code uses the tag to recognise objects.</summary>
     public string Tag { get; set; } = "";
 
     public int Layer { get; set; }
 
-    /// <summary>The scene of the topmost ancestor, or null for a destroyed root.</summary>
+    /// <summary>The scene to which the object belongs, or null if its topmost ancestor was destroyed.</summary>
     public Scene? Scene => Parent != null ? Root.scene : scene;
 
-    /// <summary>Whether the object itself is switched on.</summary>
+    /// <summary>Whether the object itself is switched on. Its ancestors may still be hidden.</summary>
     public bool IsActive
     {
         get => active;
@@ -52,7 +52,7 @@ public sealed partial class SceneObject : LiveObject
         }
     }
 
-    /// <summary>Keeps this root object when the scene changes.</summary>
+    /// <summary>Keeps the object when the scene changes. The object must not have a parent.</summary>
     public void KeepAcrossScenes()
     {
         if (Parent != null) throw new InvalidOperationException($"'{this}' is no root object; only those outlive a scene.");
@@ -66,7 +66,9 @@ public sealed partial class SceneObject : LiveObject
         foreach (var child in children) child.SetLayerOfAll(layer);
     }
 
-    /// <summary>Sets the layer of this object and of its descendants, but only where the object has the component.</summary>
+    /// <summary>
+    /// Sets the layer of this object and its descendants, but only of those that have a component of type <typeparamref name="T"/>.
+    /// </summary>
     public void SetLayerOfAll<T>(int layer) where T : class
     {
         if (GetComponent<T>() != null) Layer = layer;
@@ -74,7 +76,7 @@ public sealed partial class SceneObject : LiveObject
     }
 
     /// <summary>
-    /// Destroys the object and its descendants. <see cref="LiveObjects.Exists"/> returns false for them as soon as this call returns.
+    /// Destroys the object and its descendants. <see cref="LiveObjects.Exists"/> returns false for all of them immediately.
     /// </summary>
     public void Destroy() => World.Graveyard.Bury(this);
 
@@ -90,13 +92,13 @@ public sealed partial class SceneObject : LiveObject
         if (shown == IsShown) return;
         IsShown = shown;
         if (!shown) World.Routines.StopAll(this);
-        // Callbacks may add, remove or switch components and children, so use indices and check the state in every iteration.
+        // Use indices and check the state in every iteration, because callbacks can add, remove or switch components and children.
         for (var i = 0; i < components.Count && IsShown == shown; i++) components[i].RefreshRunning();
         for (var i = 0; i < children.Count && IsShown == shown; i++) children[i].RefreshShown();
     }
 
     /// <summary>Marks the object and its descendants as destroyed.</summary>
-    /// <returns>False if the object is already destroyed, or is being destroyed further up the call stack.</returns>
+    /// <returns>False if the object was already destroyed, or if this call comes from a callback of its destruction.</returns>
     internal bool MarkDestroyed()
     {
         if (isDying) return false;

@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Moves its object along a path of grid cells. A requested search runs in the follower's next step, never inside the call. If the
-/// follower is disabled, the search waits. A cancelled search ends without a callback. All callbacks may clear the path, disable the
-/// follower or destroy the object.
+/// Moves its object along a path of grid cells. After <see cref="Search"/> was called, the path is searched in the next step of an enabled
+/// follower. All callbacks may clear the path, disable the follower or destroy the object. A cancelled search calls none of them.
 /// </summary>
 public class PathFollower : Component, IStep
 {
@@ -22,26 +21,26 @@ public class PathFollower : Component, IStep
     public bool CanMove { get; set; } = true;
     public bool CanSearch { get; set; } = true;
 
-    /// <summary>Whether the object is following a path. Already true during the first call of <see cref="SegmentBegan"/>.</summary>
+    /// <summary>Whether the object is following a path. This is already true during the first call of <see cref="SegmentBegan"/>.</summary>
     public bool HasPath { get; private set; }
 
     public PathGrid? Grid { get; set; }
 
     /// <summary>
-    /// Called when a segment begins. Arguments: whether no segment is left, the cell of the current path point, and the next cell
-    /// or null.
+    /// Called when the object starts to move from one cell of the path to the next. Arguments: whether the path has no next cell, the cell
+    /// that was reached, and the next cell or null.
     /// </summary>
     public Action<bool, GridNode, GridNode?>? SegmentBegan { get; set; }
 
     public Action<Vector3>? Moving { get; set; }
 
-    /// <summary>Called once, when the object is exactly on the last cell.</summary>
+    /// <summary>Called once when the object is exactly on the last cell of the path.</summary>
     public Action? Reached { get; set; }
 
-    /// <summary>Called if there is no path to the destination.</summary>
+    /// <summary>Called if no path to the destination was found.</summary>
     public Action? Failed { get; set; }
 
-    /// <summary>Requests a path from the current position to <see cref="Destination"/>.</summary>
+    /// <summary>Requests a path from the current position to <see cref="Destination"/>. The search runs in the next step.</summary>
     public void Search() => isSearchWanted = true;
 
     public void CancelSearch() => isSearchWanted = false;
@@ -84,10 +83,12 @@ public class PathFollower : Component, IStep
         ReportSegment(0);
     }
 
-    /// <summary>Whether the follower may continue after a callback. If the callback has cleared the path, the version has changed.</summary>
+    /// <summary>
+    /// Whether the follower may continue to move after a callback. The version has changed if the callback has cleared the path.
+    /// </summary>
     private bool CanGoOn(int walk) => walk == version && HasPath && CanMove && IsRunning;
 
-    /// <summary>Moves the object by the full distance of a frame, even if the path turns on the way.</summary>
+    /// <summary>Moves the object along its path by the distance of one frame, around corners if necessary.</summary>
     private void Move(float distance)
     {
         for (var walk = version; CanGoOn(walk);)

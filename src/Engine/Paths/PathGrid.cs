@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A cell of the grid. Its centre is rounded to thousandths of a world unit, so that equal positions compare as equal.</summary>
+/// <summary>
+/// A cell of the grid. The position of its centre is rounded to thousandths of a world unit, so that positions can be compared for
+/// equality.
+/// </summary>
 public sealed class GridNode(int x, int z, int thousandthsX, int thousandthsY)
 {
     public int X { get; } = x;
@@ -13,7 +16,10 @@ public sealed class GridNode(int x, int z, int thousandthsX, int thousandthsY)
     public override string ToString() => $"({X}, {Z})";
 }
 
-/// <summary>A grid of cells on the x-y plane. The grid's x axis is the world's x axis, and its z axis is the world's y axis.</summary>
+/// <summary>
+/// A grid of cells for path finding. The x axis of the grid is the x axis of the world, and the z axis of the grid is the y axis of the
+/// world.
+/// </summary>
 public sealed class PathGrid : Component
 {
     private readonly List<Collider> obstacles = [];
@@ -29,7 +35,7 @@ public sealed class PathGrid : Component
 
     public Vector2 Center { get; set => Change(ref field, value); }
 
-    /// <summary>The cells. They stay the same objects until the size or position of the grid changes.</summary>
+    /// <summary>The cells of the grid. The same objects are used until the size or position of the grid changes.</summary>
     public IReadOnlyList<GridNode> Nodes => Cells;
 
     private GridNode[] Cells => nodes ??= MakeNodes();
@@ -37,7 +43,8 @@ public sealed class PathGrid : Component
     private Vector2 Corner => Center - new Vector2(Width, Depth) * NodeSize / 2;
 
     /// <summary>
-    /// Makes all cells walkable except those under visible obstacles. This also frees the cells that units have marked as unwalkable.
+    /// Makes all cells walkable except those that contain a visible obstacle. Cells that units have marked as unwalkable also become
+    /// walkable again.
     /// </summary>
     public void Scan()
     {
@@ -46,10 +53,10 @@ public sealed class PathGrid : Component
 
     public GridNode? NodeAt(int x, int z) => x < 0 || z < 0 || x >= Width || z >= Depth ? null : Cells[z * Width + x];
 
-    /// <summary>Converts a world point to grid coordinates. One unit is one cell, so rounding down gives the cell.</summary>
+    /// <summary>Converts a world point to grid coordinates. Rounding the coordinates down gives the indices of the cell.</summary>
     public Vector2 ToGrid(Vector3 point) => (new Vector2(point.X, point.Y) - Corner) / NodeSize;
 
-    /// <summary>Returns the cell that is nearest to a point inside or outside the grid, or null if no cell qualifies.</summary>
+    /// <summary>Returns the cell that is nearest to a point inside or outside the grid, or null if there is no suitable cell.</summary>
     public GridNode? Nearest(Vector3 point, bool walkableOnly = false)
     {
         GridNode? best = null;
@@ -66,8 +73,8 @@ public sealed class PathGrid : Component
     }
 
     /// <summary>
-    /// Finds the shortest path between direct neighbours, without diagonal steps. The start may be unwalkable, because it can be the
-    /// unit's own cell. Among equally short paths, the fixed order of the neighbours decides.
+    /// Finds the shortest path without diagonal steps. The first cell may be unwalkable, because the unit that searches a path usually
+    /// stands on it. If several paths are equally short, the same one is always chosen.
     /// </summary>
     public bool TryFindPath(GridNode from, GridNode to, List<GridNode> path)
     {
@@ -128,7 +135,7 @@ public sealed class PathGrid : Component
     private bool HasObstacle(Vector3 center)
     {
         obstacles.Clear();
-        // Use slightly less than the cell size, so that an obstacle that exactly fills the next cell doesn't touch this cell.
+        // Use less than the cell size, so that an obstacle that exactly fills a neighbouring cell doesn't touch this cell.
         var size = new Vector2(NodeSize * 0.9f);
         World.Service<ContactSystem>().OverlapBox(new(center.X, center.Y), size, 0, 1 << Layers.Obstacle, obstacles);
         return obstacles.Count > 0;

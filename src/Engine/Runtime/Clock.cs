@@ -3,11 +3,14 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// The time of the current frame. Only <see cref="Worked"/> and, without a fixed step, <see cref="UtcNow"/> change within a frame.
+/// The time of the current frame. The values don't change during a frame, except <see cref="Worked"/> and, without a fixed time step,
+/// <see cref="UtcNow"/>.
 /// </summary>
 public sealed class Clock(WorldOptions options)
 {
-    /// <summary>The maximum real time of a frame, in seconds. Longer frames are treated as if they had taken only this long.</summary>
+    /// <summary>
+    /// The maximum duration of a frame, in seconds of real time. Longer frames count as if they had taken only this long.
+    /// </summary>
     private const double LongestFrame = 0.1;
 
     private readonly long started = Stopwatch.GetTimestamp();
@@ -22,22 +25,22 @@ public sealed class Clock(WorldOptions options)
     internal long DrawnFrame { get; private set; }
 
     /// <summary>
-    /// The maximum game time of a frame, in seconds. Longer frames are split into several, of which only the last is drawn. Set this
-    /// while game rules depend on the length of a frame.
+    /// The maximum game time of a frame, in seconds. Longer frames are split into several frames, of which only the last one is drawn. Must
+    /// be set while game rules depend on the duration of a frame.
     /// </summary>
     public float LongestStep { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Seconds of game time since the start.</summary>
+    /// <summary>The game time since the start, in seconds.</summary>
     public double Time { get; private set; }
 
     public double UnscaledTime { get; private set; }
 
-    /// <summary>The game time of this frame in seconds: its real time multiplied by the time scale.</summary>
+    /// <summary>The game time that passes in this frame, in seconds: real time multiplied by <see cref="TimeScale"/>.</summary>
     public float Delta { get; private set; }
 
     public float UnscaledDelta { get; private set; }
 
-    /// <summary>The speed of game time. A new value takes effect in the next frame.</summary>
+    /// <summary>The speed of game time relative to real time. A new value takes effect in the next frame.</summary>
     public float TimeScale
     {
         get => timeScale;
@@ -46,16 +49,20 @@ public sealed class Clock(WorldOptions options)
 
     public int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Seconds of real time since the start, as of this frame.</summary>
+    /// <summary>The real time between the start of the program and the start of this frame, in seconds.</summary>
     public double SinceStart { get; private set; }
 
-    /// <summary>Milliseconds of real time spent on this frame so far.</summary>
+    /// <summary>The real time that was spent on this frame so far, in milliseconds.</summary>
     public double Worked => Stopwatch.GetElapsedTime(frameBegan).TotalMilliseconds;
 
-    /// <summary>The current UTC time. With a fixed step, it starts at a given date and advances with the frames.</summary>
+    /// <summary>
+    /// The current UTC time. In runs with a fixed time step, this time starts at a given date and advances with the frames.
+    /// </summary>
     public DateTime UtcNow => options.FixedStep == null ? DateTime.UtcNow : options.FixedStart.AddSeconds(UnscaledTime);
 
-    /// <summary>Returns a task that completes after this many seconds of unscaled frame time, on the main thread.</summary>
+    /// <summary>
+    /// Returns a task that completes on the main thread after this many seconds. The time scale doesn't affect the delay.
+    /// </summary>
     public Task Delay(double seconds)
     {
         var done = new TaskCompletionSource();
@@ -63,11 +70,11 @@ public sealed class Clock(WorldOptions options)
         return done.Task;
     }
 
-    /// <summary>Makes the next frame as long as a frame at the target rate, because its real time includes loading a scene.</summary>
+    /// <summary>Gives the next frame the standard duration, because its real duration includes the time for loading a scene.</summary>
     internal void ForgetLoad() => shortNext = true;
 
-    /// <summary>Starts a frame and returns the number of frames that the elapsed time is split into.</summary>
-    /// <param name="part">The length of each of these frames, in seconds.</param>
+    /// <summary>Starts a frame and returns the number of frames into which the elapsed time must be split.</summary>
+    /// <param name="part">The duration of each of these frames, in seconds.</param>
     internal int Divide(double elapsed, out double part)
     {
         frameBegan = Stopwatch.GetTimestamp();

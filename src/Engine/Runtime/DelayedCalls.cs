@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Calls parameterless methods of components by name, after a delay in game time. Due calls run in the order of their due times, then
-/// in the order in which they were added. Hiding a component doesn't cancel its calls, but destroying it does.
+/// Calls methods of components by name after a delay in game time. The methods have no parameters. Calls run in the order in which they are
+/// due, then in the order in which they were added. Destroying a component cancels its calls, but hiding it doesn't.
 /// </summary>
 public sealed class DelayedCalls(World world)
 {
@@ -15,7 +15,9 @@ public sealed class DelayedCalls(World world)
     private Call? running;
     private long order;
 
-    /// <param name="rate">The interval between repetitions, in seconds, or 0 for a single call. A call runs at most once per frame.</param>
+    /// <param name="rate">
+    /// The interval at which the call is repeated, in seconds, or 0 for a single call. A call runs at most once per frame.
+    /// </param>
     public void Add(Component owner, string method, float delay, float rate = 0)
     {
         if (!owner.Exists()) return;
@@ -52,7 +54,7 @@ public sealed class DelayedCalls(World world)
 
     internal void RunDue()
     {
-        // Run nothing while game time stands still, not even calls without a delay.
+        // Run nothing while game time is paused, not even calls without a delay.
         if (world.Clock.Delta == 0) return;
         while (queue.TryPeek(out var call, out _) && (call.Owner == null || call.Due <= world.Clock.Time))
         {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Holds destroyed objects until the end of the frame, when their destroy callbacks run.</summary>
+/// <summary>Keeps destroyed objects until the end of the frame and then calls their destroy callbacks.</summary>
 internal sealed class Graveyard(World world)
 {
     private readonly List<LiveObject> dead = [];

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Finds the methods that delayed calls and templates refer to by name, including private and inherited ones.</summary>
+/// <summary>Finds a method by its name for delayed calls and templates. Private and inherited methods are also found.</summary>
 internal static class MethodByName
 {
     private const BindingFlags Declared =

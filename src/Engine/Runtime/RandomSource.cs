@@ -5,14 +5,14 @@ public sealed class RandomSource(long seed)
 {
     private ulong state = unchecked((ulong)seed) * 0x9E3779B97F4A7C15 + 0x1234567;
 
-    /// <summary>Returns a number from <paramref name="min"/> up to, but not including, <paramref name="end"/>.</summary>
+    /// <summary>Returns a random integer from <paramref name="min"/> up to, but not including, <paramref name="end"/>.</summary>
     public int Below(int min, int end) =>
         end <= min ? min : (int)(min + (long)(Next() % (ulong)((long)end - min)));
 
-    /// <summary>Returns a number from 1 to 100, inclusive.</summary>
+    /// <summary>Returns a random integer from 1 to 100. Both ends are possible.</summary>
     public int Percent() => Below(1, 101);
 
-    /// <summary>Returns a number from <paramref name="min"/> to <paramref name="max"/>, inclusive.</summary>
+    /// <summary>Returns a random number from <paramref name="min"/> to <paramref name="max"/>. Both ends are possible.</summary>
     public float Range(float min, float max) => min + (max - min) * ((Next() >> 40) / (float)((1 << 24) - 1));
 
     public void Shuffle<T>(IList<T> list)
@@ -24,7 +24,7 @@ public sealed class RandomSource(long seed)
         }
     }
 
-    // This is SplitMix64, which is small and fast and returns the same numbers on every machine and runtime.
+    // Use SplitMix64, because it is small and fast and returns the same numbers on every machine.
     private ulong Next()
     {
         state += 0x9E3779B97F4A7C15;

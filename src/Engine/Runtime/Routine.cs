@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A coroutine. It ends when its component is destroyed or its object is hidden.</summary>
+/// <summary>A coroutine of a component. The routine ends when the component is destroyed or its object is hidden.</summary>
 public sealed class Routine : IWaitable
 {
-    /// <summary>The running steps. Each entry is nested in the one before it.</summary>
+    /// <summary>The steps that are running. Each entry was started by the entry before it and must end first.</summary>
     private readonly List<(IEnumerator<Wait> Steps, Func<bool>? IsOver)> steps = new(1);
 
     private Wait wait;
@@ -29,7 +29,7 @@ public sealed class Routine : IWaitable
         if (!isMoving) GiveUp();
     }
 
-    /// <summary>Runs the routine up to its next wait if the current wait is over.</summary>
+    /// <summary>If the current wait is over, runs the routine up to its next wait.</summary>
     internal void Resume(Clock clock)
     {
         if (IsDone || startedWaiting == clock.Frame && !WaitsForEndOfFrame || !IsWaitOver(clock)) return;
@@ -52,8 +52,7 @@ public sealed class Routine : IWaitable
     }
 
     /// <returns>
-    /// Whether the routine must wait now. False if steps have ended or nested steps have begun, so that the routine continues
-    /// immediately.
+    /// Whether the routine has to wait now. If false, nested steps have begun or steps have ended, and the routine continues immediately.
     /// </returns>
     private bool TryAwait(Clock clock)
     {
@@ -71,7 +70,7 @@ public sealed class Routine : IWaitable
         return next.What != Wait.Kind.Steps;
     }
 
-    /// <summary>Ends the steps from index <paramref name="first"/> on, innermost first.</summary>
+    /// <summary>Ends the nested steps from index <paramref name="first"/> on, starting with the innermost ones.</summary>
     private void GiveUp(int first = 0)
     {
         while (steps.Count > first)
@@ -110,8 +109,8 @@ public sealed class RoutineList(World world)
     private readonly List<Routine> running = [];
 
     /// <summary>
-    /// Starts a routine and runs it up to its first wait. If the component is hidden, nothing runs and the returned routine is already
-    /// done.
+    /// Starts a routine and runs it up to its first wait. If the component's object is hidden, nothing runs, and the returned routine has
+    /// already ended.
     /// </summary>
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
@@ -142,7 +141,7 @@ public sealed class RoutineList(World world)
         if (endOfFrame) running.RemoveAll(static routine => routine.IsDone);
     }
 
-    /// <summary>Runs a routine up to its next wait. If the routine or its condition throws, the routine ends.</summary>
+    /// <summary>Runs a routine up to its next wait. An exception is logged and ends the routine.</summary>
     private void Run(Routine routine, bool isNew)
     {
         try

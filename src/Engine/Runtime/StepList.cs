@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Runs the start, step and late step callbacks of components, in the order of their creation.</summary>
+/// <summary>Calls the start, step and late step callbacks of all components, in the order in which the components were created.</summary>
 internal sealed class StepList(World world)
 {
     private readonly List<Component> steppers = [];
@@ -16,8 +16,8 @@ internal sealed class StepList(World world)
     }
 
     /// <summary>
-    /// Starts the components that have begun to run since the last call. A component that has been hidden in the meantime is added
-    /// again when it is shown.
+    /// Calls the start callbacks of components that run for the first time. A component that was hidden again before this call is started
+    /// when it is next shown.
     /// </summary>
     public void RunStarts()
     {
@@ -36,8 +36,8 @@ internal sealed class StepList(World world)
 
     public void RunSteps()
     {
-        // Add new components only here, so that the lists don't change while they are used. A component that begins to run during a
-        // frame takes its first step in the next one.
+        // Add new components only here, because the lists must not change while they are being enumerated. Therefore, a component that
+        // begins to run during a frame takes its first step in the next frame.
         foreach (var component in incoming)
         {
             if (component is IStep) Insert(steppers, component);
@@ -60,7 +60,7 @@ internal sealed class StepList(World world)
             if (component.IsRunning && component.IsStarted && component.RunningSince < frame)
                 world.Guard(component, callback);
             if (component.IsDestroyed) continue;
-            // Write only if the index has changed, because storing a reference costs more than everything else in this loop.
+            // Only write if the index has changed, because writing a reference takes longer than everything else in this loop.
             if (kept != i) list[kept] = component;
             kept++;
         }
@@ -69,7 +69,8 @@ internal sealed class StepList(World world)
     }
 
     /// <summary>
-    /// Inserts the component in the order of ids. The search begins at the end, because the component is nearly always the newest.
+    /// Inserts the component in the order of creation. The search starts at the end of the list, because the component is nearly always the
+    /// newest.
     /// </summary>
     private static void Insert(List<Component> list, Component component)
     {

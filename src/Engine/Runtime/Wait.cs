@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something that a routine waits for before it continues.</summary>
+/// <summary>The condition for which a routine waits before it continues.</summary>
 public readonly struct Wait
 {
     internal enum Kind { Frame, EndOfFrame, Seconds, RealSeconds, Until, Done, Steps }
@@ -13,25 +13,27 @@ public readonly struct Wait
 
     public static Wait Frame => default;
 
-    /// <summary>Waits until layout and drawing are done, even if the time scale is 0.</summary>
+    /// <summary>Waits until the current frame has been drawn, even while game time is paused.</summary>
     public static Wait EndOfFrame => new() { What = Kind.EndOfFrame };
 
     /// <summary>Waits for this many seconds of game time.</summary>
     public static Wait Seconds(float time) => new() { What = Kind.Seconds, Time = time };
 
-    /// <summary>Waits for this many seconds of unscaled frame time.</summary>
+    /// <summary>Waits for this many seconds of unscaled time.</summary>
     public static Wait RealSeconds(float time) => new() { What = Kind.RealSeconds, Time = time };
 
     public static Wait Until(Func<bool> condition) => new() { What = Kind.Until, Condition = condition };
 
-    /// <summary>Waits for another routine, a load or a request.</summary>
+    /// <summary>Waits until another routine, a loading process or a request has ended.</summary>
     public static Wait For(IWaitable target) => new() { What = Kind.Done, Target = target };
 
-    /// <summary>Runs nested steps immediately, and continues when they have ended. They stop if the routine stops.</summary>
-    /// <param name="isOver">Checked before each nested step. Once it returns true, the remaining steps are dropped.</param>
+    /// <summary>Runs nested steps immediately and waits until they have ended. If the routine stops, the nested steps stop, too.</summary>
+    /// <param name="isOver">Checked before each nested step. When it returns true, the remaining nested steps are skipped.</param>
     public static Wait For(IEnumerator<Wait> steps, Func<bool>? isOver = null) => new() { What = Kind.Steps, Steps = steps, Condition = isOver };
 
-    /// <summary>Waits for a task. Exceptions are not rethrown, so check the task's result afterwards.</summary>
+    /// <summary>
+    /// Waits until a task has ended. The exception of a failed task isn't thrown here, so the caller must check the task afterwards.
+    /// </summary>
     public static Wait For(Task task) => new() { What = Kind.Until, Condition = () => task.IsCompleted };
 }
 

@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>The phases of a frame in which services do their work, in this order.</summary>
+/// <summary>The phases of a frame in which services do their work. They run in this order.</summary>
 public enum FramePhase
 {
-    /// <summary>Input is read, and results from other threads are delivered.</summary>
+    /// <summary>Reads input and delivers results from other threads.</summary>
     Deliver,
 
-    /// <summary>Press, click and drag events are sent to the canvas.</summary>
+    /// <summary>Sends press, click and drag events to the canvases.</summary>
     CanvasEvents,
 
-    // Start callbacks, steps and delayed calls run between these two phases.
+    // Start callbacks, steps and delayed calls run between CanvasEvents and Contacts.
     Contacts,
 
-    // Routines and late steps run between these two phases.
+    // Routines and late steps run between Contacts and Layout.
     Layout,
     Draw,
 }
@@ -21,14 +21,14 @@ public sealed partial class World
 {
     private readonly List<Action>[] hooks = [[], [], [], [], []];
 
-    /// <summary>Registers work for this phase of every frame. Work of the same phase runs in the order of registration.</summary>
+    /// <summary>Registers work that runs in this phase of every frame. Work for the same phase runs in the order of registration.</summary>
     public void On(FramePhase phase, Action work) => hooks[(int)phase].Add(work);
 
     /// <summary>
-    /// Runs the world until the next picture is drawn. This takes one frame, or several if <see cref="Engine.Clock.LongestStep"/>
-    /// requires it.
+    /// Advances the game until the next frame is drawn. If <see cref="Engine.Clock.LongestStep"/> requires shorter frames, several frames
+    /// pass, of which only the last one is drawn.
     /// </summary>
-    /// <param name="elapsed">Real seconds since the last call. Ignored with a fixed step.</param>
+    /// <param name="elapsed">The real time since the last call, in seconds. Ignored if the options set a fixed time step.</param>
     public void Step(double elapsed)
     {
         for (var left = Clock.Divide(elapsed, out var part); left > 0; left--) Live(part, isDrawn: left == 1);
@@ -58,7 +58,7 @@ public sealed partial class World
         Scenes.Advance();
     }
 
-    /// <summary>Runs a component's callback. If it throws, the error is logged and the frame continues.</summary>
+    /// <summary>Calls a callback of a component. If the callback throws, the exception is logged and the frame continues.</summary>
     internal void Guard(Component component, Callback callback)
     {
         try
@@ -99,7 +99,7 @@ public sealed partial class World
             }
             catch (Exception fault) when (!Options.ThrowFaults && phase != FramePhase.Draw)
             {
-                // Exceptions from drawing aren't caught here, because they mean that the graphics device is lost, which ends the program.
+                // Don't catch exceptions from drawing, because they mean that the graphics device is lost. That has to end the program.
                 Log.Error($"{phase}: {fault}");
             }
         }

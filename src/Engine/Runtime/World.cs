@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// One running instance of the engine, with its clock, scenes, steps and services. Game code gets it from <see cref="Current"/>
-/// or from any object. Only tests create more than one.
+/// A running instance of the engine, with its clock, scenes and services. Game code gets the world from <see cref="Current"/> or from any
+/// object. The game itself only creates one world. Tests and benchmarks create several.
 /// </summary>
 public sealed partial class World
 {
@@ -27,7 +27,7 @@ public sealed partial class World
         Started?.Invoke();
     }
 
-    /// <summary>Raised when a new world starts. Handlers must end everything that belongs to the previous one.</summary>
+    /// <summary>Raised when a new world starts. Handlers must discard everything that belongs to the previous world.</summary>
     public static event Action? Started;
 
     public static World Current => current ?? throw new InvalidOperationException("No world has been started.");
@@ -35,11 +35,12 @@ public sealed partial class World
     public WorldOptions Options { get; }
     public Clock Clock { get; }
 
-    /// <summary>The random numbers that decide what happens in the game.</summary>
+    /// <summary>The random numbers that affect the rules of the game.</summary>
     public RandomSource Rules { get; }
 
     /// <summary>
-    /// The random numbers for graphics and sound. They are separate, so that a new effect doesn't change the outcome of battles.
+    /// The random numbers for graphics and sound. They are separate from <see cref="Rules"/>, so that an additional effect doesn't change
+    /// the outcome of battles.
     /// </summary>
     public RandomSource Looks { get; }
 
@@ -50,13 +51,17 @@ public sealed partial class World
     internal StepList Steps { get; }
     internal Graveyard Graveyard { get; }
 
-    /// <summary>Increases whenever objects or components are added, removed or moved, so that caches know when they are outdated.</summary>
+    /// <summary>
+    /// A version number that increases whenever objects or components are added, removed or moved in the tree, so that caches can be
+    /// updated.
+    /// </summary>
     public long TreeVersion { get; private set; }
 
     internal void NotifyTreeChanged() => TreeVersion++;
 
     /// <summary>
-    /// Returns the service of this type. It is created on first use, and registers its work for each frame with <see cref="On"/>.
+    /// Returns the service of this type. Services are created when they are first requested, and register their work for each frame with
+    /// <see cref="On"/>.
     /// </summary>
     public T Service<T>() where T : class
     {
@@ -68,7 +73,7 @@ public sealed partial class World
         return made;
     }
 
-    /// <summary>Registers a service that was created elsewhere, for example as the implementation of an interface.</summary>
+    /// <summary>Registers a service that was created by the caller, for example the implementation of an interface.</summary>
     public void Provide<T>(T service) where T : class => services[typeof(T)] = service;
 
     public T? FindService<T>() where T : class => services.TryGetValue(typeof(T), out var service) ? (T)service : null;
@@ -78,20 +83,20 @@ public sealed record WorldOptions
 {
     public long Seed { get; init; } = Environment.TickCount64;
 
-    /// <summary>The length of every frame in seconds, regardless of real time, or null to use real time.</summary>
+    /// <summary>The duration of every frame in seconds, or null to use the real time. Makes a run repeatable.</summary>
     public float? FixedStep { get; init; }
 
     /// <summary>
-    /// The UTC time at which a run with a fixed step starts. Setting a later time during the run moves the clock forward immediately.
+    /// The UTC time at which a run with a fixed time step starts. Setting a later time during the run moves the clock forward immediately.
     /// </summary>
     public DateTime FixedStart { get; set; } = new(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>The folder for this machine's settings and records. If it is null, they are lost when the world ends.</summary>
+    /// <summary>The folder for settings and other files of this machine. If it is null, settings are lost when the program ends.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>For tests: the program's own content, which earlier worlds have already read.</summary>
+    /// <summary>Content that was already read by earlier worlds, or null to read it again. Meant for tests.</summary>
     public ContentLibrary? Library { get; init; }
 
-    /// <summary>For tests: an exception in a callback ends the frame instead of being logged.</summary>
+    /// <summary>Whether an exception in a callback ends the frame instead of being logged. Meant for tests.</summary>
     public bool ThrowFaults { get; init; }
 }

@@ -13,7 +13,7 @@ public sealed class Scene(string name)
     }
 }
 
-/// <summary>The active scene, the objects that are kept across scenes, and the pending scene changes.</summary>
+/// <summary>The active scene, the objects that survive scene changes, and the requested scene changes.</summary>
 public sealed class SceneSystem(World world)
 {
     private readonly Dictionary<string, Action<Scene>> builtIn = [];
@@ -22,18 +22,18 @@ public sealed class SceneSystem(World world)
 
     public Scene Active { get; private set; } = new("");
 
-    /// <summary>The root objects that outlive scene changes.</summary>
+    /// <summary>The objects that survive scene changes.</summary>
     public Scene Kept { get; } = new("Kept");
 
-    /// <summary>Registers a scene that ships with the program. <paramref name="build"/> is called when the scene is already active.</summary>
+    /// <summary>Registers a scene that is built by code. <paramref name="build"/> is called after the scene has become active.</summary>
     public void Register(string name, Action<Scene> build) => builtIn[name] = build;
 
-    /// <summary>Registers a short name for a scene from the content.</summary>
+    /// <summary>Registers a short name for a scene from a content file.</summary>
     public void Register(string name, string key) => keys[name] = key;
 
     /// <summary>
-    /// Changes to a scene, given the name of a registered scene or a content key. The change happens at the end of a later frame. The
-    /// old scene keeps running until then, so that a loading screen can be drawn.
+    /// Changes to the scene with this registered name or content key at the end of the next frame. Until then, the old scene keeps running,
+    /// so that a loading screen can be drawn.
     /// </summary>
     public SceneLoad Load(string name)
     {
@@ -42,7 +42,7 @@ public sealed class SceneSystem(World world)
         return load;
     }
 
-    /// <summary>Returns the first component of this type, or null. The active scene is searched before the kept objects.</summary>
+    /// <summary>Returns the first component of this type, or null. Objects of the active scene are searched before the kept ones.</summary>
     public T? FindComponent<T>(bool includeHidden = false) where T : class
     {
         foreach (var root in Active.Roots)
@@ -80,7 +80,7 @@ public sealed class SceneSystem(World world)
         }
     }
 
-    /// <summary>Changes the scene. All destroy callbacks of the old scene run before the first object of the new scene is created.</summary>
+    /// <summary>Changes the scene. The old scene is destroyed completely before the first object of the new scene is created.</summary>
     private Scene? Change(string name)
     {
         if (Find(name) is not { } build)
@@ -96,7 +96,7 @@ public sealed class SceneSystem(World world)
         return Active;
     }
 
-    /// <summary>Destroys all objects of a scene, including those that destroy callbacks create in the meantime.</summary>
+    /// <summary>Destroys all objects of a scene, including new ones that destroy callbacks create.</summary>
     private void Unload(Scene scene)
     {
         while (scene.Roots.Count > 0)

@@ -84,8 +84,8 @@ internal sealed class AnimationReader(List<BoneData> bones, List<SlotData> slots
     }
 
     /// <summary>
-    /// Reads a key of the draw order. Each key moves some slots by a number of places relative to the setup order. The other slots
-    /// keep their order in the remaining places.
+    /// Reads a key of the draw order. Each key moves some slots by a number of places relative to their original place. The other slots
+    /// keep their order and fill the remaining places.
     /// </summary>
     private int[] ReadOrderKey(SkeletonNode key)
     {

@@ -1,36 +1,38 @@
 namespace Engine;
 
 /// <summary>
-/// Plays animations on tracks and raises their events. A handler may start another animation, silence the state or discard the
-/// skeleton. After that, the old animation raises no more events.
+/// Plays the animations of a skeleton and raises their events. Several animations can play at the same time on different tracks. A handler
+/// may start another animation, set <see cref="IsSilent"/> or discard the skeleton. After that, the old animation raises no more events.
 /// </summary>
 public sealed class AnimationState(Skeleton skeleton)
 {
     private readonly List<AnimationTrack> tracks = [];
 
-    /// <summary>Raised when an animation starts. The argument of this event and the next three is the animation's name.</summary>
+    /// <summary>
+    /// Raised when an animation starts. Argument: the name of the animation. The next three events have the same argument.
+    /// </summary>
     public event Action<string>? Started;
 
     /// <summary>Raised when an animation reaches its end, and at the end of each loop.</summary>
     public event Action<string>? Completed;
 
-    /// <summary>Raised when another animation replaces this one. <see cref="Ended"/> follows.</summary>
+    /// <summary>Raised when another animation replaces the current one, before <see cref="Ended"/>.</summary>
     public event Action<string>? Interrupted;
 
     public event Action<string>? Ended;
 
     public event Action<SkeletonEvent>? Occurred;
 
-    /// <summary>Whether the state is silenced. It still accepts all calls, but animations don't advance and events are dropped.</summary>
+    /// <summary>Whether animations stand still and events are dropped. All methods can still be called.</summary>
     public bool IsSilent { get; set; }
 
-    /// <summary>Seconds during which a new animation is blended with the old one.</summary>
+    /// <summary>The time in which the pose changes smoothly from an old animation to a new one, in seconds.</summary>
     public float MixTime { get; set; } = 0.1f;
 
-    /// <summary>Returns the track, or null if nothing plays on it.</summary>
+    /// <summary>Returns the track with this index, or null if no animation is playing on it.</summary>
     public AnimationTrack? TrackAt(int index) => index < tracks.Count && tracks[index].Animation != null ? tracks[index] : null;
 
-    /// <summary>Starts an animation from its beginning. It replaces the current animation of the track.</summary>
+    /// <summary>Starts an animation from its beginning and replaces the current animation of the track.</summary>
     public void Play(int index, SkeletonAnimation animation, bool loop)
     {
         while (tracks.Count <= index) tracks.Add(new());
@@ -46,7 +48,7 @@ public sealed class AnimationState(Skeleton skeleton)
         Tell(Started, animation.Name, track, run);
     }
 
-    /// <summary>Ends all animations. The pose doesn't change.</summary>
+    /// <summary>Ends all animations without changing the pose.</summary>
     public void ClearTracks()
     {
         for (var i = 0; i < tracks.Count; i++)
@@ -57,7 +59,9 @@ public sealed class AnimationState(Skeleton skeleton)
         }
     }
 
-    /// <summary>Moves each animation that both states are playing to the time of the other state.</summary>
+    /// <summary>
+    /// Moves animations to the time that they have in the other state. Only affects animations that both states are playing.
+    /// </summary>
     public void GoOnFrom(AnimationState other)
     {
         for (var i = 0; i < Math.Min(tracks.Count, other.tracks.Count); i++)
@@ -71,7 +75,9 @@ public sealed class AnimationState(Skeleton skeleton)
 
     private bool IsPlaying => tracks.Exists(static track => track.Animation != null);
 
-    /// <summary>Poses the bones and slots according to the tracks. Later tracks override earlier ones.</summary>
+    /// <summary>
+    /// Poses the bones and slots according to the animations. Tracks with a higher index override those with a lower index.
+    /// </summary>
     public void Apply()
     {
         if (!IsPlaying) return;
@@ -80,7 +86,7 @@ public sealed class AnimationState(Skeleton skeleton)
         foreach (var track in tracks) track.Animation?.ApplyToSlots(skeleton, track.Time);
     }
 
-    /// <summary>Poses only this bone and its ancestors.</summary>
+    /// <summary>Poses only this bone and the bones on which its position depends.</summary>
     internal void ApplyUpTo(int bone)
     {
         if (!IsPlaying) return;
@@ -98,8 +104,8 @@ public sealed class AnimationState(Skeleton skeleton)
     }
 
     /// <summary>
-    /// Advances a track. Events and ends of loops are raised in the order in which they are passed, however long the step is. During
-    /// an event, the skeleton has the pose of the event's time, because projectiles start from it.
+    /// Advances a track. However long the step is, events and ends of loops are raised in the right order. During an event, the skeleton
+    /// has the pose that belongs to the time of the event, because projectiles start from that pose.
     /// </summary>
     private void Advance(AnimationTrack track, float seconds)
     {
@@ -127,8 +133,8 @@ public sealed class AnimationState(Skeleton skeleton)
         }
     }
 
-    /// <summary>Raises an event, unless the state is silent.</summary>
-    /// <returns>False if the animation has been replaced, cleared or silenced.</returns>
+    /// <summary>Raises an event, unless <see cref="IsSilent"/> is set.</summary>
+    /// <returns>Whether the animation is still playing after the handlers have run.</returns>
     private bool Tell(Action<string>? notice, string name, AnimationTrack track, int run)
     {
         if (!IsSilent) notice?.Invoke(name);
@@ -136,28 +142,28 @@ public sealed class AnimationState(Skeleton skeleton)
     }
 }
 
-/// <summary>Plays one animation at a time and keeps track of its time.</summary>
+/// <summary>A track, which plays one animation at a time.</summary>
 public sealed class AnimationTrack
 {
     public SkeletonAnimation? Animation { get; private set; }
 
-    /// <summary>Seconds since the start of the current loop.</summary>
+    /// <summary>The time since the start of the current loop, in seconds.</summary>
     public float Time { get; internal set; }
 
     public bool IsLoop { get; private set; }
 
-    /// <summary>Whether an animation that doesn't loop has reached its end. It then holds its last frame.</summary>
+    /// <summary>Whether an animation that doesn't loop has reached its end. The skeleton then keeps the last pose.</summary>
     public bool IsOver { get; internal set; }
 
-    /// <summary>Increases whenever the track's animation is replaced or cleared.</summary>
+    /// <summary>A number that increases whenever the animation of the track is replaced or cleared.</summary>
     internal int Run { get; private set; }
 
     internal int NextEvent { get; set; }
 
-    /// <summary>Seconds since the start of the animation, over all loops.</summary>
+    /// <summary>The time since the start of the animation over all its loops, in seconds.</summary>
     internal float Age { get; set; }
 
-    /// <summary>The previous animation, which stopped at <see cref="EarlierTime"/>.</summary>
+    /// <summary>The previous animation, from which the pose changes smoothly to the current one.</summary>
     internal SkeletonAnimation? Earlier { get; private set; }
 
     internal float EarlierTime { get; private set; }
@@ -165,7 +171,7 @@ public sealed class AnimationTrack
     internal void Start(SkeletonAnimation animation, bool loop)
     {
         Clear();
-        // Don't loop an animation without a duration, because its end would be raised endlessly within one step.
+        // Don't loop an animation without a duration, because it would raise the event for its end endlessly.
         (Animation, IsLoop, IsOver, Age) = (animation, loop && animation.Duration > 0, false, 0);
         Rewind();
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Makes a skeleton leave fading copies of itself behind while the component is enabled.</summary>
+/// <summary>Makes a moving skeleton leave a trail of copies, which fade out.</summary>
 [Needs(typeof(SkeletonPlayer), typeof(SkeletonRenderer))]
 public sealed class GhostTrail : Component, IStep, IDrawable
 {
@@ -11,7 +11,8 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     private readonly Ghost[] ghosts = new Ghost[Copies];
 
     /// <summary>
-    /// The pictures of all copies, one copy after the other. Rented from a pool, because few skeletons leave trails at the same time.
+    /// The pictures of all copies, one copy after the other. The array comes from a pool, because only a few skeletons have a trail at the
+    /// same time.
     /// </summary>
     private SkeletonLook[]? looks;
     private SkeletonPlayer player = null!;
@@ -19,10 +20,10 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     private float sinceLast;
     private int next;
 
-    /// <summary>Seconds between two copies.</summary>
+    /// <summary>The time between two copies, in seconds.</summary>
     public float Interval { get; set; } = 0.05f;
 
-    /// <summary>Seconds until a copy has faded out.</summary>
+    /// <summary>The time in which a copy fades out, in seconds.</summary>
     public float FadeTime { get; set; } = 0.3f;
 
     public Color Color { get; set; } = new(0.6f, 0.8f, 1, 0.5f);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The keys of one timeline in a skeleton file.</summary>
+/// <summary>The keys of one timeline in a skeleton file. A key sets one or more values at a certain time.</summary>
 internal sealed class KeyList
 {
     private readonly SkeletonNode[] keys;
@@ -22,7 +22,9 @@ internal sealed class KeyList
 
     public T[] Read<T>(Func<SkeletonNode, T> read) => Array.ConvertAll(keys, key => read(key));
 
-    /// <param name="channel">The index of the value in keys that have several values. The curves of these values follow each other.</param>
+    /// <param name="channel">
+    /// The index of the value, for keys that have several values. A key stores the curves of its values one after the other.
+    /// </param>
     public KeyedValue Value(string member, float neutral, int channel = 0) => Value(Read(key => key.Number(member, neutral)), neutral, channel);
 
     public KeyedValue Value(float[] values, float neutral, int channel) => new(neutral, Times, values, Read(key => key.Curve(channel)));

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A number that changes over time from key to key.</summary>
-/// <param name="neutral">The value before the first key.</param>
+/// <summary>A number that changes over time. Keys set its value at certain times, and the values in between are interpolated.</summary>
+/// <param name="neutral">The value before the time of the first key.</param>
 internal sealed class KeyedValue(float neutral, float[] times, float[] values, Ease[] eases)
 {
     public float At(float time, ref EaseMemory memory)
@@ -14,8 +14,8 @@ internal sealed class KeyedValue(float neutral, float[] times, float[] values, E
 }
 
 /// <summary>
-/// The interpolation from one key to the next: straight, held, or along a Bézier curve. The two inner points of the curve are given in
-/// seconds and values.
+/// The interpolation between two keys: linear, constant, or along a Bézier curve. The two inner control points of the curve are given as
+/// times in seconds and values.
 /// </summary>
 internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value1 = 0, float Time2 = 0, float Value2 = 0)
 {
@@ -31,8 +31,8 @@ internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value
     }
 
     /// <summary>
-    /// Returns the position on the curve for a time. Time only increases along the curve, so a binary search always finds the
-    /// position.
+    /// Returns the position on the curve, from 0 to 1, that belongs to a time. A binary search finds the position, because time only
+    /// increases along the curve.
     /// </summary>
     private float PartAt(float time0, float time3, float time, float guess, ref EaseMemory memory)
     {
@@ -57,17 +57,19 @@ internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value
     }
 }
 
-/// <summary>Caches the last search on a curve, because most values of a skeleton have the same key times and curves.</summary>
+/// <summary>
+/// Caches the result of the last search on a curve, because most values of a skeleton have the same key times and curves.
+/// </summary>
 internal readonly record struct EaseMemory((float Time0, float Time1, float Time2, float Time3, float Time) Question, float Part);
 
 internal enum EaseKind { Straight, Held, Curve }
 
 internal static class Keys
 {
-    /// <summary>Returns the index of the last key at or before this time, or -1 if the time is before the first key.</summary>
+    /// <summary>Returns the index of the last key at or before this time, or -1 if the first key comes later.</summary>
     public static int Before(float[] times, float time)
     {
-        // Search linearly, because a binary search takes longer for so few keys.
+        // A linear search is faster than a binary search for so few keys.
         var next = 0;
         while (next < times.Length && times[next] <= time) next++;
         return next - 1;

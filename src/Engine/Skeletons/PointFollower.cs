@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps its object on a point attachment of a skeleton, without rotating with it.</summary>
+/// <summary>Keeps its object at a named point of a skeleton. The object doesn't rotate with the skeleton.</summary>
 public sealed class PointFollower : Component, ILateStep
 {
     public SkeletonPlayer? Player { get; private set; }
@@ -10,8 +10,8 @@ public sealed class PointFollower : Component, ILateStep
     public string Attachment { get; set; } = "";
 
     /// <summary>
-    /// Starts to follow a skeleton and moves the object there immediately. If the skeleton has no such point, the object stays where
-    /// it is.
+    /// Starts to follow a skeleton, and moves the object to its point immediately. If the skeleton has no such point, the object doesn't
+    /// move.
     /// </summary>
     public void Follow(SkeletonPlayer player)
     {

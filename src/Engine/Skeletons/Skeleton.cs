@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The current pose of a skeleton: the positions of its bones, and what its slots show.</summary>
+/// <summary>The current pose of a skeleton: the positions of its bones and the pictures in its slots.</summary>
 public sealed class Skeleton
 {
     private readonly BonePose[] bones;
@@ -30,10 +30,10 @@ public sealed class Skeleton
     /// <summary>Whether the skeleton is mirrored from left to right.</summary>
     public bool IsFlipped { get; set; }
 
-    /// <summary>The indices of the slots, from back to front.</summary>
+    /// <summary>The indices of the slots in the order in which they are drawn, from back to front.</summary>
     public int[] DrawOrder { get; }
 
-    /// <summary>The skin, which replaces the pictures of some slots. An unknown name selects the first skin.</summary>
+    /// <summary>The name of the skin, which replaces the pictures in some slots. An unknown name selects the first skin.</summary>
     public string SkinName
     {
         get => skin.Name;
@@ -54,27 +54,27 @@ public sealed class Skeleton
         }
     }
 
-    /// <summary>Computes the matrices of all bones. Must be called after the pose has changed.</summary>
+    /// <summary>Computes the positions of all bones. Must be called after the pose has changed.</summary>
     public void PlaceBones()
     {
         for (var i = 0; i < bones.Length; i++) PlaceBone(i);
     }
 
-    /// <summary>Computes the matrices of only this bone and its ancestors.</summary>
+    /// <summary>Computes only the position of this bone and of the bones on which it depends.</summary>
     internal void PlaceBonesUpTo(int bone)
     {
         if (Data.Bones[bone].Parent is >= 0 and var parent) PlaceBonesUpTo(parent);
         PlaceBone(bone);
     }
 
-    /// <summary>Returns the matrix that transforms points of the bone into points of the skeleton.</summary>
+    /// <summary>Returns the matrix that transforms points from the space of the bone to the space of the skeleton.</summary>
     public ref readonly Matrix3x2 PlaceOf(int bone) => ref places[bone];
 
     public ref BonePose PoseOf(int bone) => ref bones[bone];
 
     public ref SlotPose SlotAt(int slot) => ref slots[slot];
 
-    /// <summary>Returns the attachment that the slot shows at the moment, or null.</summary>
+    /// <summary>Returns the attachment that the slot currently shows, or null.</summary>
     public Attachment? AttachmentIn(int slot) => FindAttachment(slot, slots[slot].Attachment);
 
     public Attachment? FindAttachment(int slot, string? name)
@@ -86,7 +86,7 @@ public sealed class Skeleton
     /// <summary>Returns the position of a bone, or null if there is no such bone.</summary>
     public Vector2? FindBone(string name) => Data.FindBone(name) is >= 0 and var bone ? places[bone].Translation : null;
 
-    /// <summary>Returns the position of a point attachment, or null if the slot or the attachment is missing.</summary>
+    /// <summary>Returns the position of a point attachment, or null if the slot has no such attachment.</summary>
     public Vector2? FindPoint(string slot, string attachment) =>
         Data.FindSlot(slot) is >= 0 and var index && FindAttachment(index, attachment) is PointAttachment point
             ? Vector2.Transform(point.Position, places[Data.Slots[index].Bone])

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>An animation: keys over time for bones and slots, and events at certain times.</summary>
+/// <summary>An animation of a skeleton. It consists of timelines for bones and slots, and of events at certain times.</summary>
 public sealed class SkeletonAnimation
 {
-    /// <summary>The timelines by bone index. Null for bones that the animation leaves in their setup pose.</summary>
+    /// <summary>The timelines by bone index, or null for bones that the animation doesn't move.</summary>
     private readonly BoneTimeline?[] bones;
 
     private readonly SlotTimeline[] slots;
@@ -22,10 +22,10 @@ public sealed class SkeletonAnimation
     /// <summary>The events, sorted by time.</summary>
     public IReadOnlyList<SkeletonEvent> Events { get; }
 
-    /// <summary>Sets the values of a bone's pose for which the animation has keys. The other values don't change.</summary>
+    /// <summary>Sets the values of a bone's pose that the animation changes. The other values stay the same.</summary>
     internal void Apply(ref BonePose pose, int bone, float time, ref EaseMemory memory) => bones[bone]?.Apply(ref pose, time, ref memory);
 
-    /// <summary>Applies the animation's keys to the slots and the draw order. Whatever has no keys doesn't change.</summary>
+    /// <summary>Sets the properties of the slots, and the draw order, if the animation changes them.</summary>
     internal void ApplyToSlots(Skeleton skeleton, float time)
     {
         foreach (var timeline in slots) timeline.Apply(skeleton, time);
@@ -34,7 +34,9 @@ public sealed class SkeletonAnimation
 
 public sealed record SkeletonEvent(string Name, float Time);
 
-/// <summary>The keys of a bone. They are added to its setup pose, except that scale keys are multiplied by it.</summary>
+/// <summary>
+/// The keys of a bone. Scale keys are multiplied by the bone's original scale. All other keys are added to the original values.
+/// </summary>
 internal sealed class BoneTimeline(BonePose setup)
 {
     public KeyedValue? Rotation, X, Y, ScaleX, ScaleY, ShearX, ShearY;
@@ -74,7 +76,7 @@ internal sealed class AttachmentTimeline(int slot, float[] times, string?[] name
     }
 }
 
-/// <summary>The keys of the draw order. Each lists all slots from back to front.</summary>
+/// <summary>The keys of the draw order. Each key contains all slots in the order in which they are drawn.</summary>
 internal sealed class OrderTimeline(float[] times, int[][] orders) : SlotTimeline
 {
     public override void Apply(Skeleton skeleton, float time)

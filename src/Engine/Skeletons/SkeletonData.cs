@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The data that is shared by all <see cref="SkeletonPlayer"/>s of the same skeleton and facing: bones, slots, skins and animations.
-/// Lengths are in world units with y pointing up, and angles in degrees, counter-clockwise.
+/// The data of a skeleton: bones, slots, skins and animations. All <see cref="SkeletonPlayer"/>s of the skeleton share this data. Lengths
+/// are in world units with y pointing up, and angles are in degrees, counter-clockwise.
 /// </summary>
 public sealed class SkeletonData : IAsset<SkeletonData>
 {
@@ -12,18 +12,18 @@ public sealed class SkeletonData : IAsset<SkeletonData>
 
     public required string Name { get; init; }
 
-    /// <summary>The bones. Parents come before their children.</summary>
+    /// <summary>The bones. Each parent comes before its children.</summary>
     public required BoneData[] Bones { get; init; }
 
-    /// <summary>The slots, from back to front.</summary>
+    /// <summary>The slots in their original draw order, from back to front.</summary>
     public required SlotData[] Slots { get; init; }
 
-    /// <summary>The skins. The first skin provides the attachments that other skins don't replace.</summary>
+    /// <summary>The skins. If a skin doesn't contain an attachment, the one from the first skin is used.</summary>
     public required SkeletonSkin[] Skins { get; init; }
 
     public required SkeletonAnimation[] Animations { get; init; }
 
-    /// <summary>The atlas with the pictures of the attachments. Setting it affects all users of this data.</summary>
+    /// <summary>The atlas with the pictures of the attachments. Changing it affects all players that share this data.</summary>
     public Atlas? Sprites
     {
         get => sprites;
@@ -69,15 +69,15 @@ public sealed record BoneData(string Name, int Parent, BonePose Setup);
 
 public sealed record SlotData(string Name, int Bone, string? Attachment, Color Color, bool IsAdditive);
 
-/// <summary>A set of attachments, by slot and name.</summary>
+/// <summary>A set of attachments. The key is the slot to which an attachment belongs, and its name.</summary>
 public sealed record SkeletonSkin(string Name, Dictionary<(int Slot, string Name), Attachment> Attachments);
 
 public abstract record Attachment(string Name);
 
-/// <summary>A picture that is placed around its centre. <paramref name="Picture"/> is its name in the atlas.</summary>
+/// <summary>A picture in a slot. <paramref name="Picture"/> is the name of the sprite in the atlas.</summary>
 public sealed record RegionAttachment(string Name, string Picture, Vector2 Size, Matrix3x2 Place, Color Color) : Attachment(Name)
 {
-    /// <summary>The sprite, or null while the skeleton has no atlas that contains the picture.</summary>
+    /// <summary>The sprite, or null if the skeleton has no atlas that contains the picture.</summary>
     public Sprite? Sprite { get; internal set; }
 }
 
@@ -93,7 +93,7 @@ public record struct BonePose(float X, float Y, float Rotation, float ScaleX = 1
         return new(cosX * ScaleX, sinX * ScaleX, cosY * ScaleY, sinY * ScaleY, X, Y);
     }
 
-    /// <summary>Interpolates between two poses. Rotations take the shorter direction.</summary>
+    /// <summary>Interpolates between two poses. Rotations use the shorter direction.</summary>
     public static BonePose Lerp(in BonePose from, in BonePose to, float t) => new(
         float.Lerp(from.X, to.X, t),
         float.Lerp(from.Y, to.Y, t),

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Draws the skeleton of its object on the canvas. One world unit is as long as 100 canvas units.</summary>
+/// <summary>Draws the skeleton of its object on a canvas. One world unit of the skeleton becomes 100 canvas units.</summary>
 [Needs(typeof(SkeletonPlayer))]
 public sealed class SkeletonGraphic : Graphic
 {
     private const float CanvasUnits = 100;
     private SkeletonPlayer? player;
 
-    /// <summary>Lets touches through, so that they reach the cell behind the skeleton.</summary>
+    /// <summary>Lets touches through, so that they reach the control behind the skeleton.</summary>
     public SkeletonGraphic() => IsTouchTarget = false;
 
     protected override int ContentVersion => (player ??= GetComponent<SkeletonPlayer>())?.PoseVersion ?? 0;

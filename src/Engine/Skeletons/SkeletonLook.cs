@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The picture that a slot shows at the moment, placed around its centre in the space of the skeleton.</summary>
+/// <summary>The picture that a slot currently shows. Its place is relative to the skeleton.</summary>
 internal readonly record struct SkeletonLook(Sprite Sprite, Vector2 Size, Matrix3x2 Place, uint Color)
 {
     public void Draw(Painter painter, in Matrix3x2 toWorld, uint color, Shading how = Shading.Normal) =>
@@ -11,7 +11,7 @@ internal readonly record struct SkeletonLook(Sprite Sprite, Vector2 Size, Matrix
 
 internal static class SkeletonLooks
 {
-    /// <summary>Returns the picture that the slot shows, or null if it shows nothing.</summary>
+    /// <summary>Returns the picture that the slot currently shows, or null.</summary>
     public static SkeletonLook? Look(this Skeleton skeleton, int slot, Color tint)
     {
         ref var pose = ref skeleton.SlotAt(slot);

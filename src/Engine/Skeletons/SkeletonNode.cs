@@ -2,15 +2,15 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>A value in a skeleton file. It knows its path within the file, for clear error messages.</summary>
-/// <param name="name">The name of the member or of the whole file. Empty for items of a list.</param>
+/// <summary>A value in a skeleton file. The value knows its path within the file, so that error messages can name the place.</summary>
+/// <param name="name">The name of the member or the whole file. Empty for items of a list.</param>
 internal sealed class SkeletonNode(JsonElement json, string name, SkeletonNode? owner = null, int index = -1)
 {
     public string Name => name;
 
     private JsonElement Json => json;
 
-    /// <summary>The path within the file. It is built only when needed, because errors are rare among thousands of values.</summary>
+    /// <summary>The path within the file. Only built for error messages, because a file contains thousands of values.</summary>
     private string Path => owner == null ? name : index >= 0 ? $"{owner.Path}[{index}]" : $"{owner.Path}/{name}";
 
     public InvalidDataException Fault(string expectation) => new($"{Path}: {expectation}");

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Plays the animations of a skeleton. While the object is hidden, the player accepts all calls, but the skeleton doesn't move and
-/// events are dropped. While only the component is disabled, the skeleton holds its pose. A <see cref="SkeletonRenderer"/> or a
-/// <see cref="UI.SkeletonGraphic"/> on the same object draws it.
+/// Plays the animations of a skeleton, which a <see cref="SkeletonRenderer"/> or a <see cref="UI.SkeletonGraphic"/> on the same object
+/// draws. While the object is hidden, all methods can be called, but the skeleton doesn't move and events are dropped. While only this
+/// component is disabled, the skeleton keeps its pose.
 /// </summary>
 public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 {
@@ -14,10 +14,12 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     private bool isPosed;
     private string firstAnimation = "";
 
-    /// <summary>Increases whenever the skeleton may look different.</summary>
+    /// <summary>A version number that increases whenever the skeleton may look different.</summary>
     internal int PoseVersion { get; private set; }
 
-    /// <summary>Raised when an animation starts. The argument of this event and the next three is the animation's name.</summary>
+    /// <summary>
+    /// Raised when an animation starts. Argument: the name of the animation. The next three events have the same argument.
+    /// </summary>
     public event Action<string>? Started;
 
     /// <summary>Raised when an animation reaches its end, and at the end of each loop.</summary>
@@ -27,17 +29,18 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     public event Action<string>? Ended;
 
-    /// <summary>Raised for the user events of an animation. Argument: the name of the event.</summary>
+    /// <summary>Raised at the times that an animation marks with an event. Argument: the name of the event.</summary>
     public event Action<string>? Occurred;
 
     /// <summary>
-    /// The data of the skeleton. Like <see cref="InitiallyFlipped"/>, it takes effect at the next <see cref="Initialize"/>.
+    /// The data of the skeleton. Changes of this property and of <see cref="InitiallyFlipped"/> take effect at the next
+    /// <see cref="Initialize"/>.
     /// </summary>
     public SkeletonData? Data { get; set; }
 
     public bool InitiallyFlipped { get; set; }
 
-    /// <summary>The skin, which replaces some of the pictures, for example to show the base in the team's colour.</summary>
+    /// <summary>The name of the skin, which replaces some of the skeleton's pictures, for example to show the team's colour.</summary>
     public string Skin
     {
         get;
@@ -49,7 +52,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         }
     } = "default";
 
-    /// <summary>Whether animations that are started by <see cref="AnimationName"/> loop.</summary>
+    /// <summary>Whether animations that are started by setting <see cref="AnimationName"/> repeat.</summary>
     public bool Loops { get; set; } = true;
 
     public float TimeScale { get; set; } = 1;
@@ -71,8 +74,8 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     }
 
     /// <summary>
-    /// The name of the animation on track 0, or empty if nothing plays. Setting it starts that animation unless it is already
-    /// playing. Without <see cref="Data"/>, the animation starts at the next <see cref="Initialize"/>.
+    /// The name of the animation on track 0, or empty if none is playing. Setting the name starts the animation unless it is already
+    /// playing. If <see cref="Data"/> is missing, the animation starts at the next <see cref="Initialize"/>.
     /// </summary>
     public string AnimationName
     {
@@ -89,10 +92,12 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     protected internal override void OnEnabled() => Silence(false);
 
-    /// <summary>Silences the player if its object is hidden. If only the component is disabled, new animations still raise events.</summary>
+    /// <summary>
+    /// Drops events from now on if the object is hidden. If only the component was disabled, new animations still raise events.
+    /// </summary>
     protected internal override void OnDisabled() => Silence(Enabled || !Object.IsShown);
 
-    /// <summary>Restarts the player with the current <see cref="Data"/>. All animations that were playing are dropped.</summary>
+    /// <summary>Starts again with the current <see cref="Data"/>. All running animations end without raising events.</summary>
     public void Initialize()
     {
         (state, skeleton) = (null, null);
@@ -110,7 +115,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         firstAnimation = "";
     }
 
-    /// <summary>Starts an animation from its beginning. If the name is unknown, the track doesn't change.</summary>
+    /// <summary>Starts an animation from its beginning. If the name is unknown, the current animation continues.</summary>
     public void SetAnimation(int track, string name, bool loop)
     {
         if (state == null) return;
@@ -127,7 +132,8 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     public void ClearTracks() => state?.ClearTracks();
 
     /// <summary>
-    /// Moves the animations that both players are playing to the times of the other player. Events before those times aren't raised.
+    /// Moves animations to the time that they have in the other player. Only affects animations that both players are playing. Events
+    /// before that time aren't raised.
     /// </summary>
     public void GoOnFrom(SkeletonPlayer other)
     {
@@ -150,7 +156,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     public void Step()
     {
-        // Mark the pose as changed before advancing, too, because event handlers may read it.
+        // Also mark the pose as changed before advancing, because event handlers may read the pose.
         MarkChanged();
         state?.Advance(World.Clock.Delta * TimeScale);
         MarkChanged();
@@ -159,10 +165,10 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     /// <summary>Returns the world position of a bone, or null if there is no such bone.</summary>
     public Vector3? FindBone(string name) => ToWorld(Pose()?.FindBone(name));
 
-    /// <summary>Returns the world position of a point attachment, or null if the slot has no attachment with this name.</summary>
+    /// <summary>Returns the world position of a point attachment, or null if the slot has no such attachment.</summary>
     public Vector3? FindPoint(string slot, string attachment) => ToWorld(PoseFor(slot)?.FindPoint(slot, attachment));
 
-    /// <summary>Returns the current pose, or null without data. The pose is computed only when it is needed.</summary>
+    /// <summary>Returns the skeleton in its current pose, or null without data. The pose is only computed when it is needed.</summary>
     internal Skeleton? Pose()
     {
         if (isPosed || skeleton == null) return skeleton;
@@ -173,7 +179,8 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     }
 
     /// <summary>
-    /// Returns the pose. Without a window, only the bone of this slot and its ancestors are up to date, because the rest isn't needed.
+    /// Returns the skeleton with an up-to-date pose for this slot. Without a window, the pose of all other slots may be outdated, because
+    /// nothing draws them.
     /// </summary>
     private Skeleton? PoseFor(string slot)
     {

@@ -4,9 +4,9 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Reads the JSON form of the Spine format (version 4), as far as the game's skeletons use it: region and point attachments, and keys
-/// for bones, colours, attachments, draw order and events. Files that contain anything else are refused, so that no skeleton is drawn
-/// incompletely.
+/// Reads skeletons in the JSON form of the Spine format (version 4). Only the features that the game uses are supported: region and point
+/// attachments, and keys for bones, colours, attachments, draw order and events. Files with other features are refused, because their
+/// skeletons would look wrong.
 /// </summary>
 public static class SkeletonReader
 {

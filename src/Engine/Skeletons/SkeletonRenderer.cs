@@ -14,12 +14,12 @@ public sealed class SkeletonRenderer : Component, IDrawable
     public bool IsMasked { get; set; }
 
     /// <summary>
-    /// A matrix that moves and stretches only the picture. The bones don't move, so units that aim at them aren't affected. The
-    /// rearmost slot, the shadow, stays on the ground.
+    /// A matrix that moves and stretches the picture of the skeleton. The bones don't move, because other units aim at them. The rearmost
+    /// slot doesn't move either, because it contains the shadow on the ground.
     /// </summary>
     public Matrix3x2 Bend { get; set; } = Matrix3x2.Identity;
 
-    /// <summary>The height of the feet above the ground, in the space of the skeleton.</summary>
+    /// <summary>The height of the feet above the ground, in the units of the skeleton.</summary>
     public float Height { get; set; }
 
     public void Draw(Painter painter)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Holds an atlas in a template. Skeletons are drawn from this atlas.</summary>
+/// <summary>Holds the atlas that contains the pictures for the skeletons in a template.</summary>
 public sealed class SpriteCollection : Component
 {
     public Atlas? Atlas { get; set; }

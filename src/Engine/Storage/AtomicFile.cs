@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>Writes files atomically. Even if the program ends while writing, a file has either its old or its new content.</summary>
+/// <summary>Writes files atomically: if the program ends while it writes, the file has either its old or its new content.</summary>
 public static class AtomicFile
 {
-    /// <param name="isSecret">Whether only the current user may read the file, from its creation on. Has no effect on Windows.</param>
-    /// <param name="isDurable">Whether to wait until the file is on the disk, so that it survives a power failure.</param>
+    /// <param name="isSecret">Whether only the current user can read the file. Has no effect on Windows.</param>
+    /// <param name="isDurable">Whether to wait until the content is on the disk, so that it survives a power failure.</param>
     public static void Write(string path, byte[] bytes, bool isSecret = false, bool isDurable = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

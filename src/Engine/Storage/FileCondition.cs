@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Whether stored data can be read. The worst condition comes last.</summary>
+/// <summary>Whether a file can be read. The values are sorted from the best to the worst condition.</summary>
 public enum FileCondition
 {
-    /// <summary>The data can be read, or nothing was ever stored.</summary>
+    /// <summary>The file can be read, or it has never existed.</summary>
     Readable,
     Broken,
 
-    /// <summary>The data can't be read at the moment. Another program may hold the file, or it may belong to another user.</summary>
+    /// <summary>The file can't be read now, for example because another program has locked it or it belongs to another user.</summary>
     Locked,
 }

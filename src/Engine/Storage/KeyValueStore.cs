@@ -1,16 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// The settings of this machine: integers, floats and texts by case-sensitive key. They are read from memory. Changes are written
-/// after a short delay, when the window loses its focus, and when the program ends. Failed writes are retried. Only
+/// The settings of this machine: integers, floats and texts with case-sensitive keys. All settings are kept in memory. Changes are written
+/// to a file after a short delay, when the window loses the focus, and when the program ends. Failed writes are retried. Only
 /// <see cref="Flush"/> and the end of the program wait for the disk.
 /// </summary>
 public sealed class KeyValueStore
 {
-    /// <summary>The delay between a change and writing it, in seconds.</summary>
+    /// <summary>The delay after a change before the file is written, in seconds.</summary>
     private const double WriteDelay = 1;
 
-    /// <summary>The delay between a failed write and the next attempt, in seconds.</summary>
+    /// <summary>The delay after a failed write before the next attempt, in seconds.</summary>
     private const double Pause = 5;
 
     private const string FileName = "settings.json";
@@ -19,7 +19,7 @@ public sealed class KeyValueStore
     private readonly ValueFile file;
     private double? dueAt;
 
-    /// <summary>Whether the last write has failed. The values must then be written again even if nothing has changed.</summary>
+    /// <summary>Whether the last write has failed, so that the file must be written again even if nothing has changed.</summary>
     private volatile bool hasFailed;
 
     public KeyValueStore(World world)
@@ -42,7 +42,7 @@ public sealed class KeyValueStore
 
     public bool Has(string key) => Values.Integers.ContainsKey(key) || Values.Floats.ContainsKey(key) || Values.Texts.ContainsKey(key);
 
-    /// <summary>Returns the value of a key, or <paramref name="fallback"/> if the key is missing or holds another kind of value.</summary>
+    /// <summary>Returns the value of a key, or <paramref name="fallback"/> if the key is missing or has a value of another type.</summary>
     public int GetInt(string key, int fallback = 0) => Values.Integers.GetValueOrDefault(key, fallback);
 
     public float GetFloat(string key, float fallback = 0) => Values.Floats.GetValueOrDefault(key, fallback);
@@ -55,10 +55,10 @@ public sealed class KeyValueStore
 
     public void Set(string key, string value) => Set(Values.Texts, key, value);
 
-    /// <summary>Writes all changes now and waits until they are on the disk.</summary>
+    /// <summary>Writes all changes immediately and waits until they are on the disk.</summary>
     public void Flush()
     {
-        // Write nothing if nothing has changed, because the game's windows set the current values again when they open.
+        // Write nothing if nothing has changed, because windows set the same values again when they open.
         file.WaitForDisk();
         if (dueAt == null && !hasFailed) return;
         dueAt = null;
@@ -73,7 +73,7 @@ public sealed class KeyValueStore
         }
     }
 
-    /// <summary>Writes all changes at the end of this frame, without waiting for the disk.</summary>
+    /// <summary>Writes all changes in this frame without waiting for the disk.</summary>
     public void Hurry()
     {
         if (dueAt != null) dueAt = world.Clock.UnscaledTime;
@@ -104,7 +104,7 @@ public sealed class KeyValueStore
     private void WriteSoon()
     {
         if (dueAt == null && !hasFailed) return;
-        // Log only the first failure. Otherwise, a full disk would fill the log, too.
+        // Only log the first failure, because a full disk would otherwise fill the log with the same message.
         Action<Exception> onFailed = hasFailed ? _ => hasFailed = true : TellFailure;
         dueAt = null;
         hasFailed = false;

@@ -1,11 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Stores secrets that give access to accounts, in a file that only the current user can read. Never write them to a log or report.
+/// Stores secrets, such as access keys of accounts, in a file that only the current user can read. Secrets must never be written to a log
+/// or a crash report.
 /// </summary>
 public sealed class SecretStore
 {
-    /// <summary>The delay between two attempts to repeat a failed write, in seconds.</summary>
+    /// <summary>The delay between two attempts to write the file after a failure, in seconds.</summary>
     private const double Pause = 5;
 
     private const string FileName = "secrets.json";
@@ -14,7 +15,7 @@ public sealed class SecretStore
     private readonly ValueFile file;
     private double nextTry;
 
-    /// <summary>Whether the last write has failed. The secrets must then be written again even if nothing has changed.</summary>
+    /// <summary>Whether the last write has failed, so that the file must be written again even if nothing has changed.</summary>
     private volatile bool hasFailed;
 
     public SecretStore(World world)
@@ -29,14 +30,16 @@ public sealed class SecretStore
         };
     }
 
-    /// <summary>The condition of the file. If the file isn't readable, a secret that is missing here may still exist.</summary>
+    /// <summary>
+    /// The condition of the file. If the file can't be read, secrets may exist although <see cref="Get"/> doesn't return them.
+    /// </summary>
     public FileCondition Condition => file.Condition;
 
-    /// <summary>The path of the file, or null if the secrets are lost when the program ends.</summary>
+    /// <summary>The path of the file, or null if secrets are only kept in memory.</summary>
     public string? FilePath => file.Path;
 
-    /// <summary>Copies all secrets to another folder. Copies nothing if that folder already contains secrets.</summary>
-    /// <returns>Whether both folders contain the same secrets now.</returns>
+    /// <summary>Copies all secrets to another folder, unless that folder already contains secrets.</summary>
+    /// <returns>Whether both folders contain the same secrets afterwards.</returns>
     public static bool TryCopy(string from, string to)
     {
         var (source, target) = (Path.Combine(from, FileName), Path.Combine(to, FileName));
@@ -49,7 +52,9 @@ public sealed class SecretStore
 
     public string Get(string key) => file.Values.Texts.GetValueOrDefault(key, "");
 
-    /// <summary>Sets a secret and writes it immediately, or as soon as the disk allows it. An empty text removes the secret.</summary>
+    /// <summary>
+    /// Sets a secret and writes the file immediately. If this fails, the write is retried. An empty text removes the secret.
+    /// </summary>
     public void Set(string key, string value)
     {
         if (Get(key) == value && !hasFailed) return;
@@ -59,8 +64,8 @@ public sealed class SecretStore
     }
 
     /// <summary>
-    /// Repeats a failed write, because the account would be lost if the program were killed. Doesn't log further failures and doesn't
-    /// wait for the disk.
+    /// Retries a failed write, because the player could lose an account if the program were killed before the secret is on the disk.
+    /// Doesn't wait for the disk, and doesn't log further failures.
     /// </summary>
     private void TryAgainWhenDue()
     {

@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Engine;
 
 /// <summary>
-/// Stores named numbers and texts in a file with a backup, which is used if the file can't be read. Without a path, the values stay in
-/// memory.
+/// Stores named numbers and texts in a file, and in a backup that is used if the file can't be read. Without a path, the values are only
+/// kept in memory.
 /// </summary>
 internal sealed class ValueFile
 {
@@ -17,10 +17,10 @@ internal sealed class ValueFile
 
     private readonly bool isSecret;
 
-    /// <summary>The last write. The next write waits for it.</summary>
+    /// <summary>The last write in the background. The next write starts after it.</summary>
     private Task lastWrite = Task.CompletedTask;
 
-    /// <summary>The paths of corrupt files. They are renamed before new files are written in their place.</summary>
+    /// <summary>The paths of corrupt files, which are renamed before new files are written in their place.</summary>
     private List<string> broken = [];
 
     public ValueFile(string? path, bool isSecret = false)
@@ -38,12 +38,12 @@ internal sealed class ValueFile
 
     private string CopyPath => CopyOf(Path!);
 
-    /// <summary>Whether the file or its backup exists, even if it is corrupt.</summary>
+    /// <summary>Whether the file or its backup exists. Either may be corrupt.</summary>
     public static bool Exists(string path) => File.Exists(path) || File.Exists(CopyOf(path));
 
     public static bool AreSame(string one, string other) => Serialize(Peek(one)).AsSpan().SequenceEqual(Serialize(Peek(other)));
 
-    /// <summary>Copies values from a file that may be in use, without changing that file.</summary>
+    /// <summary>Copies values from another file without changing it. The other file may be in use.</summary>
     public static void Copy(string from, ValueFile to, Func<string, bool> isWanted)
     {
         if (Peek(from) is not { } values) return;
@@ -70,11 +70,13 @@ internal sealed class ValueFile
         if (Condition != FileCondition.Readable) Log.Warning($"{Path} {Describe(own)}, and its copy {Describe(copy)}.");
         else if (own.Content == null && copy.Content != null) Log.Warning($"{Path} {Describe(own)}. Its copy is used.");
         broken = [.. new[] { own, copy }.Where(one => one.Condition == FileCondition.Broken).Select(one => one.Path)];
-        // Restore a missing or corrupt file immediately, because the intact copy may be damaged next.
+        // Restore a missing or corrupt file immediately, because the other file, which is still intact, may be damaged later.
         if (best.Bytes is { } bytes && own.Condition != FileCondition.Locked && !(own.Holds(bytes) && copy.Holds(bytes))) Mend(bytes);
     }
 
-    /// <summary>Writes the values. Does nothing if the file can't be read at the moment, because it may be intact.</summary>
+    /// <summary>
+    /// Writes the values and waits for the disk. Does nothing if the file couldn't be read, because it may still contain other values.
+    /// </summary>
     public void Save()
     {
         WaitForDisk();
@@ -83,7 +85,7 @@ internal sealed class ValueFile
         Condition = FileCondition.Readable;
     }
 
-    /// <summary>Writes the current values without waiting for the disk.</summary>
+    /// <summary>Writes the current values in the background.</summary>
     public void SaveSoon(Action<Exception> onFailed)
     {
         if (Path == null || Condition == FileCondition.Locked) return;
@@ -115,7 +117,7 @@ internal sealed class ValueFile
             if (File.Exists(one)) File.Move(one, one + ".broken", overwrite: true);
         broken = [];
         AtomicFile.Write(Path!, bytes, isSecret);
-        // Except for secrets, wait for the disk only once, because a second wait would be noticeable while playing.
+        // Only wait for the disk a second time for secrets, because this wait is noticeable in the game.
         AtomicFile.Write(CopyPath, bytes, isSecret, isDurable: isSecret);
     }
 
@@ -123,7 +125,7 @@ internal sealed class ValueFile
 
     private static byte[] Serialize(Content? values) => JsonSerializer.SerializeToUtf8Bytes(values, Options);
 
-    /// <summary>Reads the file or its backup without repairing anything.</summary>
+    /// <summary>Reads the file or its backup without repairing either of them.</summary>
     private static Content? Peek(string path) => Look(path).Content ?? Look(CopyOf(path)).Content;
 
     private static Found Look(string path)
@@ -159,7 +161,7 @@ internal sealed class ValueFile
         _ => "is missing",
     };
 
-    /// <summary>The result of reading a file. A missing file is readable but has no content.</summary>
+    /// <summary>The result of reading a file. A missing file counts as readable but has no content.</summary>
     private sealed record Found(string Path, FileCondition Condition, Content? Content = null, byte[]? Bytes = null)
     {
         public bool Holds(byte[] bytes) => Bytes != null && bytes.AsSpan().SequenceEqual(Bytes);

@@ -3,9 +3,9 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// The second step of reading a template: turns names into references. The name of an object sets the member with the same name in the
-/// nearest class around it. Members of the engine's own widgets are set only by attributes, so that names reach the class of the
-/// window. Names inside an included template can't be used outside.
+/// The second step of reading a template, which replaces names by references. If an element has a name, the object is assigned to the
+/// member with the same name in the nearest class around the element. Members of the engine's own widgets can only be set by attributes, so
+/// these names reach the class of the window. Names in an included template can't be used outside it.
 /// </summary>
 internal sealed class Binder(Template template, List<ContentProblem> problems)
 {
@@ -35,7 +35,8 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
     }
 
     /// <summary>
-    /// Returns the ancestors of an object, up to the root of the template or of the included template that contains the object.
+    /// Returns the ancestors of an object, up to the root of the template. If the object belongs to an included template, the search ends
+    /// at the root of that template.
     /// </summary>
     private IEnumerable<int> Around(int node, bool withItself)
     {
@@ -80,7 +81,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
         }
     }
 
-    /// <summary>Returns the first descendant with this name or path, or -1.</summary>
+    /// <summary>Returns the index of the first descendant with this name or path, or -1.</summary>
     private int Find(int scope, string path)
     {
         var slash = path.IndexOf('/');
@@ -114,7 +115,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
 
         problems.Add(new(file, line, $"'{template.Nodes[node].Name}' is a <{elements[node].Name}>; "
             + $"{template.Parts[owner].Kind.Type.Name}.{member.Name} expects a {type.Name}.", true));
-        // Add a link anyway, so that the member isn't reported as missing, too. A broken template is never created.
+        // Add a link anyway, because the member would otherwise be reported as missing, too. No objects are created from a broken template.
         template.Links.Add(new(owner, member, node, -1));
     }
 

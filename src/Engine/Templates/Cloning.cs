@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>Clones objects as they currently look, with the connections from their templates but without what code has added.</summary>
+/// <summary>
+/// Clones objects in their current state. Connections that the template has made are also cloned, but those that code has made are not.
+/// </summary>
 public static class Cloning
 {
     /// <summary>
-    /// Returns a copy of the object and its descendants in their current state. References inside the tree point into the copy, and handlers
-    /// from the template are bound to it. Callbacks and handlers that code has set aren't copied.
+    /// Returns a copy of the object and its descendants in their current state. References within the copied tree lead to the copies, and
+    /// so do event handlers from the template. Callbacks and handlers that were set by code aren't copied.
     /// </summary>
     public static SceneObject Clone(this SceneObject source, SceneObject? parent)
     {
@@ -49,7 +51,7 @@ public static class Cloning
     private static void CopyEvent(Member member, Component from, Component to, Dictionary<LiveObject, LiveObject> twins)
     {
         var value = member.Get(from);
-        // Copy only handlers inside the tree, because they come from the template. Handlers outside are callbacks that code has set.
+        // Only copy handlers that belong to the copied tree, because they come from the template. Other handlers were set by code.
         if (value is Delegate { Target: LiveObject target } action && twins.ContainsKey(target))
             member.Set(to, Delegate.CreateDelegate(action.GetType(), twins[target], action.Method));
         if (value is not ITemplateEvent source) return;

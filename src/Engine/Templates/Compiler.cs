@@ -4,13 +4,13 @@ using Engine.UI;
 namespace Engine;
 
 /// <summary>
-/// The first step of reading a template: reads objects, components and plain values. The <see cref="Binder"/> does the second step.
+/// The first step of reading a template, which reads objects, components and plain values. The <see cref="Binder"/> does the second step.
 /// </summary>
 internal sealed class Compiler(Templates templates, Template template, List<ContentProblem> problems)
 {
     private readonly Binder binder = new(template, problems);
 
-    /// <summary>Compiles a file. A scene can have several root objects, a template has exactly one.</summary>
+    /// <summary>Compiles a file. A scene can have several top-level objects, but a template has exactly one.</summary>
     public void Compile(Element root)
     {
         if (root.Name != "Scene") AddNode(root, -1, null);
@@ -55,7 +55,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         ReadSettings(element, template.Parts.Count - 1, template.Parts.Count);
     }
 
-    /// <summary>Adds a component after the components that it needs.</summary>
+    /// <summary>Adds a component. The other components that it needs are added before it.</summary>
     private void AddPart(ComponentKind kind, int node)
     {
         foreach (var needed in kind.Needs)
@@ -63,7 +63,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         template.Parts.Add(new(kind, node));
     }
 
-    /// <summary>Returns the component that the element stands for, followed by those from its "class" attribute.</summary>
+    /// <summary>Returns the component that belongs to the name of the element, followed by those in its "class" attribute.</summary>
     private List<ComponentKind> Classes(Element element, ComponentKind? kind)
     {
         var found = new List<ComponentKind>();
@@ -119,7 +119,8 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
     }
 
     /// <summary>
-    /// Assigns each setting to the last component that has a member with this name. "Class.member" selects the component explicitly.
+    /// Assigns each attribute to the last component that has a member with this name. The form "Class.member" selects the component
+    /// explicitly.
     /// </summary>
     private void ReadSettings(Element element, int first, int end)
     {

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>A component class as templates see it: its members, its handlers and the components that it needs.</summary>
+/// <summary>The properties of a component class that templates need: its members, its methods and the components that it needs.</summary>
 internal sealed class ComponentKind
 {
     private const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -22,11 +22,12 @@ internal sealed class ComponentKind
 
     public Type Type { get; }
 
-    /// <summary>The components that must exist on the same object before this component is added.</summary>
+    /// <summary>The components that must be added to the same object before this component.</summary>
     public ComponentKind[] Needs { get; }
 
     /// <summary>
-    /// Whether an element of this class creates an object of its own. Widgets do; other components belong to the object around them.
+    /// Whether each element of this class creates its own object, as widgets do. Other components are added to the object of the element
+    /// around them.
     /// </summary>
     public bool MakesNode => Type.IsAssignableTo(typeof(Widget));
 
@@ -40,7 +41,9 @@ internal sealed class ComponentKind
 
     public Component Create() => (Component)constructor.Invoke();
 
-    /// <summary>Returns the member with this name, or null. Templates write "onClick" for the member "OnClick".</summary>
+    /// <summary>
+    /// Returns the member with this name, or null. In templates, the first letter is lower case: "onClick" stands for "OnClick".
+    /// </summary>
     public Member? FindMember(string name) => name.Length == 0 ? null :
         members.GetValueOrDefault(name) ?? members.GetValueOrDefault(char.ToUpperInvariant(name[0]) + name[1..]);
 

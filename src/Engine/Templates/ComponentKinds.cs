@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// The component classes that templates can use: the public ones of all added assemblies. If several classes have the same name,
-/// templates must add the last part of the namespace, as in "Title.Manager".
+/// The component classes that templates can use: all public ones in the added assemblies. If several classes have the same name, templates
+/// must write the last part of the namespace before it, as in "Title.Manager".
 /// </summary>
 public sealed class ComponentKinds
 {
@@ -30,7 +30,7 @@ public sealed class ComponentKinds
 
     internal ComponentKind? Find(string name) => types.TryGetValue(name, out var type) && type != null ? ComponentKind.Of(type) : null;
 
-    /// <summary>Adds a name for a class. If two classes have the same name, the name refers to neither.</summary>
+    /// <summary>Adds a name for a class. If another class has the same name, the name becomes ambiguous and can't be used.</summary>
     private void Add(string name, Type type)
     {
         if (!types.TryAdd(name, type) && types[name] != type) types[name] = null;

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>An error in the content, described in one line: its position, what is there, and what was expected.</summary>
-/// <param name="IsFatal">Whether the template or file with the error can't be used.</param>
+/// <summary>An error in a content file, described in one line with its position.</summary>
+/// <param name="IsFatal">Whether the error prevents the use of the template or file.</param>
 public sealed record ContentProblem(string File, int Line, string Text, bool IsFatal = false)
 {
     public override string ToString() => $"{File}:{Line}: {Text}";

@@ -3,14 +3,15 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>The value of an attribute and the position where it was written, which may be in a style of the theme.</summary>
+/// <summary>The value of an attribute, and the position at which it was written. The position can be in a style of the theme.</summary>
 internal readonly record struct Setting(string Text, string File, int Line);
 
-/// <summary>An element of a template or theme, before and after its styles are applied.</summary>
+/// <summary>An XML element of a template or theme.</summary>
 internal sealed class Element(string name, string file, int line)
 {
     /// <summary>
-    /// The name of the parameter that contains the index of each copy of an element with the "repeat" attribute. The first index is 0.
+    /// The name of a parameter that can be used in an element with the "repeat" attribute. Its value is the index of the copy, starting
+    /// from 0.
     /// </summary>
     public const string Repeated = "i";
 
@@ -20,7 +21,7 @@ internal sealed class Element(string name, string file, int line)
     public Dictionary<string, Setting> Settings { get; init; } = [];
     public List<Element> Children { get; init; } = [];
 
-    /// <summary>Whether this is the root of an included template. Names inside it can't be used outside.</summary>
+    /// <summary>Whether this is the root of an included template. Names inside that template can't be used outside it.</summary>
     public bool IsSealed { get; set; }
 
     public string? this[string key] => Settings.TryGetValue(key, out var setting) ? setting.Text : null;
@@ -41,8 +42,9 @@ internal sealed class Element(string name, string file, int line)
     };
 
     /// <summary>
-    /// Replaces parameters such as "{title}" in this element and its descendants. Errors in a replaced setting are reported at the
-    /// position where the parameter's value was given. A setting that consists only of a parameter without a value is removed.
+    /// Replaces parameters such as "{title}" in this element and its descendants. If a replaced attribute turns out to be wrong, the error
+    /// is reported at the position where the value of the parameter was written. An attribute that only consists of a parameter without a
+    /// value is removed.
     /// </summary>
     public void FillParameters(IReadOnlyDictionary<string, Setting> values)
     {
@@ -75,7 +77,9 @@ internal sealed class Element(string name, string file, int line)
     public bool Asks(string parameter) =>
         Children.Exists(child => child.Settings.Values.Any(s => s.Text.Contains($"{{{parameter}}}")) || child.Asks(parameter));
 
-    /// <summary>Whether the element must be removed. An element with if="{icon}" exists only if the parameter "icon" has a value.</summary>
+    /// <summary>
+    /// Whether the element must be removed, because it has an attribute such as if="{icon}" and the parameter "icon" has no value.
+    /// </summary>
     public bool IsLeftOut(IReadOnlyDictionary<string, Setting> values) =>
         this["if"]?.Trim('{', '}') is { } name && name != Repeated && (!values.TryGetValue(name, out var value) || value.Text.Length == 0);
 

@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Replaces includes, repeated elements and styles with the elements that they stand for.</summary>
+/// <summary>Replaces includes, repetitions and styles in a template by the elements for which they stand.</summary>
 internal sealed class Expander(Templates templates, List<ContentProblem> problems)
 {
     private const string Include = "Include";
     private const int MostCopies = 1000;
 
-    /// <summary>The maximum depth of includes and styles. Anything deeper contains itself.</summary>
+    /// <summary>The maximum depth of includes and styles. A greater depth means that an include or style contains itself.</summary>
     private const int Deepest = 16;
 
-    /// <summary>Expands a template that isn't included in another. Parameters keep the values from the template itself.</summary>
+    /// <summary>Expands a template that isn't included in another one. Its parameters have the values from the root element.</summary>
     public Element ExpandRoot(Element root)
     {
         FillOwnParameters(root);
@@ -47,7 +47,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         });
     }
 
-    /// <summary>Returns the included template. Its root gets the settings and the children of the include element.</summary>
+    /// <summary>Returns the included template. Its root element gets the attributes and the children of the include element.</summary>
     private Element Included(Element include, int depth)
     {
         var source = include.Take("src") ?? "";
@@ -76,8 +76,8 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         foreach (var (key, setting) in element.Settings) settings[key] = setting;
         var styled = new Element(element.Name, element.File, element.Line) { Settings = settings, Children = style.Children };
         FillOwnParameters(styled);
-        // Keep components such as sounds and tweens on the element itself, for example a button. Only the other children belong to the
-        // content of its style.
+        // Keep components such as sounds and tweens on the styled element itself, for example a button. Only the other children become part
+        // of the content that the style surrounds.
         var attached = element.Children.ToLookup(child => templates.Kinds.Find(child.Name) is { MakesNode: false });
         Placed(styled.Children, [.. attached[false]]);
         styled.Children.AddRange(attached[true]);
@@ -85,8 +85,8 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
     }
 
     /// <summary>
-    /// Replaces parameters such as "{title}" in the children with the element's settings of the same name, and removes these settings
-    /// from the element.
+    /// Replaces parameters such as "{title}" in the children of an element by the element's attributes with the same names, and then
+    /// removes these attributes.
     /// </summary>
     private static void FillOwnParameters(Element element)
     {
@@ -98,7 +98,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         foreach (var parameter in parameters) element.Settings.Remove(parameter);
     }
 
-    /// <summary>Returns a copy of the style, merged with the styles that it is based on, or null.</summary>
+    /// <summary>Returns a copy of the style, merged with the styles on which it is based, or null if there is no such style.</summary>
     private Element? FindStyle(Element user, string elementName, Type? type, string key = "style", int depth = 0)
     {
         var name = user.Take(key);
@@ -124,7 +124,10 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         };
     }
 
-    /// <summary>Replaces the "Content" element among the outer elements with the inner elements, or appends them if there is none.</summary>
+    /// <summary>
+    /// Replaces the "Content" element among the outer elements by the inner elements. Without such an element, the inner elements are added
+    /// at the end.
+    /// </summary>
     private static List<Element> Placed(List<Element> outer, List<Element> inner)
     {
         if (!Replace(outer, inner)) outer.AddRange(inner);

@@ -26,28 +26,30 @@ internal sealed class Member
     public MemberInfo Info { get; }
     public string Name => Info.Name;
 
-    /// <summary>The name as it is written in templates.</summary>
+    /// <summary>The name in the form that templates use, with a lower-case first letter.</summary>
     public string WrittenName => char.ToLowerInvariant(Name[0]) + Name[1..];
 
     public Type Type { get; }
 
-    /// <summary>The type of the items if the member is a list or array, or null.</summary>
+    /// <summary>The type of the items if the member is a list or array, otherwise null.</summary>
     public Type? ItemType { get; }
 
     public bool CanWrite => setter != null || asField is { IsInitOnly: false };
 
     public bool IsEvent => Type.IsAssignableTo(typeof(ITemplateEvent)) || Type.IsAssignableTo(typeof(Delegate));
 
-    /// <summary>Whether the member refers to objects or components of the tree.</summary>
+    /// <summary>Whether the value of the member is an object or component of the template, or a list of them.</summary>
     public bool IsReference => IsLive(ItemType ?? Type);
 
     /// <summary>
-    /// Whether the name of an object below can set this member. Members of the engine's own components can be set only by attributes.
+    /// Whether a descendant element can set this member by having the same name. Members of the engine's own components can only be set by
+    /// attributes.
     /// </summary>
     public bool TakesNames => IsReference && Info.DeclaringType!.Namespace is not (nameof(Engine) or "Engine.UI");
 
     /// <summary>
-    /// Whether the template must name an object or component for this member. This applies to single fields that may not be null.
+    /// Whether a template is invalid if it doesn't set this member. This applies to fields for a single object or component that can't be
+    /// null.
     /// </summary>
     public bool IsRequired =>
         asField != null && Type.IsAssignableTo(typeof(LiveObject)) && !Info.IsDefined(typeof(SetByCodeAttribute))
@@ -61,7 +63,7 @@ internal sealed class Member
         else asField!.SetValue(target, value);
     }
 
-    /// <summary>Appends an item to the list or array, and creates the list or array if the component hasn't.</summary>
+    /// <summary>Adds an item to the list or array, which is created if it is null.</summary>
     public void Add(object target, object? item)
     {
         if (Type.IsArray)

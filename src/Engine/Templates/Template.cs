@@ -4,17 +4,21 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>A tree of objects that can be created at any time. It is read and checked only once, and names are resolved to indices.</summary>
+/// <summary>
+/// A tree of objects that was read from a file and can be created any number of times. All checks are done when the file is read.
+/// </summary>
 public sealed class Template
 {
     internal Template(string key) => Key = key;
 
     public string Key { get; }
 
-    /// <summary>The name without folder and ending. Root objects get this name unless the template names them.</summary>
+    /// <summary>
+    /// The file name without folder and extension. The top-level object gets this name unless the template specifies another one.
+    /// </summary>
     public string Name => Path.GetFileNameWithoutExtension(Key);
 
-    /// <summary>The objects. Parents come before their children.</summary>
+    /// <summary>The objects of the tree. Each parent comes before its children.</summary>
     internal List<NodePlan> Nodes { get; } = [];
 
     internal List<PartPlan> Parts { get; } = [];
@@ -22,10 +26,10 @@ public sealed class Template
     internal List<EventPlan> Events { get; } = [];
 
     /// <summary>
-    /// Creates the objects, runs all their creation callbacks, and returns the first object. Without a parent, the first object
-    /// becomes a root of the active scene.
+    /// Creates the objects, runs their creation callbacks and returns the top-level object. Without a parent, this object is added to the
+    /// active scene.
     /// </summary>
-    /// <param name="place">Called with the first object before any code of the template runs, for example to move it.</param>
+    /// <param name="place">Called with the top-level object before any callback runs, for example to move the object.</param>
     public SceneObject Create(SceneObject? parent, World world, Action<SceneObject>? place = null)
     {
         var nodes = Assemble(parent, world);
@@ -34,10 +38,10 @@ public sealed class Template
         return nodes[0];
     }
 
-    /// <summary>Creates all root objects of a scene. There may be none.</summary>
+    /// <summary>Creates all top-level objects of a scene and their descendants.</summary>
     internal void CreateScene(World world) => CreateComponents(Assemble(null, world));
 
-    /// <summary>Creates the objects and sets all their members, but doesn't run any of their callbacks yet.</summary>
+    /// <summary>Creates the objects and sets their members without running any callbacks.</summary>
     internal SceneObject[] Assemble(SceneObject? parent, World world)
     {
         var nodes = new SceneObject[Nodes.Count];
@@ -73,20 +77,20 @@ public sealed class Template
     }
 }
 
-/// <summary>The key of a text. The text is looked up when the object is created, in the language that is selected then.</summary>
+/// <summary>The key of a text. When an object is created, the key is replaced by the text in the current language.</summary>
 internal sealed record TextKey(string Key);
 
 internal sealed record NodePlan(Element Source, int Parent)
 {
     public string Name { get; init; } = "";
 
-    /// <summary>Whether the template specifies the name. Otherwise, the name of the element is used.</summary>
+    /// <summary>Whether the template specifies a name. If not, <see cref="Name"/> is the name of the element.</summary>
     public bool IsNamed { get; init; }
 
     public string Tag { get; init; } = "";
     public bool IsActive { get; init; } = true;
 
-    /// <summary>The layer, or null to use that of the parent.</summary>
+    /// <summary>The layer, or null to use the layer of the parent.</summary>
     public int? Layer { get; init; }
 
     public Vector3 Position { get; init; }
@@ -113,7 +117,7 @@ internal sealed record NodePlan(Element Source, int Parent)
 
 internal sealed record PartPlan(ComponentKind Kind, int Node)
 {
-    /// <summary>The values to set. The items of a list are stored in an array.</summary>
+    /// <summary>The members to set and their values. For a list, the value is an array of its items.</summary>
     public List<(Member Member, object? Value)> Values { get; } = [];
 
     public void Fill(Component component)
@@ -131,7 +135,7 @@ internal sealed record PartPlan(ComponentKind Kind, int Node)
     }
 }
 
-/// <summary>A reference from a member to an object of the tree, or to one of its components unless <paramref name="Part"/> is -1.</summary>
+/// <summary>A member whose value is an object of the template, or a component of that object if <paramref name="Part"/> isn't -1.</summary>
 internal sealed record LinkPlan(int Owner, Member Member, int Node, int Part)
 {
     public void Fill(SceneObject[] nodes, Component[] parts)

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Lets a template set a member that isn't public.</summary>
+/// <summary>Allows templates to set a member that isn't public.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class FromTemplateAttribute : Attribute;
 
-/// <summary>Marks a member that is set by code, so that templates don't need an element with its name.</summary>
+/// <summary>Marks a member that code sets, so that a template is valid without an element of that name.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SetByCodeAttribute : Attribute;
 
-/// <summary>Lists the components that a template adds to the same object before this component.</summary>
+/// <summary>Lists other components that a component needs on its object. Templates add them before the component.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class NeedsAttribute(params Type[] types) : Attribute
 {
@@ -18,9 +18,9 @@ public sealed class NeedsAttribute(params Type[] types) : Attribute
 /// <summary>An event for which a template can name a handler.</summary>
 public interface ITemplateEvent
 {
-    /// <summary>The handlers that templates have bound. They are bound again when the object is cloned.</summary>
+    /// <summary>The handlers that come from templates. Clones of the object get the same handlers.</summary>
     IEnumerable<Delegate> BoundHandlers { get; }
 
-    /// <summary>Adds a handler: an <see cref="Action"/> without parameters, or with the event's argument.</summary>
+    /// <summary>Adds a handler, which has either no parameter or one for the argument of the event.</summary>
     void Bind(Delegate handler);
 }

@@ -5,10 +5,10 @@ namespace Engine;
 
 public sealed partial class Templates
 {
-    /// <summary>The canvas sizes at which texts are checked: for the usual aspect ratio and for the narrowest.</summary>
+    /// <summary>The canvas sizes for which texts are checked: the usual aspect ratio and the narrowest one.</summary>
     private static readonly Vector2[] Sizes = [new(1920, 1080), new(1920, 1440)];
 
-    /// <summary>Returns all errors in the theme and in all templates and scenes of the content, with file and line.</summary>
+    /// <summary>Returns all errors in the theme, in all templates and in all scenes, with file and line.</summary>
     public List<ContentProblem> CheckAll()
     {
         var problems = LoadTheme(ThemeKey).ToList();
@@ -19,7 +19,7 @@ public sealed partial class Templates
         return [.. problems.Distinct()];
     }
 
-    /// <summary>Checks a style, including styles that aren't used yet.</summary>
+    /// <summary>Checks a style, even if no template uses it.</summary>
     private void CheckStyle(string style, string elementName, List<ContentProblem> problems)
     {
         var user = new Element(elementName, ThemeKey, 0) { Settings = { ["style"] = new(style, ThemeKey, 0) } };
@@ -27,8 +27,8 @@ public sealed partial class Templates
     }
 
     /// <summary>
-    /// Returns the texts of a template that don't fit their labels, in the language of <see cref="FindText"/>. None of the template's
-    /// code runs.
+    /// Returns the texts of a template that don't fit into their labels, in the language of <see cref="FindText"/>. Runs no callbacks of
+    /// the created objects.
     /// </summary>
     public IEnumerable<ContentProblem> CheckTexts(string key, string language)
     {
@@ -42,7 +42,7 @@ public sealed partial class Templates
             for (var i = 0; i < nodes.Length; i++)
             {
                 if (nodes[i].GetComponent<Label>() is not { Text.Length: > 0, Fits: false } label || label.Rect.Width <= 0) continue;
-                // If the label belongs to a style, report the position where the template has set the text.
+                // Report the position at which the template has set the text. The label itself may be part of a style.
                 var source = template.Nodes[i].Source;
                 var written = source.Settings.GetValueOrDefault("text", new("", source.File, source.Line));
                 yield return new(written.File, written.Line, $"'{Log.Escape(label.Text)}' ({language}) needs {label.PreferredWidth:0} x "

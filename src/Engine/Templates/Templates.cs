@@ -4,12 +4,12 @@ using Engine.UI;
 namespace Engine;
 
 /// <summary>
-/// Creates windows, cells, battle objects and scenes from their templates. Each template is read once. If a template is missing or
-/// broken, methods return null. Each error in a broken template is logged in one line.
+/// Creates windows, battle objects and scenes from templates, which are content files in XML. Each template is only read once. If a
+/// template is missing or broken, methods return null, and each error is logged in one line.
 /// </summary>
 public sealed partial class Templates
 {
-    /// <summary>The folder of templates whose names don't begin with "Assets/".</summary>
+    /// <summary>The folder of templates whose names don't start with "Assets/".</summary>
     private const string HomeFolder = "Assets/Prefabs/UI/";
 
     private const string ThemeKey = HomeFolder + "Theme.xml";
@@ -36,18 +36,18 @@ public sealed partial class Templates
 
     public World World { get; }
 
-    /// <summary>The component classes that templates can use. Other assemblies must be added here.</summary>
+    /// <summary>The component classes that templates can use. The game must add its own assemblies here.</summary>
     public ComponentKinds Kinds { get; } = new();
 
     public ValueReader Values { get; } = new();
 
-    /// <summary>Finds a text file of the content. Returns its path and a function that reads it, or null.</summary>
+    /// <summary>Finds a text file in the content. Returns the path of the file and a function that reads it, or null.</summary>
     public Func<string, (string Path, Func<string> ReadText)?> FindFile { get; set; }
 
-    /// <summary>Returns the text of a key in the current language, for values such as "@Shop".</summary>
+    /// <summary>Returns the text for a key in the current language, or null. Templates write such keys as "@Shop".</summary>
     public Func<string, string?>? FindText { get; set; }
 
-    /// <summary>The theme. It is read when it is first needed, and its errors are logged.</summary>
+    /// <summary>The theme of the game. The theme is read when it is first needed, and its errors are logged.</summary>
     public Theme Theme
     {
         get
@@ -62,12 +62,14 @@ public sealed partial class Templates
     }
 
     /// <summary>
-    /// Creates a template's objects below the parent, or as a root of the active scene. Returns null if the template is missing or
-    /// broken.
+    /// Creates the objects of a template below a parent, or in the active scene if the parent is null. Returns null if the template is
+    /// missing or broken.
     /// </summary>
     public SceneObject? Create(string key, SceneObject? parent = null) => Load(key)?.Create(parent, World);
 
-    /// <summary>Creates the objects of a template at a position in the world. The position is set before any creation callback runs.</summary>
+    /// <summary>
+    /// Creates the objects of a template at a position in the world. The position is set before any creation callback runs.
+    /// </summary>
     public SceneObject? Create(string key, SceneObject? parent, Vector3 position, float rotation) =>
         Load(key)?.Create(parent, World, root => (root.Position, root.Rotation) = (position, rotation));
 
@@ -88,8 +90,8 @@ public sealed partial class Templates
     }
 
     /// <summary>
-    /// Loads another theme and returns its errors. If the new theme can't be used, the current one stays, so that something is visible
-    /// while a theme is edited.
+    /// Loads another theme and returns its errors. If the new theme can't be used, the current theme stays, so that the game remains
+    /// visible while a theme is being edited.
     /// </summary>
     public IEnumerable<ContentProblem> LoadTheme(string key)
     {
@@ -106,7 +108,7 @@ public sealed partial class Templates
         return problems;
     }
 
-    /// <summary>Marks the theme and the templates as outdated, so that they are read again when they are next needed.</summary>
+    /// <summary>Discards the theme and all templates, so that they are read again when they are next needed.</summary>
     public void Forget()
     {
         library = null;
@@ -130,12 +132,12 @@ public sealed partial class Templates
         sources.Clear();
     }
 
-    /// <summary>Returns the key of a template. "Slot/UIStar" stands for "Assets/Prefabs/UI/Slot/UIStar.prefab".</summary>
+    /// <summary>Returns the content key of a template. For example, "Slot/UIStar" becomes "Assets/Prefabs/UI/Slot/UIStar.prefab".</summary>
     public static string KeyOf(string name) =>
         (name.StartsWith("Assets/", StringComparison.Ordinal) ? "" : HomeFolder) + name
         + (name.EndsWith(ContentKeys.Template, StringComparison.Ordinal) ? "" : ContentKeys.Template);
 
-    /// <summary>Updates all texts that templates have set on labels. Must be called after the language has changed.</summary>
+    /// <summary>Updates all label texts that come from templates. Must be called after the language has changed.</summary>
     public void Translate(SceneObject root)
     {
         foreach (var label in root.GetComponentsInChildren<Label>(includeHidden: true))

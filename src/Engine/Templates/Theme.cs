@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>The look of the whole game, read from a single file: colours, fonts, pictures, and styles that templates use by name.</summary>
+/// <summary>The common look of all templates, read from a single file: colours, fonts, pictures for texts, and named styles.</summary>
 public sealed class Theme
 {
     private const string DefaultName = "default";
@@ -14,7 +14,7 @@ public sealed class Theme
 
     public bool HasFont => fonts.ContainsKey(DefaultName);
 
-    /// <summary>The font of labels that don't name another font.</summary>
+    /// <summary>The font of labels that don't specify another font.</summary>
     public Font DefaultFont => fonts.TryGetValue(DefaultName, out var font)
         ? font
         : throw new InvalidDataException($"No text can be shown: there is no theme with a font '{DefaultName}'.");
@@ -28,14 +28,14 @@ public sealed class Theme
 
     public Font? FindFont(string name) => fonts.GetValueOrDefault(name);
 
-    /// <summary>Returns the picture for "sprite=n" in a text, or null.</summary>
+    /// <summary>Returns the picture that the tag "sprite=n" inserts into a text, or null.</summary>
     public Sprite? FindPicture(int number) => pictures.GetValueOrDefault(number);
 
     public Color? FindColor(string name) => Colors.TryGetValue(name, out var color) ? color : null;
 
     /// <summary>
-    /// Returns the style with this name for the element, for one of its base classes, or for all elements, whichever is found first,
-    /// or null.
+    /// Returns the style with this name, or null. A style for the element itself is preferred to a style for one of its base classes. A
+    /// style for all elements comes last.
     /// </summary>
     internal Element? FindStyle(string name, string elementName, Type? type)
     {

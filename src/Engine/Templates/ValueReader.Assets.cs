@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The reading of assets. Templates refer to an asset by its key, and to a sprite as "Atlas/sprite".</summary>
+/// <summary>Reads assets. Templates refer to an asset by its content key, and to a sprite as "Atlas/sprite".</summary>
 public sealed partial class ValueReader
 {
     private static readonly MethodInfo LoadMethod = typeof(ContentSystem).GetMethod(nameof(ContentSystem.Load))!;

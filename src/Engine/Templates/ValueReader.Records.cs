@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The reading of plain records. Templates write them in the style of CSS: "rate: 20; life: 0.4..0.7".</summary>
+/// <summary>Reads plain records. Templates write them in the style of CSS: "rate: 20; life: 0.4..0.7".</summary>
 public sealed partial class ValueReader
 {
     private static bool IsRecord(Type type) =>
@@ -26,7 +26,7 @@ public sealed partial class ValueReader
                 return false;
             }
 
-            // Leave the member unchanged if the value is empty, so that parameters can be left out.
+            // If the value is empty, keep the default of the member, because the value can be a template parameter that wasn't set.
             if (written.Length == 0) continue;
             if (!TryReadMember(property.PropertyType, written, out var read, out expected))
             {
@@ -41,7 +41,7 @@ public sealed partial class ValueReader
         return true;
     }
 
-    /// <summary>Reads the value of a record's member. The items of a list are separated by commas.</summary>
+    /// <summary>Reads the value of a record's member. If the member is a list, commas separate its items.</summary>
     private bool TryReadMember(Type type, string text, out object? value, out string expected)
     {
         if (!type.IsGenericType || type.GetGenericTypeDefinition() != typeof(List<>)) return TryRead(type, text, out value, out expected);

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Reads the values in templates: numbers, texts, vectors, colours, and assets by name.</summary>
+/// <summary>Converts the texts in templates to values: numbers, vectors, colours, assets and others.</summary>
 public sealed partial class ValueReader
 {
     private readonly Dictionary<Type, Func<string, object?>> readers = new()
@@ -43,14 +43,14 @@ public sealed partial class ValueReader
         [typeof(Borders)] = "left, top, right and bottom, or horizontal and vertical, or one number",
     };
 
-    /// <summary>Adds another type of value. <paramref name="read"/> must return null if the text is invalid.</summary>
+    /// <summary>Adds a type of value. <paramref name="read"/> must return null if the text is invalid.</summary>
     public void Add<T>(string expectation, Func<string, object?> read)
     {
         readers[typeof(T)] = read;
         expectations[typeof(T)] = expectation;
     }
 
-    /// <summary>Reads a value.</summary>
+    /// <summary>Converts a text to a value of this type.</summary>
     /// <returns>False if the text is invalid. <paramref name="expected"/> then describes a valid text.</returns>
     public bool TryRead(Type type, string text, out object? value, out string expected)
     {
@@ -79,7 +79,7 @@ public sealed partial class ValueReader
     private static bool TryNumber(string text, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
-    /// <summary>Reads values whose type has a public static Parse(string) method.</summary>
+    /// <summary>Converts a text by the public static method Parse(string) of the type.</summary>
     private static bool TryParse(Type type, string text, out object? value, ref string expected)
     {
         value = null;

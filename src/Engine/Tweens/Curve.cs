@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// A curve through points of time and value, which are connected smoothly or by straight lines. In simple curves, both go from 0 to 1.
+/// A curve through points that consist of a time and a value. Smooth curves or straight lines connect the points. For an animation, both
+/// time and value usually go from 0 to 1.
 /// </summary>
 public sealed class Curve
 {
@@ -19,13 +20,13 @@ public sealed class Curve
 
     public static Curve Linear { get; } = new(false, (0, 0), (1, 1));
 
-    /// <summary>A curve from (0, 0) to (1, 1) that is slow at both ends.</summary>
+    /// <summary>A curve from (0, 0) to (1, 1) that starts and ends slowly.</summary>
     public static Curve EaseInOut { get; } = new(true, (0, 0), (1, 1));
 
-    /// <summary>A curve that goes slightly beyond its end and comes back.</summary>
+    /// <summary>A curve that rises slightly above its final value and then returns to it.</summary>
     public static Curve Overshoot { get; } = new(true, (0, 0), (0.65f, 1.08f), (1, 1));
 
-    /// <summary>Parses "linear", "ease", "overshoot", or points such as "0:0 0.6:1.2 1:1".</summary>
+    /// <summary>Parses "linear", "ease", "overshoot" or a list of points such as "0:0 0.6:1.2 1:1".</summary>
     public static Curve Parse(string text) => text switch
     {
         "linear" => Linear,

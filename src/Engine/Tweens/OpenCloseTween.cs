@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// Moves and scales its object between a closed and an open state, in both directions. On a canvas, positions are relative to the
-/// anchors.
-/// </summary>
+/// <summary>Moves and scales its object between a closed and an open state. On a canvas, positions are relative to the anchors.</summary>
 public sealed class OpenCloseTween : Component, IStep, IChangesScale
 {
     private float direction;
@@ -16,13 +13,13 @@ public sealed class OpenCloseTween : Component, IStep, IChangesScale
     public Vector3 OpenScale { get; set; } = Vector3.One;
     public Vector3 FinalScale => OpenScale;
 
-    /// <summary>Seconds from fully closed to fully open, or back.</summary>
+    /// <summary>The time from fully closed to fully open, or back, in seconds.</summary>
     public float Duration { get; set; } = 0.3f;
 
     public Curve Curve { get; set; } = Curve.EaseInOut;
     public bool IsUnscaled { get; set; }
 
-    /// <summary>Called when the object has finished opening. Not called if it was already open.</summary>
+    /// <summary>Called when the object has finished opening. Not called if the object was already open.</summary>
     public Action? Opened { get; set; }
 
     public Action? Closed { get; set; }
@@ -39,7 +36,9 @@ public sealed class OpenCloseTween : Component, IStep, IChangesScale
 
     public void Toggle() => Go(!IsOpen);
 
-    /// <summary>Sets the state immediately, without a callback. Values outside the range are clamped, because a drag may go too far.</summary>
+    /// <summary>
+    /// Sets the state immediately and without a callback. Values outside the range are clamped, because a drag can go too far.
+    /// </summary>
     public void JumpTo(float point)
     {
         Point = float.IsNaN(point) ? 0 : Math.Clamp(point, 0, 1);

@@ -1,25 +1,27 @@
 namespace Engine;
 
-/// <summary>Animates a value of its object from a start to an end. An enabled tween plays when its object is shown.</summary>
+/// <summary>
+/// Animates a property of its object from a start value to an end value. An enabled tween plays when its object is shown.
+/// </summary>
 public abstract class Tween : Component, IStep
 {
     private float elapsed;
 
-    /// <summary>The duration in seconds. With 0, the end is reached in the first step.</summary>
+    /// <summary>The duration in seconds. If it is 0, the tween reaches its end in the first step.</summary>
     public float Duration { get; set; } = 0.3f;
 
     public Curve Curve { get; set; } = Curve.EaseInOut;
 
-    /// <summary>Whether the tween continues while the time scale is 0.</summary>
+    /// <summary>Whether the tween ignores the time scale, and therefore also plays while game time is paused.</summary>
     public bool IsUnscaled { get; set; }
 
-    /// <summary>Whether the tween starts again at its end, without calling <see cref="Finished"/>.</summary>
+    /// <summary>Whether the tween starts again whenever it has reached its end. <see cref="Finished"/> is then never called.</summary>
     public bool Loops { get; set; }
 
-    /// <summary>Called after the end value has been set. May start the tween again.</summary>
+    /// <summary>Called after the end value was set. The handler may start the tween again.</summary>
     public Action? Finished { get; set; }
 
-    /// <summary>Sets the start value. The tween then plays from the start once it is enabled.</summary>
+    /// <summary>Sets the start value. If the tween is enabled, it plays again from the start.</summary>
     public void PutToStart()
     {
         elapsed = 0;
@@ -33,7 +35,7 @@ public abstract class Tween : Component, IStep
         Enabled = true;
     }
 
-    /// <summary>Sets the start value, so that the object is already in this state when it is first drawn.</summary>
+    /// <summary>Sets the start value, because the object may be drawn before the first step of the tween.</summary>
     protected internal override void OnEnabled()
     {
         if (elapsed == 0) Apply(Curve.At(0));
@@ -61,6 +63,6 @@ public abstract class Tween : Component, IStep
         Finished?.Invoke();
     }
 
-    /// <summary>Sets the value. 0 is the start and 1 the end, but a curve may go beyond both.</summary>
+    /// <summary>Sets the animated property. The start value belongs to 0 and the end value to 1, but a curve can go beyond both.</summary>
     protected abstract void Apply(float share);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves its object within the parent. On a canvas, both positions are relative to the anchors.</summary>
+/// <summary>Moves its object relative to the parent. On a canvas, both positions are relative to the anchors.</summary>
 public sealed class PositionTween : Tween
 {
     public Vector3 From { get; set; }
@@ -21,7 +21,7 @@ public sealed class ScaleTween : Tween, IChangesScale
     protected override void Apply(float share) => Object.LocalScale = Vector3.Lerp(From, To, share);
 }
 
-/// <summary>Rotates its object around z. Angles are in degrees.</summary>
+/// <summary>Rotates its object around the z axis. Angles are in degrees.</summary>
 public sealed class RotationTween : Tween
 {
     public float From { get; set; }

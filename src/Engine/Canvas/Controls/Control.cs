@@ -4,8 +4,8 @@ namespace Engine.UI;
 public sealed record Skin(Sprite Normal, Sprite? Hover, Sprite? Pressed, Sprite? Disabled, Sprite? On);
 
 /// <summary>
-/// A widget that the player can press. A control that looks disabled may still react. A control in a disabled
-/// <see cref="CanvasGroup"/> doesn't react but looks normal.
+/// A widget that the player can press. A control that looks disabled may still react (<see cref="LooksDisabled"/>). A control in a disabled
+/// <see cref="CanvasGroup"/> doesn't react, but looks normal.
 /// </summary>
 [Needs(typeof(Image))]
 public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
@@ -16,7 +16,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     private bool isInteractable = true;
     private bool isHovered, isPressed, isSunk;
 
-    /// <summary>Whether the control can be pressed. It catches touches either way.</summary>
+    /// <summary>Whether a press on the control has an effect. The control catches touches in either case.</summary>
     public bool IsInteractable
     {
         get => isInteractable;
@@ -28,7 +28,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         }
     }
 
-    /// <summary>Whether the control looks disabled although it still reacts.</summary>
+    /// <summary>Whether the control looks disabled although it still reacts to presses.</summary>
     public bool LooksDisabled
     {
         get;
@@ -39,7 +39,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         }
     }
 
-    /// <summary>The graphic whose sprite shows the control's state, or null to use the graphic on the control's own object.</summary>
+    /// <summary>The graphic whose sprite shows the control's state, or null for the graphic on the control's own object.</summary>
     public Graphic? Target { get; set; }
 
     public Skin? Skin
@@ -58,10 +58,12 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     /// </summary>
     public RectNode? Content { get; set; }
 
-    /// <summary>The distance by which <see cref="Content"/> moves down.</summary>
+    /// <summary>The distance by which <see cref="Content"/> moves down while the control is pressed, in canvas units.</summary>
     public float PressDepth { get; set; }
 
-    /// <summary>Whether the player can use the control: it is running and interactable, and no group around it is disabled.</summary>
+    /// <summary>
+    /// Whether the player can use the control: it is running and interactable, and no <see cref="CanvasGroup"/> around it is disabled.
+    /// </summary>
     public bool IsUsable
     {
         get
@@ -87,7 +89,9 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
 
     protected internal override void OnEnabled() => ShownSince = ChangedAt = World.Clock.UnscaledTime;
 
-    /// <summary>Must be called when a press on the control gets a different effect. The second half of a double click is then ignored.</summary>
+    /// <summary>
+    /// Must be called when the next press on the control would do something else, so that the second half of a double click is ignored.
+    /// </summary>
     public void ChangeMeaning() => ChangedAt = World.Clock.UnscaledTime;
 
     protected internal override void OnDisabled()
@@ -99,7 +103,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     public virtual bool OnStroke(in Stroke stroke)
     {
         if (stroke.Key is not (Key.Enter or Key.Space) || !IsUsable || !World.Service<CanvasInput>().CanPressByKey(Object)) return false;
-        // Submit only on the first stroke, because a held key repeats its stroke.
+        // Submit only on the first key event, because the event repeats while the key is held down.
         if (World.Service<Input>().WentDown(stroke.Key)) Submit();
         return true;
     }
@@ -136,7 +140,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     /// <summary>Moves the keyboard focus to the control.</summary>
     public virtual void Select() => World.Service<CanvasInput>().Select(Object);
 
-    /// <summary>Does the same as a press on the control.</summary>
+    /// <summary>Has the same effect as a press on the control.</summary>
     public abstract void Submit();
 
     /// <summary>Whether the control is drawn like a toggle that is on.</summary>

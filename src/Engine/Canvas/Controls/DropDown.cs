@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>A control that shows the chosen option. A tap opens a list of all options, and Escape closes it.</summary>
+/// <summary>A control that shows the chosen option and opens a list of all options when it is tapped. Escape closes the list.</summary>
 public class DropDown : Control
 {
     private DropDownOption[] options = [];
@@ -8,7 +8,7 @@ public class DropDown : Control
     private DropDownCurtain? curtain;
 
     /// <summary>
-    /// The options. Setting them keeps the index, or clamps it to the last option, without raising <see cref="OnValueChanged"/>.
+    /// The options. Setting them keeps the chosen index, or clamps it to the last option, and never raises <see cref="OnValueChanged"/>.
     /// </summary>
     public IReadOnlyList<DropDownOption> Options
     {
@@ -26,7 +26,7 @@ public class DropDown : Control
     public List<string> Texts { get; } = [];
 
     /// <summary>
-    /// The index of the chosen option. Setting it clamps the value, and raises <see cref="OnValueChanged"/> only if it changes.
+    /// The index of the chosen option. Setting it clamps the value, and raises <see cref="OnValueChanged"/> if the index has changed.
     /// </summary>
     public int Index
     {
@@ -56,12 +56,12 @@ public class DropDown : Control
     /// </summary>
     public RectNode? List { get; set; }
 
-    /// <summary>The hidden list item that is copied for each option.</summary>
+    /// <summary>The hidden list item from the template, which is copied for each option.</summary>
     public DropDownItem? Item { get; set; }
 
     public float MostHeight { get; set; } = 480;
 
-    /// <summary>The height of the list's frame, which is added to the height of its items.</summary>
+    /// <summary>The height that the list's frame adds to the height of its items.</summary>
     public float ListFrame { get; set; } = 32;
 
     public bool IsOpen => curtain.Exists();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Covers the whole canvas while a drop-down is open. Contains the list, and closes it when the player clicks outside.</summary>
+/// <summary>Covers the whole canvas while a drop-down list is open, and closes the list when the player clicks outside it.</summary>
 internal sealed class DropDownCurtain : Widget, IPointerClick
 {
     private DropDown owner = null!;

@@ -25,7 +25,7 @@ public sealed class Slider : Widget, IPointerDown, IDraggable, ISelectable
 
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>The filled part of the track, which grows with the value.</summary>
+    /// <summary>The filled part of the track, whose length shows the value.</summary>
     public RectNode? Filled { get; set; }
 
     public RectNode? Knob { get; set; }

@@ -21,7 +21,7 @@ public sealed class Toggle : Control
                 return;
             }
 
-            // Switch off the other toggles first, so that the last event comes from the toggle that was switched on.
+            // Switch off the other toggles of the group first, so that the toggle that was switched on raises the last event.
             isOn = value;
             if (value) group.OrNone()?.SwitchOffOthers(this);
             if (isOn != value) return;
@@ -44,7 +44,7 @@ public sealed class Toggle : Control
         }
     }
 
-    /// <summary>The action that a tap runs instead of switching the toggle, or null. Code can still switch the toggle.</summary>
+    /// <summary>An action that replaces the effect of a tap, or null. While it is set, only code can switch the toggle.</summary>
     public Action? Refusal { get; set; }
 
     /// <summary>The mark that is shown while the toggle is on.</summary>
@@ -59,7 +59,7 @@ public sealed class Toggle : Control
         ShowOn();
     }
 
-    /// <summary>Switches the toggle as a tap does. If its group requires one toggle to be on, that toggle can't be switched off.</summary>
+    /// <summary>Switches the toggle like a tap. If its group needs one toggle to be on, that toggle can't be switched off.</summary>
     public override void Submit()
     {
         if (Refusal != null)

@@ -1,11 +1,11 @@
 namespace Engine.UI;
 
-/// <summary>Allows at most one of its toggles to be on at a time, including hidden toggles.</summary>
+/// <summary>A group of toggles, of which at most one is on at a time. Hidden toggles also belong to the group.</summary>
 public sealed class ToggleGroup : Component
 {
     private readonly List<Toggle> toggles = [];
 
-    /// <summary>Whether a tap can switch off the only toggle that is on.</summary>
+    /// <summary>Whether the player can switch off the only toggle that is on.</summary>
     public bool AllowsAllOff { get; set; }
 
     public IReadOnlyList<Toggle> Toggles => toggles;

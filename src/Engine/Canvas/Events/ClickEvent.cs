@@ -1,7 +1,7 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Calls the handlers of a click: first those from the template, then those that were added by code. If a handler adds or removes
+/// The handlers of a click. Handlers from the template are called before those that were added by code. If a handler adds or removes
 /// handlers, the change takes effect at the next click.
 /// </summary>
 public sealed class ClickEvent : ITemplateEvent
@@ -21,9 +21,7 @@ public sealed class ClickEvent : ITemplateEvent
 
     public void RemoveAll() => (bound, added) = ([], []);
 
-    /// <summary>
-    /// Makes clicks call only this handler until <see cref="Unlock"/>. The other handlers stay registered and can still be changed.
-    /// </summary>
+    /// <summary>Makes clicks call only this handler until <see cref="Unlock"/> is called. The other handlers stay registered.</summary>
     public void Lock(Action handler) => lockHandler = handler;
 
     public void Unlock() => lockHandler = null;

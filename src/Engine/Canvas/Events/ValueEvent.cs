@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Reports a new value: first to the handlers from the template, then to those that were added by code.</summary>
+/// <summary>The handlers of a changed value. Handlers from the template are called before those that were added by code.</summary>
 public sealed class ValueEvent<T> : ITemplateEvent
 {
     private Delegate[] bound = [];

@@ -1,8 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Scales its object so that it just covers the rectangle of the parent, without changing the object's size. This way, landscapes and
-/// everything in them fill screens of any aspect ratio.
+/// Scales its object so that it just covers the parent's rectangle. The object keeps its size in local units, so a landscape and everything
+/// in it fill screens of any aspect ratio.
 /// </summary>
 public sealed class CoverParent : Component, ILayout
 {

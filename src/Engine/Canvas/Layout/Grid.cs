@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Arranges its active children in rows, in their order. Hidden children take up no space.</summary>
+/// <summary>Arranges its active children in rows. Hidden children take up no space.</summary>
 public sealed class Grid : Widget, ILayout
 {
-    /// <summary>The number of columns, or 0 for as many as fit the width.</summary>
+    /// <summary>The number of columns, or 0 for as many columns as fit into the width.</summary>
     public int Columns { get; set; }
 
     public Vector2 Cell { get; set; } = new(100);
 
-    /// <summary>Whether each row is at least as high as the visible part of the <see cref="Scroll"/> around the grid.</summary>
+    /// <summary>Whether each row fills at least the visible height of the <see cref="Scroll"/> around the grid.</summary>
     public bool FillsView { get; set; }
 
     /// <summary>
-    /// The distance between cells. If the vertical gap is minus the cell height, all rows lie on top of each other, with later rows in
-    /// front.
+    /// The distance between cells. If the vertical distance is minus the cell height, all rows lie on top of each other, with the last row
+    /// in front.
     /// </summary>
     public Vector2 Gap { get; set; }
 
@@ -24,7 +24,7 @@ public sealed class Grid : Widget, ILayout
     /// <summary>The alignment of rows that are narrower than the grid.</summary>
     public Align Align { get; set; } = Align.Left;
 
-    /// <summary>Whether the grid adjusts its height to its rows.</summary>
+    /// <summary>Whether the grid adjusts its height to the number of rows.</summary>
     public bool FitsHeight { get; set; }
 
     public bool FitsWidth { get; set; }

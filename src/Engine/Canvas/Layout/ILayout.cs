@@ -1,7 +1,7 @@
 namespace Engine.UI;
 
 /// <summary>
-/// A component that arranges its children or sets its own size. Layouts run every frame while they are shown, inner ones first, so
+/// A component that arranges its children or sets its own size. Visible layouts run every frame, from the innermost to the outermost, so
 /// they must cost almost nothing if nothing has changed.
 /// </summary>
 public interface ILayout
@@ -11,7 +11,7 @@ public interface ILayout
 
 public static class Layouts
 {
-    /// <summary>Runs the layouts of the object and its active descendants immediately.</summary>
+    /// <summary>Runs the layouts of the object and its active descendants immediately instead of at the end of the frame.</summary>
     public static void Rebuild(this SceneObject node)
     {
         if (!node.IsActive || !node.HasLayouts) return;

@@ -7,10 +7,10 @@ public abstract class Stack : Widget, ILayout
 
     public Borders Padding { get; set; }
 
-    /// <summary>The alignment of the children if there is more room than they need.</summary>
+    /// <summary>The alignment of the children along the stack if there is more room than they need.</summary>
     public Align Align { get; set; } = Align.Left;
 
-    /// <summary>Whether the stack adjusts its length to its children.</summary>
+    /// <summary>Whether the stack adjusts its length to that of its children.</summary>
     public bool Fits { get; set; }
 
     /// <summary>Whether spare room is divided equally among the children, with each child centred in its part.</summary>
@@ -46,7 +46,7 @@ public abstract class Stack : Widget, ILayout
 
     private float LengthOf(RectNode rect) => Axis == 0 ? rect.Width * rect.Object.LocalScale.X : rect.Height * rect.Object.LocalScale.Y;
 
-    /// <summary>Moves the child along the stack. Its position across the stack doesn't change.</summary>
+    /// <summary>Moves the child along the stack without changing its position across the stack.</summary>
     private void Put(RectNode rect, float pen)
     {
         var length = LengthOf(rect);

@@ -4,16 +4,16 @@ namespace Engine.UI;
 
 public sealed partial class CanvasInput
 {
-    /// <summary>The key of the template for the frame around a control that was selected with the keyboard.</summary>
+    /// <summary>The content key of the template for the frame that marks a control selected with the keyboard.</summary>
     private static readonly string FrameKey = Templates.KeyOf("Focus");
 
     private SceneObject? selected, frame;
     private bool usesKeys;
 
-    /// <summary>The text field that had the keyboard focus when a button was pressed.</summary>
+    /// <summary>The text field that had the keyboard focus when a button was pressed, or null.</summary>
     private TextField? interrupted;
 
-    /// <summary>The open drop-down. Its list covers everything else, so only one can be open.</summary>
+    /// <summary>The drop-down whose list is open, or null. Only one can be open, because the list covers everything else.</summary>
     internal DropDown? OpenDropDown { get; set; }
 
     /// <summary>The object that was last pressed or selected with the keyboard.</summary>
@@ -31,7 +31,7 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Selects the pressed object. If a button takes the focus from a text field, the field gets it back after the click, so that the
+    /// Selects the pressed object. If a button takes the focus from a text field, the text field gets it back after the click, so that the
     /// player can continue typing.
     /// </summary>
     private void SelectPressed(SceneObject? target)
@@ -70,12 +70,14 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Whether Enter or Space may press the selected control. The player must have selected it with the keyboard, and nothing may
-    /// cover it. A button that was clicked ignores these keys, because pressing it again may cost something.
+    /// Whether Enter or Space may press the selected control. The control must have been selected with the keyboard, and nothing may cover
+    /// it. A button that was clicked ignores these keys, because pressing it again by accident may cost something.
     /// </summary>
     internal bool CanPressByKey(SceneObject control) => usesKeys && !IsResting && IsAround(control, TopOver(control));
 
-    /// <summary>Whether the selected control has the keyboard focus. It loses the focus to a window that opens on top of it.</summary>
+    /// <summary>
+    /// Whether the selected control has the keyboard focus. A control loses the focus to a window that opens in front of it.
+    /// </summary>
     private bool IsSelectedInFront => Selected is { IsShown: true } node && TopOver(node) is var top && (top == null || WindowOf(top) == WindowOf(node));
 
     /// <summary>Returns the object that a press on the centre of <paramref name="node"/> would reach.</summary>
@@ -92,12 +94,12 @@ public sealed partial class CanvasInput
         var button = WindowOf(front).GetComponentsInChildren<Button>()
             .Find(button => button.IsDefault && button.IsUsable && IsAround(button.Object, TopOver(button.Object)));
         if (button == null || IsUnseen(button)) return;
-        // Deselect a control below this window, so that pressing Enter once too often can't trigger it.
+        // Deselect a control that lies below this window, so that pressing Enter once too often can't trigger that control.
         if (Selected?.GetComponent<Control>() != null) Select(null);
         button.Submit();
     }
 
-    /// <summary>Selects the next or previous control of the front window, in tree order.</summary>
+    /// <summary>Selects the next or previous control of the front window, in the order of the object tree.</summary>
     private void SelectNext(int step)
     {
         if ((IsSelectedInFront ? Selected : ObjectAt(world.Service<Screen>().Size / 2)) is not { } from) return;
@@ -113,8 +115,8 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Returns the window that contains the object, which is a child of the canvas. Returns the canvas itself for a control that lies
-    /// directly on it.
+    /// Returns the window that contains the object. Windows are the direct children of a canvas. If the object is a control directly on the
+    /// canvas, the canvas is returned.
     /// </summary>
     private static SceneObject WindowOf(SceneObject node)
     {

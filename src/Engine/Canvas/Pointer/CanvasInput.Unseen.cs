@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine.UI;
 
 /// <summary>
-/// Ignores presses on controls that have only just appeared, because the player meant to press what was there before. The new control
-/// may cost something.
+/// Ignores presses on controls that have only just appeared, because the player meant to press the control that was there before, and the
+/// new one may cost something.
 /// </summary>
 public sealed partial class CanvasInput
 {
@@ -15,18 +15,18 @@ public sealed partial class CanvasInput
     /// <summary>The maximum time between the two presses of a double click, in seconds.</summary>
     private const double DoubleClickTime = 0.3;
 
-    /// <summary>The maximum time between two taps of a player who taps through something, in seconds.</summary>
+    /// <summary>The maximum time between two taps of a player who is tapping to skip messages or animations, in seconds.</summary>
     private const double SlowTap = 0.7;
 
-    /// <summary>The time without a tap after which the next tap is intentional, in seconds.</summary>
+    /// <summary>The time without a tap after which the next tap counts as intentional, in seconds.</summary>
     private const double Pause = 1.1;
 
-    /// <summary>How long a player who keeps tapping needs to notice that nothing changes any more, in seconds.</summary>
+    /// <summary>The time that a player who keeps tapping needs to notice that the picture no longer changes, in seconds.</summary>
     private const double TimeToStop = 1.05;
 
     /// <summary>
-    /// The objects that <see cref="AwaitPause"/> protects, and whether pressing them has a permanent effect. The references are weak,
-    /// because many of these objects are never pressed before their scene ends.
+    /// The objects that <see cref="AwaitPause"/> protects. The value says whether a press on the object has a permanent effect. The
+    /// references are weak, because many of these objects are never pressed before their scene ends.
     /// </summary>
     private readonly ConditionalWeakTable<SceneObject, StrongBox<bool>> awaitingPause = [];
 
@@ -34,26 +34,30 @@ public sealed partial class CanvasInput
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
     /// <summary>
-    /// The object that would get a click at the position of the last press, and the time since which it has been visible there.
+    /// The object that a click at the position of the last press would reach, and the unscaled time since which it has been visible there.
     /// </summary>
     private (SceneObject? On, double Since) underHand;
 
-    /// <summary>The unscaled time at which all closing windows have faded out, or the current time if none is fading.</summary>
+    /// <summary>
+    /// The unscaled time at which the last closing window will have faded out, or the current time if none is fading out.
+    /// </summary>
     private double Uncovered => Math.Max(world.Clock.UnscaledTime, world.Service<CanvasSystem>().Canvases.Max(static canvas => canvas.FadesUntil));
 
-    /// <summary>Whether all presses are ignored, because the player needs a moment to see what has appeared.</summary>
+    /// <summary>Whether all presses are ignored for a moment, to give the player time to see what has appeared.</summary>
     public bool IsResting => world.Clock.UnscaledTime < restsUntil;
 
-    /// <summary>Ignores all presses for a moment, because players who tap through something often tap once too often.</summary>
-    /// <param name="seconds">Additional seconds, for example the length of an animation.</param>
+    /// <summary>Ignores all presses for a moment, because players who tap quickly to skip something often tap once too often.</summary>
+    /// <param name="seconds">Additional seconds, for example the duration of an animation.</param>
     public void Rest(double seconds = 0) => restsUntil = world.Clock.UnscaledTime + seconds + SlowTap;
 
     /// <summary>
-    /// Protects an object that costs something when pressed and that appears where the player is tapping to dismiss something else.
-    /// Further taps in the same place are ignored until the object has been visible for a moment. The first press that counts ends the
-    /// protection.
+    /// Protects an object against accidental presses. Meant for objects that cost something and appear where the player is tapping to
+    /// dismiss something else. Further taps in the same place are ignored until the object has been visible for a moment. The first press
+    /// that is accepted ends the protection.
     /// </summary>
-    /// <param name="isForGood">Whether the effect is permanent. If it is, no press counts until the player has stopped tapping.</param>
+    /// <param name="isForGood">
+    /// Whether a press has a permanent effect. If so, all presses are ignored until the player has stopped tapping.
+    /// </param>
     public void AwaitPause(SceneObject costly, bool isForGood = false)
     {
         awaitingPause.TryAdd(costly, new(isForGood));
@@ -63,14 +67,15 @@ public sealed partial class CanvasInput
     private void WatchHand()
     {
         if (world.Clock.UnscaledTime - lastPress.Time >= Pause) return;
-        // Keep the last object if nothing here listens to clicks, because this happens while a request is pending although the object
-        // is still visible.
+        // Keep the last object if no object at this position listens to clicks. This happens while a request is pending, although the old
+        // object is still visible.
         if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is not { } on || on == underHand.On) return;
         underHand = (on, Uncovered);
     }
 
     /// <summary>
-    /// Whether the press is one tap too many in the same place. Call this last, because a press that counts ends the protection.
+    /// Whether the press is one tap too many in the same place. Must be the last check of a press, because an accepted press ends the
+    /// protection by <see cref="AwaitPause"/>.
     /// </summary>
     private bool IsOneTooMany(in PressNote press, in PressNote before)
     {
@@ -80,7 +85,7 @@ public sealed partial class CanvasInput
             if (!awaitingPause.TryGetValue(node, out var isForGood)) continue;
             if (tapsOn && (isForGood.Value || press.Time - underHand.Since < TimeToStop))
             {
-                underHand.On = press.On; // The finger may have slipped to this object, which doesn't restart the wait.
+                underHand.On = press.On; // The finger may have slipped to this object. That doesn't restart the waiting time.
                 return true;
             }
 
@@ -90,7 +95,9 @@ public sealed partial class CanvasInput
         return false;
     }
 
-    /// <summary>Whether both presses are in roughly the same place. The tolerance is large, because fast taps drift.</summary>
+    /// <summary>
+    /// Whether both presses are in roughly the same place. The tolerance is large, because the finger moves a little during fast taps.
+    /// </summary>
     private bool IsNear(in PressNote press, in PressNote before) => Vector2.Distance(press.At, before.At) < 3 * Reach;
 
     private bool IsUnseen(Control control) => world.Clock.UnscaledTime - control.ShownSince < Glance;
@@ -101,17 +108,17 @@ public sealed partial class CanvasInput
         if (IsUnseen(control) && FillsWindow(control)) return true;
         if (Vector2.Distance(press.At, before.At) >= Reach) return false;
         var isDoubleClick = press.Time - before.Time < DoubleClickTime;
-        // Allow repeated clicks on the same cell even if it has just appeared, because a list may rebuild its cells at every click.
+        // Allow repeated clicks on a cell that has only just appeared, because a list may rebuild its cells at every click.
         return press.On == before.On ? isDoubleClick && control.ChangedAt > before.Time : isDoubleClick || IsUnseen(control);
     }
 
     /// <summary>
-    /// Whether the control fills its window. Players press such a control anywhere, so the position of a press doesn't show what they
-    /// meant.
+    /// Whether the control fills its window. Players press anywhere on such a control, so the position of a press doesn't show what they
+    /// meant to press.
     /// </summary>
     private static bool FillsWindow(Control control) =>
         WindowOf(control.Object).Rect is { } window && control.Rect.Width >= window.Width && control.Rect.Height >= window.Height;
 
-    /// <param name="On">The object at that position that listens to clicks.</param>
+    /// <param name="On">The object at the position of the press that listens to clicks.</param>
     private readonly record struct PressNote(Vector2 At, double Time, SceneObject? On);
 }

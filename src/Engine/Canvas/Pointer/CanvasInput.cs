@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Turns touches and keys into canvas events (press, release, click and drag) before the game reads them. Also manages the selected
-/// control, which has the keyboard focus.
+/// Turns touches and keys into canvas events (press, release, click and drag) before the rest of the game reads the input. Also manages the
+/// selected control, which has the keyboard focus.
 /// </summary>
 public sealed partial class CanvasInput
 {
     /// <summary>The distance that a finger must move before a press becomes a drag, as a fraction of the screen height.</summary>
     private const float DragThreshold = 0.012f;
 
-    /// <summary>The number of frames between two checks of what is under a mouse that doesn't move.</summary>
+    /// <summary>The number of frames between two checks of which object is under a mouse that doesn't move.</summary>
     private const int RestingLook = 6;
 
     private readonly World world;
@@ -29,7 +29,7 @@ public sealed partial class CanvasInput
 
     private float Reach => DragThreshold * world.Service<Screen>().Height;
 
-    /// <summary>Whether the touch or the mouse is over a canvas object that catches touches.</summary>
+    /// <summary>Whether the touch, or the mouse if no touch is given, is over a canvas object that catches touches.</summary>
     public bool IsOverCanvas(int touch = 0) => pointers.TryGetValue(touch, out var pointer) && pointer.Entered.Exists();
 
     /// <summary>Returns the object that a press at this point of the screen would reach.</summary>
@@ -49,7 +49,7 @@ public sealed partial class CanvasInput
         for (var i = 0; i < input.Touches.Length; i++)
         {
             var touch = input.Touches[i];
-            // Skip negative ids. They are fingers that the mouse simulates, which press nothing themselves.
+            // Skip fingers with negative ids, which the mouse simulates for gestures. They press nothing themselves.
             if (touch.Id < 0) continue;
             hasMouse |= touch.Id == 0;
             Follow(PointerOf(touch.Id), touch);
@@ -62,8 +62,8 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Removes the pointers of lifted fingers. This happens one frame late, because the game still asks about a touch in the frame in
-    /// which it ends.
+    /// Removes the pointers of lifted fingers one frame after the touch has ended, because the game still asks for them in the last frame
+    /// of the touch.
     /// </summary>
     private void ForgetLiftedFingers()
     {
@@ -90,7 +90,7 @@ public sealed partial class CanvasInput
 
     private void Follow(PointerEvent pointer, in Touch touch)
     {
-        // Move a cancelled touch off the screen, so that a dragged object isn't dropped on anything. Cancelling isn't a release.
+        // Move a cancelled touch off the screen, because a dragged object must not be dropped on anything when its touch is cancelled.
         Hover(pointer, touch.Phase == TouchPhase.Cancelled ? -Vector2.One : touch.Position);
         pointer.Movement = touch.Movement;
         switch (touch.Phase)
@@ -120,7 +120,9 @@ public sealed partial class CanvasInput
         return position.X >= 0 && position.Y >= 0 && position.X < size.X && position.Y < size.Y;
     }
 
-    /// <summary>Calls the components of the object and its ancestors, but not of those that also contain <paramref name="other"/>.</summary>
+    /// <summary>
+    /// Calls the components of the object and its ancestors, up to the first ancestor that also contains <paramref name="other"/>.
+    /// </summary>
     private static void TellUpTo<T>(SceneObject? from, SceneObject? other, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
     {
         for (var at = from; at != null && !IsAround(at, other); at = at.Parent) Tell(at, pointer, call);
@@ -139,7 +141,7 @@ public sealed partial class CanvasInput
         var before = lastPress;
         lastPress = new(pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
         if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress, before)) return;
-        // Reset the drag, because the last one may still be open if a handler has thrown.
+        // Reset the drag, because the previous drag is still open if one of its handlers has thrown an exception.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);
         SelectPressed(control?.GetComponent<ISelectable>() is { CanSelect: true } ? control : pointer.Pressed);
@@ -154,7 +156,7 @@ public sealed partial class CanvasInput
         {
             if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Reach || FindDragged(pointer.Pressed) is not { } target) return;
             pointer.Dragged = (Component)target;
-            // Release the pressed control if something around it is dragged instead, such as its list.
+            // Release the pressed control if an object around it is dragged instead, such as the list that contains the control.
             var control = FindAround<IPointerUp>(pointer.Pressed);
             if (control != pointer.Dragged.Object) TellUp(control, pointer);
             target.OnDragBegin(pointer);

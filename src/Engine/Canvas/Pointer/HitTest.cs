@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Finds the topmost object that catches touches, by searching in reverse draw order.</summary>
+/// <summary>Finds the topmost object that catches touches at a point, by searching in reverse draw order.</summary>
 internal sealed class HitTest(World world)
 {
     private readonly List<Canvas> canvases = [];

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>The state of a finger or the mouse on the canvases. The object is reused, so store its values instead of the object.</summary>
+/// <summary>
+/// The state of a finger or the mouse. The same object is reused for all events, so handlers must copy the values that they keep.
+/// </summary>
 public sealed class PointerEvent
 {
     public int Touch { get; internal set; }
@@ -15,19 +17,21 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>The camera that draws what is under the pointer.</summary>
+    /// <summary>The camera that draws the object under the pointer.</summary>
     public Camera? Camera { get; internal set; }
 
-    /// <summary>The topmost object under the pointer that catches touches. A dragged object is dropped on it.</summary>
+    /// <summary>
+    /// The topmost object under the pointer that catches touches. When a drag ends, the dragged object is dropped on this one.
+    /// </summary>
     public SceneObject? Entered { get; internal set; }
 
     /// <summary>The object that was under the pointer when the press began.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>The position in the camera's world, at depth 0.</summary>
+    /// <summary>The position in the world of <see cref="Camera"/>, at depth 0.</summary>
     public Vector3 WorldPosition => Camera?.ScreenToWorld(new(Position, 0)) ?? Vector3.Zero;
 
-    /// <summary>The movement since the last frame, in the camera's world.</summary>
+    /// <summary>The movement since the last frame, in the world of <see cref="Camera"/>.</summary>
     public Vector2 WorldMovement
     {
         get
@@ -53,7 +57,7 @@ public interface IPointerUp
 }
 
 /// <summary>
-/// Receives clicks: a press and release on the same object, without dragging anything around it. Called after
+/// Receives clicks. A click is a press and a release on the same object without a drag of anything around it. It is reported after
 /// <see cref="IPointerDown"/> and <see cref="IPointerUp"/>.
 /// </summary>
 public interface IPointerClick
@@ -73,10 +77,10 @@ public interface IPointerExit
 
 public interface IDraggable
 {
-    /// <summary>Whether the object can be dragged. If not, the nearest object around it that can be dragged is dragged instead.</summary>
+    /// <summary>Whether the object can be dragged. If not, a drag moves the nearest draggable object around it.</summary>
     bool CanDrag => true;
 
-    /// <summary>Called when a press begins that could become a drag of this component.</summary>
+    /// <summary>Called when a press begins that could become a drag of this object.</summary>
     void OnGrabbed() { }
 
     void OnDragBegin(PointerEvent pointer) { }
@@ -86,7 +90,7 @@ public interface IDraggable
 
 public interface IWheelTarget
 {
-    /// <param name="notches">The number of notches. Positive values are away from the user or to the right.</param>
+    /// <param name="notches">The number of notches. Positive values mean away from the user (y) or to the right (x).</param>
     void OnWheel(Vector2 notches);
 }
 
@@ -97,6 +101,6 @@ public interface ISelectable
     void OnSelected() { }
     void OnDeselected() { }
 
-    /// <returns>False if the control doesn't handle the key.</returns>
+    /// <returns>Whether the control has handled the key.</returns>
     bool OnStroke(in Stroke stroke);
 }

@@ -15,8 +15,8 @@ public sealed partial class RecyclingList
     }
 
     /// <summary>
-    /// Scrolls immediately so that a point of the row lines up with a point of the view. Both points are given as fractions: 0 is the
-    /// leading edge, 0.5 the middle.
+    /// Scrolls immediately until a point of the row lies on a point of the view. Both points are fractions along the scroll direction: 0 is
+    /// the start, 0.5 the middle and 1 the end.
     /// </summary>
     public void JumpTo(int row, float viewShare = 0, float rowShare = 0)
     {
@@ -26,7 +26,7 @@ public sealed partial class RecyclingList
         ShowRows();
     }
 
-    /// <summary>Scrolls at once to the row whose leading edge is nearest to that of the view.</summary>
+    /// <summary>Scrolls immediately to the row whose start is nearest to the start of the view.</summary>
     public void Snap()
     {
         if (RowCount == 0) return;
@@ -41,7 +41,7 @@ public sealed partial class RecyclingList
         Scroll.StandAt(Axis == 1 ? new(0, offset) : new(offset, 0));
     }
 
-    /// <summary>Returns the row at this offset. The gap after a row belongs to that row.</summary>
+    /// <summary>Returns the row at this scroll offset. The gap between two rows counts as part of the first one.</summary>
     private int RowAt(float offset)
     {
         var found = starts.BinarySearch(offset);

@@ -1,23 +1,26 @@
 namespace Engine.UI;
 
-/// <summary>The data source of a list. The list requests views only for visible rows.</summary>
+/// <summary>The data source of a list. The list only requests views for the rows that are visible.</summary>
 public interface IListSource
 {
     int RowCount { get; }
 
     float RowSize(int row);
 
-    /// <summary>Returns a view that shows the row. Implementations get the view from <see cref="RecyclingList.TakeView"/> and fill it.</summary>
+    /// <summary>
+    /// Returns an object that shows the row. Implementations get the object from <see cref="RecyclingList.TakeView"/> and fill it.
+    /// </summary>
     SceneObject RowView(RecyclingList list, int row);
 }
 
 /// <summary>
-/// A scroll view for any number of rows that creates views only for the visible ones. The rows are arranged in the scroll direction.
+/// A scrollable list that only creates objects for the visible rows, so the number of rows can be large. The rows are arranged in the
+/// scroll direction.
 /// </summary>
 [Needs(typeof(Scroll))]
 public sealed partial class RecyclingList : Widget, ILateStep
 {
-    /// <summary>The leading edge of each row, followed by the end of the last row.</summary>
+    /// <summary>The offset at which each row starts, followed by the offset after the last row.</summary>
     private readonly List<float> starts = [0];
 
     /// <summary>The views of the visible rows. The first view belongs to row <see cref="firstShown"/>.</summary>
@@ -31,7 +34,7 @@ public sealed partial class RecyclingList : Widget, ILateStep
 
     public Borders Padding { get; set; }
 
-    /// <summary>Raised when the list is first shown. A source can register itself here.</summary>
+    /// <summary>Raised when the list is shown for the first time, so that a data source can register itself.</summary>
     public ValueEvent<RecyclingList> OnFirstShown { get; } = new();
 
     public IListSource? Source
@@ -51,7 +54,7 @@ public sealed partial class RecyclingList : Widget, ILateStep
 
     private int Axis => Scroll.IsVertical ? 1 : 0;
 
-    /// <summary>Returns an unused view of that template, or creates a new view.</summary>
+    /// <summary>Returns an unused view that was created from the template, or creates a new view.</summary>
     public SceneObject TakeView(Template template)
     {
         if (spare.TryGetValue(template, out var stack) && stack.TryPop(out var used)) return used;
@@ -60,7 +63,7 @@ public sealed partial class RecyclingList : Widget, ILateStep
         return made;
     }
 
-    /// <summary>Requests the number of rows, their sizes and their views from the source again.</summary>
+    /// <summary>Requests the number of rows, their sizes and their views again from the data source.</summary>
     /// <param name="position">The new scroll position, from 0 at the start to 1 at the end.</param>
     public void Reload(float position = 0)
     {
@@ -70,7 +73,7 @@ public sealed partial class RecyclingList : Widget, ILateStep
         ShowRows();
     }
 
-    /// <summary>Requests the views of the visible rows again, without moving anything.</summary>
+    /// <summary>Requests the views of the visible rows again from the data source. The scroll position doesn't change.</summary>
     public void Refresh()
     {
         DropAll();
@@ -121,7 +124,7 @@ public sealed partial class RecyclingList : Widget, ILateStep
         while (firstShown + shown.Count < to) Show(firstShown + shown.Count, shown.Count);
     }
 
-    /// <summary>Returns the range of visible rows. The end is exclusive.</summary>
+    /// <summary>Returns the visible rows: the index of the first one and the index after the last one.</summary>
     private (int From, int To) SeenRows()
     {
         var (start, end) = (Scroll.Offset[Axis], Scroll.Offset[Axis] + Rect.Size[Axis]);

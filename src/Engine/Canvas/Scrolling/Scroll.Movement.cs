@@ -6,19 +6,19 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
 {
     private const float WheelStep = 120;
 
-    /// <summary>The fraction of the speed that remains after gliding for one second.</summary>
+    /// <summary>The fraction of the speed that remains after the content has glided for one second.</summary>
     private const float Glide = 0.08f;
 
-    /// <summary>The fraction of the finger's speed with which the content glides on.</summary>
+    /// <summary>The fraction of the finger's speed that the content keeps when the finger releases it.</summary>
     private const float Throw = 0.82f;
 
-    /// <summary>How long the measured speed takes to adapt halfway to a new speed of the finger, in seconds.</summary>
+    /// <summary>The half-life with which the measured speed adapts to the current speed of the finger, in seconds.</summary>
     private const float TakeUpTime = 0.0145f;
 
-    /// <summary>How long the finger must rest to halve the speed, in seconds.</summary>
+    /// <summary>The half-life with which the speed decreases while the finger rests on the content, in seconds.</summary>
     private const float RestTime = 0.11f;
 
-    /// <summary>The time constant, in seconds, with which content springs back after it was pulled too far.</summary>
+    /// <summary>The time constant with which the content springs back after it was pulled past its end, in seconds.</summary>
     private const float SpringTime = 0.12f;
 
     private Vector2 speed;
@@ -34,7 +34,7 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
     {
         var units = pointer.WorldMovement / new Vector2(Object.Scale.X, Object.Scale.Y);
         var step = new Vector2(IsHorizontal ? -units.X : 0, IsVertical ? units.Y : 0);
-        // Move at only half the finger's speed past the ends of the content.
+        // Past the ends of the content, the content moves at only half the finger's speed.
         if (Overshoot(offset) != Vector2.Zero) step /= 2;
         Offset += step;
         var delta = Math.Max(World.Clock.UnscaledDelta, 0.001f);

@@ -9,7 +9,7 @@ public sealed partial class Scroll : Widget, IStep
     private Vector2 offset;
     private RectNode? content;
 
-    /// <summary>The content, or null to use the first child.</summary>
+    /// <summary>The object that is scrolled, or null to use the first child.</summary>
     public RectNode? Content
     {
         get => content;
@@ -24,7 +24,7 @@ public sealed partial class Scroll : Widget, IStep
 
     public bool IsHorizontal { get; set; }
 
-    /// <summary>Whether the player can scroll. Code can always move the content.</summary>
+    /// <summary>Whether the player can scroll. Code can always change the scroll position.</summary>
     public bool IsDraggable { get; set; } = true;
 
     /// <summary>The scroll thumb, which shows what part of the content is visible. It is hidden while everything is visible.</summary>
@@ -38,10 +38,10 @@ public sealed partial class Scroll : Widget, IStep
 
     public Vector2 ViewSize => Rect.Size;
 
-    /// <summary>The distance that the content can be scrolled.</summary>
+    /// <summary>The maximum of <see cref="Offset"/>: the part of the content's size that doesn't fit into the view.</summary>
     public Vector2 Room => Content == null ? Vector2.Zero : Vector2.Max(Vector2.Zero, Content.Size - Rect.Size);
 
-    /// <summary>The distance that the content has been scrolled to the right and down, in canvas units.</summary>
+    /// <summary>How far the content has been scrolled to the right and down, in canvas units.</summary>
     public Vector2 Offset
     {
         get => offset;
@@ -65,7 +65,7 @@ public sealed partial class Scroll : Widget, IStep
         set
         {
             if (float.IsNaN(value.X) || float.IsNaN(value.Y)) return;
-            // Arrange the content first, so that its size includes objects that were just added.
+            // Arrange the content first, because its size must include objects that were just added.
             Content?.Object.Rebuild();
             StandAt(new(Math.Clamp(value.X, 0, 1) * Room.X, (1 - Math.Clamp(value.Y, 0, 1)) * Room.Y));
         }
@@ -90,7 +90,9 @@ public sealed partial class Scroll : Widget, IStep
         TakeContent();
     }
 
-    /// <summary>Places the content at the top left. It grows in the scroll direction and fills the view in the other direction.</summary>
+    /// <summary>
+    /// Places the content at the top left. The content grows in the scroll direction and fills the view in the other direction.
+    /// </summary>
     private void TakeContent()
     {
         if (Content == null) return;
@@ -107,7 +109,9 @@ public sealed partial class Scroll : Widget, IStep
         Place();
     }
 
-    /// <summary>Scrolls just far enough to show the whole part. A part that was just touched hardly moves this way.</summary>
+    /// <summary>
+    /// Scrolls just far enough to make the whole part visible, so that a part that the player has just touched hardly moves.
+    /// </summary>
     public void Reveal(RectNode part)
     {
         Content?.Object.Rebuild();
@@ -118,7 +122,7 @@ public sealed partial class Scroll : Widget, IStep
 
     private Vector2 ToOwn(RectNode part, Vector2 corner) => Object.ToLocal(Vector2.Transform(corner, part.Object.ToWorld));
 
-    /// <summary>Scrolls to this offset and stops any gliding.</summary>
+    /// <summary>Scrolls to this offset immediately and stops any gliding.</summary>
     internal void StandAt(Vector2 to)
     {
         speed = Vector2.Zero;

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>A font file with fallback fonts for the characters that it lacks.</summary>
+/// <summary>A font, and the fallback fonts for characters that it doesn't contain.</summary>
 public sealed class Font(FontFace face) : IAsset<Font>
 {
     private readonly Dictionary<int, (FontFace, int)> found = [];
@@ -10,7 +10,7 @@ public sealed class Font(FontFace face) : IAsset<Font>
 
     public FontFace Face { get; } = face;
 
-    /// <summary>The fallback fonts, in the order in which they are searched. The fallbacks of a fallback are not searched.</summary>
+    /// <summary>The fallback fonts, in the order in which they are searched. The fallbacks of these fonts are not searched.</summary>
     public IReadOnlyList<Font> Fallbacks
     {
         get => fallbacks;
@@ -22,14 +22,16 @@ public sealed class Font(FontFace face) : IAsset<Font>
         }
     }
 
-    /// <summary>A version number that increases when the fallbacks of any font change. All texts must then be laid out again.</summary>
+    /// <summary>
+    /// A version number that increases when the fallbacks of any font change, because all texts must then be laid out again.
+    /// </summary>
     public static int Changes { get; private set; }
 
     public static bool CanRead(string fileEnding) => fileEnding is ".ttf" or ".otf";
 
     /// <summary>
-    /// Reads a font. A text file with the same name next to it can list words that must not be broken at the end of a line. It
-    /// contains one word per line.
+    /// Reads a font. If there is a text file with the same name next to it, its lines are words that must not be broken at the end of a
+    /// line.
     /// </summary>
     public static Font Read(ContentFile file, ContentSystem content)
     {
@@ -41,8 +43,8 @@ public sealed class Font(FontFace face) : IAsset<Font>
     public bool Has(int character) => Find(character).Glyph != 0;
 
     /// <summary>
-    /// Returns the font face that has the character, and the glyph in that face. If no font has the character, returns the box glyph
-    /// of the font's own face.
+    /// Returns the font face that contains the character, and the glyph in that face. If no font contains the character, returns the glyph
+    /// of this font for missing characters, which is usually a box.
     /// </summary>
     public (FontFace Face, int Glyph) Find(int character)
     {

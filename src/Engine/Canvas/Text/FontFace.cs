@@ -5,7 +5,7 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Engine.UI;
 
-/// <summary>One font file: the characters that it has, their widths and their shapes. Lengths are fractions of the em.</summary>
+/// <summary>One font file, with the widths and shapes of its characters. Lengths are fractions of the em.</summary>
 public sealed unsafe class FontFace
 {
     private static int lastId;
@@ -27,13 +27,13 @@ public sealed unsafe class FontFace
 
     public string Name { get; }
 
-    /// <summary>Words that must not be broken at the end of a line, although the rules of the script would allow it.</summary>
+    /// <summary>Words that must not be broken at the end of a line, although the general rules for their script would allow it.</summary>
     internal string[] Words { get; init; } = [];
 
     /// <summary>The height of a capital letter above the baseline.</summary>
     public float CapHeight { get; }
 
-    /// <summary>Returns the glyph of a character, or 0 if the font doesn't have it.</summary>
+    /// <summary>Returns the glyph of a character, or 0 if the font doesn't contain the character.</summary>
     public int GlyphOf(int character) => stbtt_FindGlyphIndex(info, character);
 
     public float Advance(int glyph)
@@ -52,7 +52,7 @@ public sealed unsafe class FontFace
 
     /// <summary>Rasterises a glyph and returns the coverage of each pixel, from 0 to 255.</summary>
     /// <param name="pixels">The size of the em in pixels.</param>
-    /// <param name="shift">The offset to the right, as a fraction of a pixel.</param>
+    /// <param name="shift">The offset of the glyph to the right, as a fraction of a pixel.</param>
     public GlyphPicture Rasterise(int glyph, float pixels, float shift)
     {
         var scale = em * pixels;
@@ -66,7 +66,7 @@ public sealed unsafe class FontFace
     }
 
     /// <summary>
-    /// Checks the font's tables and their checksums. Otherwise, the font library would follow wrong offsets beyond the end of the
+    /// Checks the positions and checksums of the font's tables, because the font library would follow a wrong offset beyond the end of the
     /// file. The file begins with a list of tables: name, checksum, offset, length.
     /// </summary>
     private static bool IsWhole(ReadOnlySpan<byte> file)
@@ -88,7 +88,7 @@ public sealed unsafe class FontFace
         return true;
     }
 
-    /// <summary>Adds up the table as 32-bit big-endian numbers. The last one is padded with zeros.</summary>
+    /// <summary>Returns the sum of the table's bytes, read as 32-bit big-endian numbers. The last number is padded with zeros.</summary>
     private static uint SumOf(ReadOnlySpan<byte> table)
     {
         var sum = 0u;
@@ -98,10 +98,13 @@ public sealed unsafe class FontFace
     }
 }
 
-/// <summary>A glyph in pixels, top row first. Left and bottom are relative to the pen position on the baseline, with y pointing up.</summary>
+/// <summary>
+/// A rasterised glyph, top row first. Left and bottom are the distances in pixels from the pen position on the baseline, with y pointing
+/// up.
+/// </summary>
 public readonly record struct GlyphPicture(byte[] Coverage, int Width, int Height, int Left, int Bottom)
 {
-    /// <summary>Returns the shape thickened by a round pen, for the outline behind a letter.</summary>
+    /// <summary>Returns the glyph thickened by a round pen with this radius in pixels. Used for outlines.</summary>
     public GlyphPicture Grow(float radius)
     {
         if (Width == 0 || radius <= 0) return this;
@@ -121,8 +124,8 @@ public readonly record struct GlyphPicture(byte[] Coverage, int Width, int Heigh
     }
 
     /// <summary>
-    /// Copies the glyph into a larger picture at an offset, keeping the higher coverage of each pixel. Optimised from the first call
-    /// on, because the first letters of a window would otherwise delay its first frame.
+    /// Copies the glyph into a larger picture at an offset, and keeps the higher coverage of each pixel. The method is compiled with all
+    /// optimisations at its first call, because the first letters of a window would otherwise delay its first frame.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Stamp(byte[] target, int targetWidth, int x, int y, byte most)

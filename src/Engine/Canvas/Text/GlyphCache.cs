@@ -4,7 +4,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine.UI;
 
-/// <summary>The position of a glyph in its texture. Left and bottom are pixels from the pen position, with y pointing up.</summary>
+/// <summary>
+/// The position of a glyph in its texture. Left and bottom are the distances in pixels from the pen position, with y pointing up.
+/// </summary>
 internal readonly record struct Glyph(Texture? Page, Vector2 From, Vector2 To, int Left, int Bottom, int Width, int Height);
 
 /// <summary>Caches glyphs in a few textures. Each glyph is rasterised at the exact pixel size at which it is shown.</summary>
@@ -14,16 +16,18 @@ internal sealed class GlyphCache
     private readonly Dictionary<Key, Glyph> glyphs = [];
     private readonly List<GlyphPage> pages = [];
 
-    /// <summary>The number of pages that contain glyphs. The pages after them are empty and will be reused.</summary>
+    /// <summary>The number of pages that contain glyphs. The other pages at the end of the list are empty and will be reused.</summary>
     private int begun;
 
     public GlyphCache(World world) => world.Service<Screen>().Resized += BeginAnew;
 
-    /// <summary>Increases when all glyphs have been dropped. Code that uses glyphs must then request them again.</summary>
+    /// <summary>
+    /// A version number that increases when all glyphs have been dropped. Code that uses glyphs must then request them again.
+    /// </summary>
     public int Version { get; private set; }
 
-    /// <summary>Returns a glyph and rasterises it if necessary. Sizes and shifts are rounded to quarters of a pixel.</summary>
-    /// <param name="shift">The glyph's offset to the right of a whole pixel.</param>
+    /// <summary>Returns a glyph, which is rasterised if it isn't cached. Sizes and shifts are rounded to quarters of a pixel.</summary>
+    /// <param name="shift">The offset of the glyph to the right, as a fraction of a pixel.</param>
     public Glyph Find(FontFace face, int glyph, float pixels, float outline, float shift = 0)
     {
         var key = new Key(face.Id, glyph, (int)(pixels * 4 + 0.5f), (int)(outline * 4 + 0.5f), (int)(shift * 4));
@@ -37,7 +41,8 @@ internal sealed class GlyphCache
         if (begun > 0 && pages[begun - 1].TryAdd(picture, out var glyph)) return glyph;
         if (begun == MostPages)
         {
-            // Use new pages, because quads that were already drawn in this frame and windows that are fading out still use the old ones.
+            // Create new pages, because quads that were already drawn in this frame and windows that are fading out still use the old
+            // pages.
             pages.Clear();
             BeginAnew();
         }
@@ -48,8 +53,8 @@ internal sealed class GlyphCache
     }
 
     /// <summary>
-    /// Drops all glyphs but reuses the pages, because this happens every frame while the player resizes the window and the graphics
-    /// device keeps unused textures for a while.
+    /// Drops all glyphs but reuses the pages. While the player resizes the window, this happens every frame, and new pages would fill the
+    /// memory, because the graphics device keeps unused textures for a while.
     /// </summary>
     private void BeginAnew()
     {
@@ -64,7 +69,7 @@ internal sealed class GlyphCache
 /// <summary>A texture that is filled with glyphs in rows, from top to bottom.</summary>
 internal sealed class GlyphPage
 {
-    /// <summary>The size of a page, in pixels. Creating a larger page would delay the frame that shows its first letter.</summary>
+    /// <summary>The size of a page, in pixels. Creating a larger page would visibly delay the frame that needs it.</summary>
     private const int Width = 1024, Height = 512;
 
     private const int Gap = 1;
@@ -95,7 +100,7 @@ internal sealed class GlyphPage
         return true;
     }
 
-    /// <summary>Writes the glyph into the texture in white, premultiplied by its coverage.</summary>
+    /// <summary>Writes the glyph into the texture as white pixels that are premultiplied by their coverage.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Write(in GlyphPicture picture)
     {

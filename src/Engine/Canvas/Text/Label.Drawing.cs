@@ -4,19 +4,22 @@ namespace Engine.UI;
 
 public partial class Label
 {
-    /// <summary>The font size, in pixels, from which all glyphs are placed on whole pixels, because the difference isn't visible.</summary>
+    /// <summary>
+    /// The font size, in pixels, from which all glyphs are placed on whole pixels. Below this size, narrow glyphs are placed at fractions
+    /// of a pixel, because rounding would make their distances visibly uneven.
+    /// </summary>
     private const float SharpSize = 34;
 
-    /// <summary>The minimum font size on small screens, in pixels, as long as the text has enough room.</summary>
+    /// <summary>The font size below which a text is enlarged on small screens, in pixels, as long as the text has enough room.</summary>
     private const float LegiblePixels = 12;
 
     /// <summary>
-    /// The smallest factor by which a wrapped text is shrunk per attempt. The steps are small, because a slightly smaller word may
-    /// already fit on the previous line.
+    /// The smallest factor by which one attempt may shrink a wrapped text. The steps are small, because a slightly smaller word may already
+    /// fit on the previous line.
     /// </summary>
     private const float LittleLess = 0.94f;
 
-    /// <summary>The maximum number of attempts to shrink a text.</summary>
+    /// <summary>The maximum number of attempts to make a text fit by shrinking it.</summary>
     private const int MostTries = 12;
 
     private readonly TextLayout layout = new();
@@ -24,7 +27,7 @@ public partial class Label
     private float glyphPixels, lastPixels;
     private int glyphVersion;
 
-    /// <summary>The font size after shrinking the text to fit.</summary>
+    /// <summary>The font size after the text was fitted into its rectangle.</summary>
     public float ShownSize => Layout.Format.Size;
 
     /// <summary>A version number that increases whenever the size of the text may have changed.</summary>
@@ -46,7 +49,7 @@ public partial class Label
         }
     }
 
-    /// <summary>The origin of <see cref="TextLayout"/> positions, in the widget's local space.</summary>
+    /// <summary>The point of the label's local space from which the positions in <see cref="Layout"/> are measured.</summary>
     internal Vector2 TextOrigin
     {
         get
@@ -87,8 +90,8 @@ public partial class Label
     }
 
     /// <summary>
-    /// Chooses the pixel size of the glyphs. While a tween changes the scale, the old glyphs are stretched. New ones are rasterised
-    /// when the scale stops changing. The first glyphs are rasterised for the final scale of the text.
+    /// Chooses the pixel size at which glyphs are rasterised. The first glyphs get the final size of the text. While a tween changes the
+    /// scale, they are stretched, and new glyphs are rasterised when the scale stops changing.
     /// </summary>
     private void ChooseGlyphSize(float pixels)
     {
@@ -124,8 +127,10 @@ public partial class Label
         }
     }
 
-    /// <summary>Snaps the pen to whole pixels to keep glyphs sharp. Small narrow glyphs are drawn at fractions of a pixel instead.</summary>
-    /// <returns>The offset of the glyph, as a fraction of a pixel.</returns>
+    /// <summary>
+    /// Rounds the pen position to whole pixels to keep glyphs sharp. Small narrow glyphs are drawn at fractions of a pixel instead.
+    /// </summary>
+    /// <returns>The remaining horizontal offset of the glyph, as a fraction of a pixel.</returns>
     private float Sharpen(ref Vector2 pen, bool isNarrow)
     {
         var isFine = isNarrow && glyphPixels < SharpSize;
@@ -147,8 +152,8 @@ public partial class Label
     }
 
     /// <summary>
-    /// Rotates a point and applies the horizontal scale, which changes when a card is flipped, for example. The glyphs already have
-    /// the right height.
+    /// Rotates a point of a glyph and scales it horizontally, for example while a card is being flipped. The glyph already has the right
+    /// height.
     /// </summary>
     private static Vector2 Turn(Vector2 point, in Matrix3x2 matrix)
     {

@@ -4,10 +4,12 @@ public enum Align { Left, Center, Right }
 
 public enum VerticalAlign { Top, Middle, Bottom }
 
-/// <summary>Shows a text. Sizes are in canvas units. Glyphs are rasterised at the exact pixel size at which they are shown.</summary>
+/// <summary>
+/// A widget that shows a text. Sizes are in canvas units. Glyphs are rasterised at the exact pixel size at which they are shown.
+/// </summary>
 public partial class Label : Graphic
 {
-    private string? text = ""; // Null while only the letters array holds the text.
+    private string? text = ""; // Null if only the letters array contains the text.
     private char[] letters = [];
     private int letterCount;
     private Font? font;
@@ -34,7 +36,7 @@ public partial class Label : Graphic
         }
     }
 
-    /// <summary>Sets the text without creating a string. Use this for numbers that change all the time.</summary>
+    /// <summary>Sets the text without creating a string. Meant for numbers that change all the time.</summary>
     public void Write(ReadOnlySpan<char> value)
     {
         if (letters.Length < value.Length) letters = new char[Math.Max(16, value.Length)];
@@ -44,7 +46,7 @@ public partial class Label : Graphic
         MarkDirty();
     }
 
-    /// <summary>The key of the text that the template has set, or null once code has set another text.</summary>
+    /// <summary>The key of the text that the template has set, or null after code has set another text.</summary>
     internal string? TextKey { get; set; }
 
     /// <summary>The font, or null for the theme's default font.</summary>
@@ -87,21 +89,21 @@ public partial class Label : Graphic
         set => Set(ref verticalAlign, value);
     }
 
-    /// <summary>Whether lines are broken at the rectangle's width.</summary>
+    /// <summary>Whether lines are broken when they reach the width of the rectangle.</summary>
     public bool Wraps
     {
         get => wraps;
         set => SetText(ref wraps, value);
     }
 
-    /// <summary>Whether tags are interpreted. Must be false for texts that players wrote, so that their tags are shown as text.</summary>
+    /// <summary>Whether tags in the text set colours and insert pictures. Must be false for texts that players have written.</summary>
     public bool IsRich
     {
         get => isRich;
         set => SetText(ref isRich, value);
     }
 
-    /// <summary>The minimum font size when a text is shrunk to fit, or 0 to never shrink it.</summary>
+    /// <summary>The font size down to which a text is shrunk if it doesn't fit, or 0 to never shrink the text.</summary>
     public float SmallestSize
     {
         get => smallest;
@@ -121,7 +123,7 @@ public partial class Label : Graphic
         set => Set(ref outlineColor, value);
     }
 
-    /// <summary>The extra length of the outline at the bottom, which makes the letters look thick.</summary>
+    /// <summary>The distance by which the outline extends further down, which makes the letters look thick.</summary>
     public float Lip
     {
         get => lip;
@@ -134,13 +136,13 @@ public partial class Label : Graphic
         set => Set(ref visibleCharacters, value);
     }
 
-    /// <summary>The number of characters without tags and line breaks.</summary>
+    /// <summary>The number of characters, without tags and line breaks.</summary>
     public int CharacterCount => Layout.Placed.Count;
 
     public float PreferredHeight => Layout.Size.Y;
 
     public float PreferredWidth => Layout.Size.X;
 
-    /// <summary>Whether the whole text fits the rectangle at its current size, without breaking a word at the end of a line.</summary>
+    /// <summary>Whether the whole text fits into the rectangle at its current size, without breaking a word at the end of a line.</summary>
     public bool Fits => !Layout.IsCut && Layout.Size.X <= Rect.Width + 1 && Layout.Size.Y <= Math.Max(Rect.Height, ShownSize * lineSpacing) + 1;
 }

@@ -1,8 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Decides where a line may end. Latin and Hangul break at spaces, Han and kana between most characters. Thai has no spaces
-/// between words, so it breaks before characters that can only begin a syllable.
+/// Decides where a line may end. Latin and Hangul texts break at spaces, and Han and kana texts between most characters. Thai texts have no
+/// spaces between words, so they break before characters that can only begin a syllable.
 /// </summary>
 internal static class LineBreaks
 {
@@ -20,7 +20,7 @@ internal static class LineBreaks
         return IsIdeograph(before) || IsIdeograph(after);
     }
 
-    /// <summary>Whether the character is placed above or below the previous letter. Such a mark never begins a line.</summary>
+    /// <summary>Whether the character is a mark above or below the previous letter. A mark never begins a line.</summary>
     public static bool IsMark(int sign) =>
         sign is 0x0E31 or >= 0x0E34 and <= 0x0E3A or >= 0x0E47 and <= 0x0E4E or >= 0x0300 and <= 0x036F;
 

@@ -3,22 +3,25 @@ using System.Globalization;
 namespace Engine.UI;
 
 /// <summary>
-/// A character or inline picture of a text. The tags "#RRGGBB" and "#RRGGBBAA" set the colour until "/color", and "sprite=n" inserts a
-/// picture. Tags are written in angle brackets. Everything else in angle brackets is shown as text.
+/// A character or an inline picture of a text. Tags are written in angle brackets: "#RRGGBB" and "#RRGGBBAA" set the colour until "/color",
+/// and "sprite=n" inserts the picture with that number. Anything else in angle brackets is shown as text.
 /// </summary>
 internal readonly record struct Sign(int Character, Color? Color, int Picture = -1);
 
 public static class Markup
 {
-    /// <summary>An invisible character that prevents a tag from being interpreted.</summary>
+    /// <summary>An invisible character that is inserted after the opening bracket of a tag, so that the tag is shown as text.</summary>
     private const char NoTag = '\u2060';
 
-    /// <summary>Escapes a text, so that a label with tags shows it unchanged. Call this before inserting untrusted text.</summary>
+    /// <summary>
+    /// Escapes the tags in a text, so that a label shows them as text. Must be called for untrusted text that is inserted into a text with
+    /// tags.
+    /// </summary>
     public static string Literal(string text) => text.Replace("<", "<" + NoTag, StringComparison.Ordinal);
 
     internal static void Read(ReadOnlySpan<char> text, bool withTags, List<Sign> signs)
     {
-        Stack<Color>? colors = null; // Created only when needed, because few texts have colours.
+        Stack<Color>? colors = null; // Created only if the text has a colour tag, because few texts have one.
         for (var i = 0; i < text.Length; i++)
         {
             if (withTags && text[i] == '<' && text[i..].IndexOf('>') is > 0 and var length && TryTag(text.Slice(i + 1, length - 1), ref colors, signs))

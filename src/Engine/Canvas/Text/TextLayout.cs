@@ -3,20 +3,22 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// A placed glyph or inline picture. The position is that of the pen on the baseline, relative to the top left corner of the text,
-/// with y pointing up.
+/// A placed glyph or inline picture. <paramref name="At"/> is the pen position on the baseline, relative to the top left corner of the
+/// text, with y pointing up.
 /// </summary>
 internal readonly record struct PlacedSign(FontFace? Face, int Glyph, Vector2 At, Color? Color, int Picture);
 
 /// <summary>The format of a text. Lengths are in canvas units.</summary>
-/// <param name="Width">The width at which lines are broken, or null to keep a single line.</param>
+/// <param name="Width">The width at which lines are broken, or null if the text isn't wrapped.</param>
 /// <param name="Share">The alignment of the lines: 0 for left, 0.5 for centred, 1 for right.</param>
 internal readonly record struct TextFormat(Font Font, float Size, float LineHeight, float Spacing, float? Width, float Share);
 
-/// <summary>Breaks a text into lines and positions its glyphs. Doesn't need a graphics device.</summary>
+/// <summary>Breaks a text into lines and positions its glyphs.</summary>
 internal sealed class TextLayout
 {
-    /// <summary>Twice the height of the middle of a Han or Hangul character above the baseline, as a fraction of the em.</summary>
+    /// <summary>
+    /// The <see cref="FontFace.CapHeight"/> of Han and Hangul characters: twice the height of their middle above the baseline.
+    /// </summary>
     private const float TallHeight = 0.77f;
 
     private readonly List<Sign> signs = [];
@@ -25,7 +27,7 @@ internal sealed class TextLayout
     private readonly List<(int Placed, int Stops, float Width)> lines = [];
     private bool isTall;
 
-    /// <summary>The format of the last text.</summary>
+    /// <summary>The format of the text that was laid out last.</summary>
     public TextFormat Format { get; private set; }
 
     public List<PlacedSign> Placed { get; } = [];
@@ -34,10 +36,10 @@ internal sealed class TextLayout
 
     public int LineCount { get; private set; }
 
-    /// <summary>Whether a word was longer than a line and had to be broken.</summary>
+    /// <summary>Whether a word had to be broken because it was longer than a line.</summary>
     public bool IsCut { get; private set; }
 
-    /// <summary>The pen position before each character and after the last one, for placing a caret.</summary>
+    /// <summary>The possible positions of a caret: before each character and after the last one.</summary>
     public List<Vector2> Stops { get; } = [];
 
     public void Lay(ReadOnlySpan<char> text, bool withTags, in TextFormat format)
@@ -124,8 +126,8 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// The distance from the top of a line to its baseline. It centres capital letters vertically, or Han and Hangul characters if the
-    /// text contains nothing else.
+    /// The distance from the top of a line to its baseline. It centres the line vertically by the height of its capital letters, or by that
+    /// of Han and Hangul characters if the text contains no others.
     /// </summary>
     private float BaseLine => (Format.LineHeight + (isTall ? TallHeight : Format.Font.Face.CapHeight) * Format.Size) / 2;
 

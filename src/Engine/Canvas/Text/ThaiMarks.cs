@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Positions Thai marks, because fonts leave this to the program. Tone marks are placed above a vowel that is already over the letter,
-/// and beside the tall stroke of some letters.
+/// Positions the marks above Thai letters, because the font library doesn't do so. A tone mark moves up if there is already a vowel mark
+/// above the letter. All marks move left if the letter has a tall stroke on its right side.
 /// </summary>
 internal static class ThaiMarks
 {

@@ -1,9 +1,12 @@
 namespace Engine.UI;
 
-/// <summary>Prevents line breaks within words that contain a syllable that looks like the beginning of a word.</summary>
+/// <summary>
+/// Prevents line breaks within the Thai words that <see cref="FontFace.Words"/> lists. These words contain a syllable that looks like the
+/// beginning of a new word.
+/// </summary>
 internal static class ThaiWords
 {
-    /// <summary>Returns whether a line may end before this character, or null if the character isn't part of such a word.</summary>
+    /// <summary>Returns whether a line may end before this character, or null if the character doesn't belong to a listed word.</summary>
     public static bool? MayBreak(string[] words, List<Sign> signs, int index)
     {
         foreach (var word in words)

@@ -17,8 +17,8 @@ public sealed partial class TextField
     {
         IsSelected = true;
         if (GetComponent<Image>() is { } image && SelectedSprite != null) image.Sprite = SelectedSprite;
-        // Don't show the caret before this frame's step. It could scroll a long text, and the press that selects the field would then
-        // find the wrong letter.
+        // Don't show the caret until this frame's step, because showing it can scroll a long text. The press that selects the field would
+        // then hit the wrong letter.
         (caret, anchor, caretMoved, shownComposition) = (text.Length, text.Length, World.Clock.UnscaledTime, null);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class TextField
             case Key.End: MoveCaret(text.Length, stroke.Shift); return true;
             case Key.Backspace: Delete(-1); return true;
             case Key.Delete: Delete(1); return true;
-            case Key.Enter when Wraps: Insert(" "); return true; // Texts have no line breaks, so Enter only separates words.
+            case Key.Enter when Wraps: Insert(" "); return true; // The text can't contain line breaks, so Enter only separates words.
             case Key.Enter: OnSubmit.Invoke(text); return true;
             default: return stroke.Key == Key.Space;
         }
@@ -95,13 +95,16 @@ public sealed partial class TextField
         }
     }
 
-    /// <summary>Inserts the composition of an input method. Otherwise, it would move with the caret or into the next field.</summary>
+    /// <summary>
+    /// Inserts the unfinished text (composition) of an input method, because it would otherwise follow the caret or move into the next
+    /// field.
+    /// </summary>
     private void KeepComposition()
     {
         if (Input.Composition.Length > 0) Insert(Input.TakeComposition());
     }
 
-    /// <summary>Replaces the selection with a text.</summary>
+    /// <summary>Replaces the selected text.</summary>
     private void Insert(string added)
     {
         var (from, to) = Selection;
@@ -115,16 +118,16 @@ public sealed partial class TextField
     }
 
     /// <summary>
-    /// Removes invisible characters, and combines letters with their accents, and the parts of syllables, into single characters. Some
-    /// systems and keyboards write them separately, but fonts contain only the combined characters. Besides, a name must equal the
-    /// same name typed on another system.
+    /// Removes invisible characters and normalises the text: a letter and its accent, or the parts of a syllable, become a single
+    /// character. Fonts only contain these combined characters, but some systems and keyboards write the parts. Besides, a name must equal
+    /// the same name typed on another system.
     /// </summary>
     private static string Normalise(string written) =>
         string.Concat(written.EnumerateRunes().Where(static sign => sign.Value == '\n' || !IsInvisible(sign))).Normalize();
 
     private static bool IsInvisible(Rune sign) => Rune.GetUnicodeCategory(sign) is UnicodeCategory.Control or UnicodeCategory.Format;
 
-    /// <summary>Removes characters that no font contains, because other players would see boxes in their place.</summary>
+    /// <summary>Removes characters that no font contains, because players would see boxes in their place.</summary>
     private string KeepLegible(string written)
     {
         if (Label?.UsedFont is not { } font || written.EnumerateRunes().All(IsLegible)) return written;
@@ -142,7 +145,7 @@ public sealed partial class TextField
     private int Next(int step)
     {
         var next = caret + step;
-        // Don't stop within a surrogate pair, or between a letter and its marks.
+        // Don't stop within a surrogate pair, or between a letter and the marks above or below it.
         while (next > 0 && next < text.Length && (char.IsLowSurrogate(text[next]) || LineBreaks.IsMark(text[next]))) next += step;
         return Math.Clamp(next, 0, text.Length);
     }

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>The display of text and caret, and the search for the character at a pointer position.</summary>
+/// <summary>The part of a text field that shows its text and its caret, and finds the character under the pointer.</summary>
 public sealed partial class TextField
 {
-    /// <summary>The composition that is shown, or null if the field was just selected and doesn't show its caret yet.</summary>
+    /// <summary>
+    /// The composition of the input method as it is shown, or null if the field was just selected and doesn't show its caret yet.
+    /// </summary>
     private string? shownComposition;
 
     private int IndexAt(PointerEvent pointer)
@@ -46,7 +48,7 @@ public sealed partial class TextField
         Input.TextArea = Marks.CaretArea;
     }
 
-    /// <summary>Scrolls a text that is longer than the field to keep the caret visible, without leaving empty space after the text.</summary>
+    /// <summary>Scrolls a text that is longer than the field to keep the caret visible. Never leaves empty space after the text.</summary>
     private void KeepCaretInView(float caretX)
     {
         if (Wraps || Label!.Object.Parent?.Rect is not { } view) return;

@@ -1,6 +1,8 @@
 namespace Engine.UI;
 
-/// <summary>A field for typing text. While it is selected, it receives everything that is typed, including text from input methods.</summary>
+/// <summary>
+/// A field in which the player can type. While it is selected, it receives all typed text, including text from input methods.
+/// </summary>
 [Needs(typeof(Image))]
 public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDraggable, IStep
 {
@@ -10,7 +12,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
     /// <summary>The sprite of the frame while the field isn't being edited.</summary>
     private Sprite? frame;
 
-    /// <summary>The text. If a handler of <see cref="OnValueChanged"/> changes it, the event isn't raised again.</summary>
+    /// <summary>The text. If a handler of <see cref="OnValueChanged"/> changes the text, the event isn't raised again.</summary>
     public string Text
     {
         get => text;
@@ -35,13 +37,13 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
         }
     }
 
-    /// <summary>The text as it is on the screen, including the composition of an input method.</summary>
+    /// <summary>The text as the player sees it, including the unfinished text of an input method.</summary>
     public string DisplayedText => Label?.Text ?? text;
 
-    /// <summary>The length limit for other code to check. The field itself doesn't shorten its text.</summary>
+    /// <summary>The maximum length, which other code must check. The field itself doesn't shorten its text.</summary>
     public int CharacterLimit { get; set; }
 
-    /// <summary>Whether a long text is wrapped instead of scrolled sideways. The text itself has no line breaks.</summary>
+    /// <summary>Whether a long text is wrapped instead of scrolled sideways.</summary>
     public bool Wraps { get; set; }
 
     public bool IsInteractable { get; set; } = true;
@@ -65,7 +67,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
 
     public ValueEvent<string> OnSubmit { get; } = new();
 
-    /// <summary>Raised when typed or pasted characters were left out because no font contains them.</summary>
+    /// <summary>Raised when typed or pasted characters were dropped because no font contains them.</summary>
     public event Action? LeftSignsOut;
 
     public bool IsSelected { get; private set; }
@@ -89,7 +91,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
         if (TakesKeyboard) World.Service<CanvasInput>().Select(Object);
     }
 
-    /// <summary>Deselects the field. Otherwise, input methods would stay active after its window has closed.</summary>
+    /// <summary>Deselects the field, because input methods would otherwise stay active after the window has closed.</summary>
     protected internal override void OnDisabled()
     {
         if (!IsSelected) return;

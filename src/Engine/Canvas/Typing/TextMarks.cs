@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>The caret and the selection of a text field, and the line under the composition of an input method.</summary>
+/// <summary>Draws the caret and the selection of a text field, and a line under the unfinished text of an input method.</summary>
 public sealed class TextMarks : Graphic
 {
     private const float CaretWidth = 4;
@@ -23,7 +23,7 @@ public sealed class TextMarks : Graphic
         set => Set(ref showsCaret, value);
     }
 
-    /// <summary>The screen area of the caret. Input methods open their window next to it.</summary>
+    /// <summary>The screen area of the caret, next to which input methods open their window.</summary>
     internal ClipArea? CaretArea
     {
         get
@@ -65,7 +65,10 @@ public sealed class TextMarks : Graphic
         if (caret is { } at && showsCaret) mesh.Add(Blank.Texture, default, Vector2.One, at.Min, at.Max, Color.Packed);
     }
 
-    /// <summary>Fills the list with the areas of the characters in the range, between two heights above the baseline.</summary>
+    /// <summary>
+    /// Fills the list with the areas of the characters in the range. <paramref name="low"/> and <paramref name="high"/> are heights above
+    /// the baseline.
+    /// </summary>
     private static void Cover(List<(Vector2, Vector2)> areas, IReadOnlyList<Vector2> stops, Range range, Vector2 origin, float low, float high)
     {
         areas.Clear();

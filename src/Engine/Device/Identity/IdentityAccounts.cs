@@ -3,12 +3,12 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The accounts that were created on this machine. They are kept in the <see cref="SecretStore"/> with their private keys.</summary>
+/// <summary>The accounts that were created on this machine. The <see cref="SecretStore"/> contains them and their private keys.</summary>
 internal sealed class IdentityAccounts(SecretStore secrets)
 {
     private const string SecretKey = "IdentityAccounts";
 
-    /// <summary>All accounts. They are read from the store each time, because the store may have been reloaded.</summary>
+    /// <summary>All accounts, read from the store each time, because the store may have been reloaded.</summary>
     private List<Account> All => Read(secrets.Get(SecretKey));
 
     public IEnumerable<string> NamesOf(IdentityProvider provider) =>
@@ -18,8 +18,7 @@ internal sealed class IdentityAccounts(SecretStore secrets)
 
     /// <summary>
     /// Returns the account with this name, or creates it. If no name matches exactly, upper and lower case are treated as equal. The
-    /// account moves to the front of the list, because players are offered only the first accounts and must type the names of the
-    /// others.
+    /// account moves to the front of the list, because players can only select the first accounts and must type the names of the others.
     /// </summary>
     public IdentityUser FindOrMake(IdentityProvider provider, string name)
     {

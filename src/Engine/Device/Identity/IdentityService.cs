@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A local replacement for the sign-in services of a phone. Accounts are created on this machine, and the current user is remembered
+/// A local replacement for the sign-in services of a phone. Accounts are created on this machine, and the current user stays signed in
 /// between runs. All tasks complete on the main thread in a later frame: with a result, as cancelled, or with an exception.
 /// </summary>
 public sealed class IdentityService
@@ -24,21 +24,21 @@ public sealed class IdentityService
     public IdentityUser? CurrentUser => accounts.Find(store.GetText(UserKey));
 
     /// <summary>
-    /// Asks the player for an account name. Arguments: the provider and the known names. The result null cancels the sign-in. Without
-    /// a window, a name is chosen automatically.
+    /// Asks the player for an account name. Arguments: the provider, and the names of its existing accounts. The result null cancels the
+    /// sign-in. The default, for runs without a window, chooses a name automatically.
     /// </summary>
     public Func<IdentityProvider, IReadOnlyList<string>, Task<string?>> ChooseAccount { get; set; } =
         static (provider, known) => Task.FromResult<string?>(known.FirstOrDefault() ?? $"{provider} player");
 
-    /// <summary>The error message with which all tasks fail, or null.</summary>
+    /// <summary>The error message with which all tasks fail, or null if they succeed. Meant for tests.</summary>
     public string? Fault { get; set; }
 
     public Task Initialize() => Answer();
 
-    /// <summary>Simulates a request that checks whether the remembered user is still valid.</summary>
+    /// <summary>Simulates the request that checks whether the current user is still valid.</summary>
     public Task Reload() => Answer();
 
-    /// <summary>Creates a new token for the current user. Tokens are never reused.</summary>
+    /// <summary>Creates a new token for the current user.</summary>
     public async Task<string> GetToken()
     {
         await Answer();
@@ -54,7 +54,7 @@ public sealed class IdentityService
 
     public void SignOut() => SetUser(null);
 
-    /// <summary>Restores a user who was signed in before, or signs out if the user is null.</summary>
+    /// <summary>Makes a previous user the current user again, or signs out if the user is null.</summary>
     public void Return(IdentityUser? user) => SetUser(user);
 
     private async Task Answer()

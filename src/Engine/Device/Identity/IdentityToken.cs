@@ -6,14 +6,14 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// A signed token that proves an identity for a few minutes. Each account has its own key pair, and its id is the hash of the public
-/// key. This way, tokens can be verified without a secret, but only the owner of the private key can create them.
+/// A signed token that proves an identity for a few minutes. Each account has its own key pair, and the account id is the hash of the
+/// public key. Therefore, anyone can verify a token, but only the owner of the private key can create it.
 /// </summary>
 public static class IdentityToken
 {
     private static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(10);
 
-    /// <summary>The maximum accepted difference between the clocks of client and server.</summary>
+    /// <summary>The accepted difference between the clocks of client and server.</summary>
     private static readonly TimeSpan Tolerance = TimeSpan.FromMinutes(2);
 
     public static string Create(ECDsa key, IdentityProvider provider, string name, DateTime utcNow)
@@ -23,7 +23,7 @@ public static class IdentityToken
         return $"{body}.{Base64Url.EncodeToString(key.SignData(Encoding.ASCII.GetBytes(body), HashAlgorithmName.SHA256))}";
     }
 
-    /// <summary>Returns the user whom the token identifies, or null if the token is forged, malformed or expired.</summary>
+    /// <summary>Returns the user who created the token, or null if the token is forged, malformed or expired.</summary>
     public static IdentityUser? Verify(string token, DateTime utcNow)
     {
         if (token.Split('.') is not [var body, var signature]) return null;

@@ -2,5 +2,5 @@ namespace Engine;
 
 public enum IdentityProvider { Google, Apple }
 
-/// <summary>A user who has signed in. The id is the same at every sign-in with the same account.</summary>
+/// <summary>A user who has signed in. The id of an account never changes.</summary>
 public sealed record IdentityUser(string Id, IdentityProvider Provider, string Name);
