@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop;
 
-/// <summary>Finds the native libraries that come with MonoGame, which loads the same files.</summary>
+/// <summary>
+/// Finds the native libraries that are installed together with MonoGame, so that the program and MonoGame use the same files.
+/// </summary>
 internal static class NativeFiles
 {
     public const string Sdl = "SDL2", OpenAL = "OpenAL";

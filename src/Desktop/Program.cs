@@ -10,7 +10,8 @@ internal static class Program
 
     private static int Run(string[] words)
     {
-        // Use the same number format and calendar on all machines. A machine with a Thai locale, for example, would otherwise save the year 2567.
+        // Use the same number format and calendar on all machines, because a machine with a Thai locale, for example, would otherwise save
+        // the year 2567.
         Device.UseInvariantCulture();
         NativeFiles.Register();
         if (OperatingSystem.IsWindows()) StartingConsole.Join();
@@ -58,8 +59,10 @@ internal static class Program
     private static string DefaultFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Karvex");
 
-    /// <summary>Creates a data folder and checks that it is writable. It may belong to another user or be on a read-only disk.</summary>
-    /// <returns>A lock to keep as long as the folder is in use, or null for the home folder, which the server locks.</returns>
+    /// <summary>
+    /// Creates a data folder and checks that it is writable, because it may belong to another user or be on a read-only disk.
+    /// </summary>
+    /// <returns>A lock that must be kept while the folder is in use, or null for the home folder, which the local server locks.</returns>
     private static IDisposable? OpenFolder(string path, string home)
     {
         try

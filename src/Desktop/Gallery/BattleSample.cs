@@ -9,13 +9,17 @@ using Karvex.UI;
 
 namespace Karvex.Desktop.Gallery;
 
-/// <summary>Two sides that fight again and again by the rules of the game, without a run, so that developers can judge looks and balance.</summary>
+/// <summary>
+/// A sample battle that starts again and again, so that developers can judge how battles look. There are no rounds and no shop.
+/// </summary>
 internal sealed class BattleSample : Component, IStep
 {
     private const string ScreenKey = "Assets/Prefabs/UI/BattleUI" + ContentKeys.Template;
     private const int Guardian = 1;
 
-    /// <summary>Eight units against eight, two of them in the top row. This is as crowded as battles get.</summary>
+    /// <summary>
+    /// The units of the battle: eight in each team, as in the most crowded battles of the game. Two of them stand in the top row.
+    /// </summary>
     private static readonly SampleUnit[] Units =
     [
         new(5, TeamType.Blue, 3, 3, 3), new(1, TeamType.Blue, 3, 1, 2), new(12, TeamType.Blue, 1, 5), new(16, TeamType.Blue, 0, 2, 2),
@@ -119,5 +123,5 @@ internal sealed class BattleSample : Component, IStep
     };
 }
 
-/// <param name="Character">The id: heroes from 1, monsters from 101, bosses from 201.</param>
+/// <param name="Character">The character id. Heroes start at 1, monsters at 101, bosses at 201.</param>
 internal sealed record SampleUnit(int Character, TeamType Team, int Column, int Row, int Grade = 1);

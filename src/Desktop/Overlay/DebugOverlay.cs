@@ -4,13 +4,13 @@ using Karvex.Battle;
 
 namespace Karvex.Desktop.Overlay;
 
-/// <summary>Information about the running game for developers. F3 shows and hides it.</summary>
+/// <summary>Shows developers information about the running game. F3 turns it on and off.</summary>
 public sealed class DebugOverlay : Component, ILateStep
 {
     private const double SecondsBetweenTexts = 0.5;
     private const int Layer = 31;
 
-    /// <summary>The overlay's x and y, far from everything that other cameras show.</summary>
+    /// <summary>The x and y position of the overlay in the world, far from all objects that other cameras show.</summary>
     private const float Place = 4000;
 
     private FrameGraph graph = null!;

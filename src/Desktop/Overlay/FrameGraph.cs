@@ -9,7 +9,7 @@ namespace Karvex.Desktop.Overlay;
 public sealed class FrameGraph : Graphic
 {
     private const int Count = 240;
-    private const float FullHeight = 1 / 20f; // seconds
+    private const float FullHeight = 1 / 20f; // In seconds.
 
     private static readonly Sprite Dot = new("dot", new Texture("dot", 1, 1, () => [255, 255, 255, 255]), 0, 0, 1, 1);
     private readonly (float Seconds, bool Collected)[] frames = new (float, bool)[Count];

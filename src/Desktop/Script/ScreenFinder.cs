@@ -10,8 +10,8 @@ internal sealed class ScreenFinder(World world)
     private readonly List<SceneObject> found = [];
 
     /// <summary>
-    /// Returns the visible objects with this name, in tree order. "UIShopWindow/close" finds an object anywhere below another one, and "slot#3"
-    /// finds the third object called "slot".
+    /// Returns the visible objects with this name, in tree order. "UIShopWindow/close" finds an object anywhere below another one, and
+    /// "slot#3" finds the third object called "slot".
     /// </summary>
     public IReadOnlyList<SceneObject> Find(string name)
     {

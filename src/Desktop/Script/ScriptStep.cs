@@ -9,10 +9,10 @@ internal enum Verb { Wait, Click, Drag, Type, Key, Sleep, Shot, Expect, Quit }
 /// <summary>A line of a script.</summary>
 internal sealed record ScriptStep(string Place, string Line, Verb Verb)
 {
-    /// <summary>The object, text, key or file that the step is about.</summary>
+    /// <summary>The first argument of the step: an object, text, key or file.</summary>
     public string What { get; private init; } = "";
 
-    /// <summary>The target of a drag, or the expected text.</summary>
+    /// <summary>The second argument of the step: the target of a drag, or the expected text.</summary>
     public string Then { get; private init; } = "";
 
     public float Seconds { get; private init; }

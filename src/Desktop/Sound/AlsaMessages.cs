@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Sound;
 
-/// <summary>Silences Linux's sound library, which writes ten lines if there is no sound card. The game writes one line instead.</summary>
+/// <summary>
+/// Suppresses the messages of the Linux sound library, which writes ten lines if there is no sound card. The game logs one line instead.
+/// </summary>
 internal static unsafe partial class AlsaMessages
 {
     [LibraryImport("libasound.so.2")]
@@ -17,7 +19,7 @@ internal static unsafe partial class AlsaMessages
         }
         catch (DllNotFoundException)
         {
-            // There is nothing to silence without the library.
+            // Without the library, there are no messages to suppress.
         }
     }
 

@@ -2,11 +2,11 @@ using Engine;
 
 namespace Karvex.Desktop.Sound;
 
-/// <summary>Sends the mixed sound to the sound device. Runs on its own thread, so that a slow frame can't be heard.</summary>
+/// <summary>Sends the mixed sound to the sound device. Runs on its own thread, so that slow frames don't interrupt the sound.</summary>
 internal sealed unsafe class SoundOutput
 {
-    // The number of buffers, and the length of each in samples, which is about 12 ms. Sounds are at most 100 ms late, and there are no gaps on a
-    // busy machine.
+    // The number of buffers, and the length of each buffer in samples (about 12 ms). All buffers together delay sounds by up to 100 ms, but
+    // prevent gaps while the machine is busy.
     private const int Portions = 8, PortionLength = 512;
     private const int MillisecondsBetweenTries = 2000;
 
@@ -17,7 +17,9 @@ internal sealed unsafe class SoundOutput
 
     private SoundOutput(SoundMix mix) => this.mix = mix;
 
-    /// <summary>Starts the output, which runs until the process ends. The game is silent until there is a sound device.</summary>
+    /// <summary>
+    /// Starts the output, which runs until the process ends. Without a sound device, the output waits until there is one.
+    /// </summary>
     public static void Start(SoundMix mix)
     {
         if (OperatingSystem.IsLinux()) AlsaMessages.SwitchOff();
@@ -34,7 +36,7 @@ internal sealed unsafe class SoundOutput
             mix.IsHeard = true;
             while (IsConnected())
                 if (!TryRefill()) Thread.Sleep(2);
-            // The headphones were unplugged, or the sound server has restarted.
+            // The device is gone, for example because the headphones were unplugged or the sound server has restarted.
             mix.IsHeard = false;
             Disconnect();
         }
@@ -74,7 +76,7 @@ internal sealed unsafe class SoundOutput
         if (free == 0) return false;
         OpenAL.alSourceUnqueueBuffers(source, 1, out var buffer);
         Queue(buffer);
-        // Restart the source if it has stopped. This happens when this thread was late and all queued buffers have been played.
+        // Restart the source if it has stopped, because it stops when all buffers have been played before this thread could refill them.
         OpenAL.alGetSourcei(source, OpenAL.SourceState, out var state);
         if (state != OpenAL.Playing) OpenAL.alSourcePlay(source);
         return true;

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Writes reports about crashes for developers. They contain no data of the player.</summary>
+/// <summary>Writes crash reports for developers. The reports contain no data of the player.</summary>
 internal static class CrashLog
 {
-    /// <param name="folders">The report is written to the first of them that is writable.</param>
+    /// <param name="folders">The folders to try. The report is written to the first one that is writable.</param>
     /// <returns>The path of the report, or the report itself if no folder is writable.</returns>
     public static string Write(Exception fault, World? world, params IEnumerable<string> folders)
     {

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// Handles Ctrl+C, a closed terminal and the system's shutdown. The first signal lets the program finish its work; a second one ends it at once.
+/// Handles Ctrl+C, a closed terminal and the shutdown of the system. After the first signal, the program ends normally. A second signal
+/// ends it immediately.
 /// </summary>
 internal sealed class EndSignals : IDisposable
 {

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Tells players on Windows why the program ends. If they have started it with a double-click, they can't see standard error.</summary>
+/// <summary>
+/// Shows players on Windows why the program ends, because they can't see standard error if they have started the program with a
+/// double-click.
+/// </summary>
 internal static partial class FailureBox
 {
     private const uint ErrorSign = 0x10, InFront = 0x10000;
@@ -10,7 +13,7 @@ internal static partial class FailureBox
     public static bool IsNeeded => OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null;
 
     /// <summary>
-    /// Shows a message until it is closed. Uses the system's message box, because the program's own files may be missing.
+    /// Shows a message until the player closes it. Uses the message box of Windows, because the program's own files may be missing.
     /// </summary>
     public static void Show(string text) => _ = MessageBox(0, text, "Karvex", ErrorSign | InFront);
 

@@ -54,7 +54,8 @@ internal sealed class GameRun
             application.RunQuitCallbacks();
         }
 
-        // The server can be killed, because everything that it has confirmed is already saved.
+        // Limit the time for stopping the server. Ending the process early is safe, because the server has already saved everything that it
+        // has confirmed.
         ProcessEnd.Within(LongestFarewell);
     }
 
@@ -72,9 +73,10 @@ internal sealed class GameRun
         DebugOverlay.Listen(World);
         try
         {
-            // The sound and the window stay open until the process ends, because some drivers never return from closing them.
+            // Keep the sound and the window open until the process ends, because some drivers hang when they are closed.
             SoundOutput.Start(World.Service<AudioSystem>().Mix);
-            // Declare DPI awareness. Otherwise, Windows draws a smaller picture and scales it up on screens with a high DPI setting.
+            // Declare DPI awareness, because Windows would otherwise draw a smaller picture and scale it up on screens with a high DPI
+            // setting.
             _ = Sdl.SDL_SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
             window = new GameWindow(World, options.Size, EndFrame);
             window.Run();

@@ -4,7 +4,8 @@ using System.Runtime.InteropServices;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// Ends the process without cleaning up native libraries, because some graphics drivers hang during this. Everything must be saved before.
+/// Ends the process without cleaning up native libraries, because some graphics drivers hang during the clean-up. All data must be saved
+/// before.
 /// </summary>
 internal static partial class ProcessEnd
 {
@@ -17,7 +18,7 @@ internal static partial class ProcessEnd
     [LibraryImport("kernel32", EntryPoint = "GetCurrentProcess")]
     private static partial nint ThisProcess();
 
-    /// <summary>Ends the process after this time, even if the program hasn't finished.</summary>
+    /// <summary>Ends the process after this time unless it has ended before.</summary>
     public static void Within(TimeSpan time)
     {
         var end = new Thread(() =>
@@ -30,7 +31,9 @@ internal static partial class ProcessEnd
         end.Start();
     }
 
-    /// <summary>Deletes the files that the runtime has created for debuggers. Its own clean-up would do that, but doesn't run.</summary>
+    /// <summary>
+    /// Deletes the files that the runtime has created for debuggers, because the runtime doesn't get the chance to delete them itself.
+    /// </summary>
     private static void CloseDebugDoors()
     {
         try

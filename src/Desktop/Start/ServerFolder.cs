@@ -3,12 +3,15 @@ using Karvex.Global;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>The data folders for other servers. Each server has its own, and learns nothing about the player's other accounts.</summary>
+/// <summary>
+/// The data folders for servers that the player has chosen with "--server". Each server has its own folder, so that it learns nothing about
+/// the player's accounts on other servers.
+/// </summary>
 internal static class ServerFolder
 {
     private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(2);
 
-    /// <summary>Returns the folder for a server. Different spellings of the same address lead to the same folder.</summary>
+    /// <summary>Returns the data folder for a server. Different spellings of the same address lead to the same folder.</summary>
     public static string Find(string home, string address)
     {
         var server = new Uri(address);
@@ -17,10 +20,10 @@ internal static class ServerFolder
     }
 
     /// <summary>
-    /// Locks a folder, because two running games would overwrite each other's accounts and battles. In the home folder, the local server prevents
-    /// that.
+    /// Locks a data folder, because two games running in the same folder would overwrite each other's accounts and battles. The home folder
+    /// needs no such lock, because the local server already locks it.
     /// </summary>
-    /// <returns>The lock. It lasts until it is disposed or the process has ended, even by a crash.</returns>
+    /// <returns>The lock, which lasts until it is disposed or the process ends. It also ends with a crash.</returns>
     public static IDisposable Enter(string folder, string home)
     {
         FileStream? hold = null;
@@ -31,15 +34,15 @@ internal static class ServerFolder
         return hold!;
     }
 
-    /// <summary>Copies settings from the home folder if this is the first visit.</summary>
+    /// <summary>Copies settings from the home folder, unless this folder already has settings.</summary>
     private static void Begin(string folder, string home)
     {
         if (KeyValueStore.IsIn(folder)) return;
-        // Earlier versions used the same files for all servers. If there are no accounts at home, the saved sign-in may therefore belong to this
-        // server, so copy it. This fails if the folder already has another sign-in and has only lost its settings. In that case, the settings at
-        // home don't belong to this server either.
+        // Earlier versions saved the sign-in for any server in the home folder. If there are no local accounts in the home folder, its
+        // sign-in may belong to this server, so copy it. This fails if this folder already has another sign-in. In that case, the settings
+        // in the home folder don't belong to this server either.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
-        // Copy the settings last, because nothing more is copied once they exist.
+        // Copy the settings last, because this method does nothing once the folder has settings.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));
     }
 

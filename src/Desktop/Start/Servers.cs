@@ -4,13 +4,17 @@ using Karvex.Server;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Finds or starts the game's server: one named by the player, one inside the program, or only a server without a game.</summary>
+/// <summary>
+/// Connects the game to the server that the player has chosen, or starts a local server. Can also run a server without the game.
+/// </summary>
 internal static class Servers
 {
     private const int UsualPort = 7350;
     private const string AccountsFolder = "server";
 
-    /// <summary>Connects to the server that the player has named. Otherwise, starts one on a free port.</summary>
+    /// <summary>
+    /// Connects to the server that the player has chosen with "--server". Without this option, starts a local server on a free port.
+    /// </summary>
     public static GameServer? Connect(StartOptions options, World world)
     {
         var own = options.Server != null ? null : Start(new GameServerOptions
@@ -27,7 +31,7 @@ internal static class Servers
 
     public static bool HaveAccountsIn(string dataFolder) => Directory.Exists(Path.Combine(dataFolder, AccountsFolder));
 
-    /// <summary>Runs only a server, until the program is told to end.</summary>
+    /// <summary>Runs a server without the game, until the program receives a signal to end.</summary>
     public static void RunAlone(StartOptions options, string dataFolder)
     {
         using var ended = new ManualResetEventSlim();
@@ -50,7 +54,7 @@ internal static class Servers
         }
     }
 
-    /// <summary>Returns the folder for downloads. A run that must not leave anything behind has its own.</summary>
+    /// <summary>Returns the folder for downloaded content. A run without a data folder uses a temporary folder of its own.</summary>
     private static string BundleFolder(string? dataFolder) =>
         dataFolder == null ? Path.Combine(Path.GetTempPath(), $"karvex-bundles-{Environment.ProcessId}") : Path.Combine(dataFolder, "bundles");
 

@@ -3,7 +3,7 @@ using Karvex.Server;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Options that make the server fail on purpose, to test how the game handles it.</summary>
+/// <summary>Options that make the server fail on purpose, to test how the game handles failures.</summary>
 internal sealed partial record StartOptions
 {
     public Action<Trials>? Trouble { get; init; }

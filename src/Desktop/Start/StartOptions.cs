@@ -39,8 +39,8 @@ internal sealed partial record StartOptions
         """;
 
     /// <summary>
-    /// The window's size, or null for one that fits the screen. Scripts and screenshots have a fixed size, so that they are the same on every
-    /// screen.
+    /// The size of the window, or null for a size that fits the screen. Runs with a script or a screenshot have a fixed size, so that they
+    /// look the same on every screen.
     /// </summary>
     public Size? Size { get => field ?? (Headless || Script != null || Shot != null ? Window.Size.Usual : null); init; }
     public string? Data { get; init; }
@@ -57,7 +57,7 @@ internal sealed partial record StartOptions
     public long Seed { get; init; } = Environment.TickCount64;
     public bool ShowHelp { get; init; }
 
-    /// <summary>Whether a player sits at the screen and can close a message. Also works if the options are invalid.</summary>
+    /// <summary>Whether a player is likely to be at the screen to close a message. Also works if the options are invalid.</summary>
     public static bool HavePlayer(string[] words) => !words.Any(static word => word is "--headless" or "--serve" or "--script" or "--shot");
 
     public static StartOptions Parse(ReadOnlySpan<string> words)

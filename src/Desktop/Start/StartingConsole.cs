@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Uses the console that the program was started from, if any. Windows doesn't open one for programs with a window.</summary>
+/// <summary>
+/// Connects the program to the console from which it was started, because Windows doesn't do so for programs with a window.
+/// </summary>
 internal static partial class StartingConsole
 {
     private const int OfParent = -1;

@@ -4,7 +4,9 @@ using Texture = Engine.Texture;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>A texture that is being copied to the device. Its pixels are read on another thread and then copied in pieces.</summary>
+/// <summary>
+/// A texture that is being copied to the graphics device. Its pixels are read on another thread and then copied in pieces.
+/// </summary>
 internal sealed class Arrival
 {
     private const int PieceBytes = 512 * 1024;
@@ -15,7 +17,7 @@ internal sealed class Arrival
     private Texture2D? picture;
     private int level, row;
 
-    /// <param name="isAwaited">Whether the frame waits for the texture. Then it is read immediately.</param>
+    /// <param name="isAwaited">Whether the current frame waits for the texture, so that the pixels must be read immediately.</param>
     public Arrival(GraphicsDevice device, Texture texture, bool isAwaited)
     {
         (this.device, Texture) = (device, texture);
@@ -34,8 +36,8 @@ internal sealed class Arrival
     public bool IsRead => reading.IsCompleted;
 
     /// <summary>
-    /// Whether the next piece allocates the memory for a large texture. That takes as long as copying many pieces, and is enough for one
-    /// frame.
+    /// Whether the next call of <see cref="CopyPiece"/> allocates memory for a large texture. This takes as long as copying many pieces, so
+    /// only one such call should happen per frame.
     /// </summary>
     public bool NeedsRoom => picture == null && Texture.Width * Texture.Height * 4 > PieceBytes;
 
@@ -58,7 +60,7 @@ internal sealed class Arrival
         if (row == height) (level, row) = (level + 1, 0);
     }
 
-    /// <summary>Returns the pixels and, if the texture doesn't change, those of its mipmaps.</summary>
+    /// <summary>Returns the pixels of the texture, followed by those of its mipmaps if the texture never changes.</summary>
     private byte[][] Read()
     {
         var levels = new List<byte[]> { Texture.Pixels };

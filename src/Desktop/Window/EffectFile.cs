@@ -20,7 +20,7 @@ internal static class EffectFile
         file.Write(Encoding.ASCII.GetBytes(Signature));
         file.Write(Version);
         file.Write(OpenGL);
-        file.Write(1); // the key under which MonoGame caches the effect
+        file.Write(1); // The key under which MonoGame caches the effect.
         WriteUniform(file);
 
         file.Write(1 + fragmentShaders.Length);
@@ -48,8 +48,8 @@ internal static class EffectFile
     private static void WriteVertexShader(BinaryWriter file, string code)
     {
         WriteCode(file, VertexShader, code);
-        file.Write((byte)0); // samplers
-        file.Write((byte)1); // number of uniforms, then the index of each
+        file.Write((byte)0); // The number of samplers.
+        file.Write((byte)1); // The number of uniforms, followed by the index of each one.
         file.Write((byte)0);
         file.Write((byte)3);
         WriteAttribute(file, "position", VertexElementUsage.Position);
@@ -70,13 +70,13 @@ internal static class EffectFile
         WriteCode(file, FragmentShader, code);
         file.Write((byte)1);
         file.Write(Sampler2D);
-        file.Write((byte)0); // texture slot
-        file.Write((byte)0); // sampler slot
+        file.Write((byte)0); // The texture slot.
+        file.Write((byte)0); // The sampler slot.
         file.Write(false);
         file.Write("picture");
-        file.Write((byte)1); // parameter
-        file.Write((byte)0); // uniforms
-        file.Write((byte)0); // attributes
+        file.Write((byte)1); // The index of the parameter.
+        file.Write((byte)0); // The number of uniforms.
+        file.Write((byte)0); // The number of attributes.
     }
 
     private static void WriteCode(BinaryWriter file, byte kind, string code)
@@ -100,21 +100,21 @@ internal static class EffectFile
         file.Write(type);
         file.Write(name);
         file.Write("");
-        file.Write(0); // annotations
+        file.Write(0); // The number of annotations.
         file.Write((byte)(columns > 0 ? 1 : 0));
         file.Write(columns);
-        file.Write(0); // elements
-        file.Write(0); // members
+        file.Write(0); // The number of elements.
+        file.Write(0); // The number of members.
     }
 
     private static void WriteTechnique(BinaryWriter file, string name, int fragment)
     {
         file.Write(name);
-        file.Write(0); // annotations
+        file.Write(0); // The number of annotations.
         file.Write(1);
         file.Write("");
-        file.Write(0); // annotations
-        file.Write(0); // vertex shader
+        file.Write(0); // The number of annotations.
+        file.Write(0); // The index of the vertex shader.
         file.Write(fragment);
         for (var state = 0; state < 3; state++) file.Write(false);
     }

@@ -6,7 +6,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>The window. Runs a frame of the world for every picture, at the world's target frame rate.</summary>
+/// <summary>The window of the game. Runs and draws one frame after the other, at the target frame rate.</summary>
 internal sealed class GameWindow : Game
 {
     private readonly World world;
@@ -17,8 +17,8 @@ internal sealed class GameWindow : Game
 
     public static StartFailure NoScreen => new("There is no screen to open a window on; --headless runs without one.");
 
-    /// <param name="wanted">The size, or null for one that fits the screen.</param>
-    /// <param name="afterFrame">Called when a frame has been drawn but not yet shown.</param>
+    /// <param name="wanted">The size of the window, or null for a size that fits the screen.</param>
+    /// <param name="afterFrame">Called when a frame has been drawn but isn't visible yet.</param>
     public GameWindow(World world, Size? wanted, Action afterFrame)
     {
         if (!Sdl.HasScreen) throw NoScreen;
@@ -93,7 +93,9 @@ internal readonly record struct Size(int Width, int Height)
 {
     public static readonly Size Usual = new(1280, 720);
 
-    /// <summary>Returns a size with the usual aspect ratio that leaves room on the screen for the frame and other programs.</summary>
+    /// <summary>
+    /// Returns a size with the usual aspect ratio that leaves some room on the screen for the window frame and other programs.
+    /// </summary>
     public static Size Within(int width, int height)
     {
         var scale = 0.8f * Math.Min((float)width / Usual.Width, (float)height / Usual.Height);

@@ -3,20 +3,23 @@ using System.Diagnostics;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Collects garbage while the game waits for the next frame. Otherwise, the runtime collects it in frames that create much garbage, such as when
-/// a window opens.
+/// Collects garbage while the game waits for the next frame. Otherwise, the runtime would do so during frames that allocate much memory,
+/// for example when a window opens.
 /// </summary>
 internal sealed class GarbageCollection
 {
-    /// <summary>Milliseconds that a frame must have left.</summary>
+    /// <summary>The minimum time that must be left until the next frame, in milliseconds.</summary>
     private const double LeastSpare = 8;
 
-    /// <summary>Bytes that this thread must have allocated since the last collection. The runtime collects after 6 MB from all threads.</summary>
+    /// <summary>
+    /// The number of bytes that this thread must have allocated since the last collection. The runtime itself starts a collection after 6
+    /// MB from all threads.
+    /// </summary>
     private const long Much = 1024 * 1024;
 
     /// <summary>
-    /// Seconds between two full collections. After 20 seconds, the runtime ends the thread for background collections, and the next collection can
-    /// stop the game for 50 ms to start it again.
+    /// The maximum time between two full collections, in seconds. After 20 seconds without one, the runtime ends its thread for background
+    /// collections. Starting that thread again can stop the game for 50 ms.
     /// </summary>
     private const double LongestRest = 15;
 

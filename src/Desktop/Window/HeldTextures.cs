@@ -4,14 +4,17 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// The textures on the device. If they need too much memory, the least recently used ones are released. Otherwise, the backgrounds of all battles
-/// that a player has visited would stay in memory. Released textures are read again when they are drawn.
+/// The textures in the memory of the graphics device. If they need too much memory, the least recently used ones are released, because the
+/// backgrounds of all visited battles would otherwise stay in memory. Released textures are read again when they are drawn.
 /// </summary>
-/// <param name="most">In bytes.</param>
-/// <param name="release">Removes a texture from the device.</param>
+/// <param name="most">The maximum size of all textures together, in bytes.</param>
+/// <param name="release">Removes a texture from the graphics device.</param>
 internal sealed class HeldTextures(long most, Action<Texture> release)
 {
-    /// <summary>Textures used within this many frames are never released, however large, because they may be on the screen.</summary>
+    /// <summary>
+    /// The number of frames for which a texture is kept after its last use, even if there is too little memory, because it may still be
+    /// visible.
+    /// </summary>
     public const int Recent = 600;
 
     private readonly Dictionary<Texture, long> lastFrames = [];
@@ -28,7 +31,7 @@ internal sealed class HeldTextures(long most, Action<Texture> release)
         }
     }
 
-    /// <summary>Must be called for every texture that is drawn now or soon.</summary>
+    /// <summary>Must be called for each texture that is drawn now or soon.</summary>
     public void Use(Texture texture)
     {
         ref var last = ref CollectionsMarshal.GetValueRefOrAddDefault(lastFrames, texture, out var isHeld);
@@ -36,6 +39,6 @@ internal sealed class HeldTextures(long most, Action<Texture> release)
         if (!isHeld) bytes += SizeOf(texture);
     }
 
-    /// <summary>Returns the size in bytes. Mipmaps add a third.</summary>
+    /// <summary>Returns the size of a texture in bytes. Mipmaps increase the size by a third.</summary>
     private static long SizeOf(Texture texture) => texture.Width * texture.Height * 4L * 4 / 3;
 }

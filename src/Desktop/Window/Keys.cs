@@ -4,15 +4,15 @@ namespace Karvex.Desktop.Window;
 
 internal static class Keys
 {
-    /// <summary>Marks key codes that stand for a position on the keyboard instead of a character.</summary>
+    /// <summary>The bit that marks a key code as a position on the keyboard instead of a character.</summary>
     private const int Place = 1 << 30;
 
     /// <summary>
-    /// Returns a key, or None if the game doesn't know it. Thai, Greek and Russian layouts have no Latin letters, so the key's position decides
-    /// there. Players can therefore still copy and paste.
+    /// Returns a key, or None if the game doesn't use it. Some keyboard layouts, such as Thai, Greek and Russian, have no Latin letters.
+    /// With these layouts, the position of the key decides, so that players can still copy and paste.
     /// </summary>
-    /// <param name="code">The key's code in the current layout.</param>
-    /// <param name="place">The key's position on the keyboard, regardless of the layout.</param>
+    /// <param name="code">The code of the key in the current layout.</param>
+    /// <param name="place">The position of the key on the keyboard, which doesn't depend on the layout.</param>
     public static Key Find(int code, int place) => FromCode(code) is not Key.None and var key ? key : FromPlace(place);
 
     private static Key FromPlace(int place) => place switch
@@ -42,7 +42,7 @@ internal static class Keys
         Place | 0x50 => Key.Left,
         Place | 0x51 => Key.Down,
         Place | 0x52 => Key.Up,
-        Place | 0xE0 or Place | 0xE4 or Place | 0xE3 or Place | 0xE7 => Key.Control, // also the command key
+        Place | 0xE0 or Place | 0xE4 or Place | 0xE3 or Place | 0xE7 => Key.Control, // Includes the Command keys of a Mac.
         Place | 0xE1 or Place | 0xE5 => Key.Shift,
         Place | 0xE2 or Place | 0xE6 => Key.Alt,
         _ => Key.None,

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Reports that the X server is gone, because the X library's own message is hard to understand. The library then ends the program with
-/// exit code 1.
+/// Logs a clear message when the connection to the X server is lost, because the message of the X library is hard to understand. The
+/// library then ends the program with exit code 1.
 /// </summary>
 internal static unsafe partial class LostScreen
 {
@@ -20,7 +20,7 @@ internal static unsafe partial class LostScreen
         }
         catch (DllNotFoundException)
         {
-            // Nothing to watch, because the screen doesn't belong to an X server.
+            // Without the X library, there is no X server to watch.
         }
     }
 

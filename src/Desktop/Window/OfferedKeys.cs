@@ -3,17 +3,17 @@ using Engine;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Delays keys until the input method has handled them. Otherwise, keys take effect too early while an IME composition is open: Enter would
-/// submit a text without its last syllable, and a space would be inserted before that syllable. In addition, the usual input method for Korean on
-/// Linux intercepts keys such as Enter, Backspace and the arrows even if it doesn't use them, and returns them in a way that SDL doesn't
-/// recognise.
+/// Delays keys until the input method (IME) has handled them. While an IME composition is open, keys would otherwise take effect too early:
+/// Enter would submit a text without its last syllable, and a space would be inserted before that syllable. In addition, the usual input
+/// method for Korean on Linux intercepts keys such as Enter, Backspace and the arrows even if it doesn't use them, and returns them in a
+/// way that SDL doesn't recognise.
 /// </summary>
 internal sealed class OfferedKeys(Input input)
 {
     private Key offered;
     private string before = "", unfinished = "";
 
-    /// <summary>The text that the key itself types. It follows the composition that the key has committed.</summary>
+    /// <summary>The text that the key itself types. It is inserted after the composition that the key has committed.</summary>
     private string ownText = "";
     private bool hasFinishedText;
 
@@ -24,7 +24,8 @@ internal sealed class OfferedKeys(Input input)
         (offered, before, hasFinishedText) = (key, unfinished, false);
     }
 
-    /// <summary>Whether a key that the input method has let through must wait until the composition is committed.</summary>
+    /// <summary>Delays a key that the input method has let through, if a composition must be committed first.</summary>
+    /// <returns>Whether the key is delayed.</returns>
     public bool Holds(Key key)
     {
         if (key is Key.Shift or Key.Control or Key.Alt) return false;
@@ -38,7 +39,7 @@ internal sealed class OfferedKeys(Input input)
 
     /// <param name="isCommand">
     /// Whether Control is held. With some layouts, such as Thai, keys type letters even then. These letters are ignored, unless the command
-    /// commits a composition.
+    /// has committed a composition.
     /// </param>
     public void Type(string text, bool isCommand = false)
     {
@@ -62,8 +63,9 @@ internal sealed class OfferedKeys(Input input)
     }
 
     /// <summary>
-    /// Whether the input method has left the key's own effect to the game. If there is no composition, it always does. Otherwise, it only does so
-    /// in Korean, where any key commits the syllable and still has its own effect. In other languages, committing the text uses up the key.
+    /// Whether the key must still have its own effect in the game after the input method has handled it. Without a composition, this is
+    /// always so unless the key has started one. With a composition, this is only so in Korean, where any key commits the syllable and also
+    /// has its own effect. In other languages, the key only commits the text.
     /// </summary>
     private bool WasUseless => before.Length == 0 ? unfinished.Length == 0 : hasFinishedText && before.All(IsKorean);
 

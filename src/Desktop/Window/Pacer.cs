@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>Delays a frame until its time has come.</summary>
+/// <summary>Waits until the next frame is due, to keep the target frame rate.</summary>
 internal sealed class Pacer
 {
     private static readonly long Millisecond = Stopwatch.Frequency / 1000;
@@ -13,11 +13,11 @@ internal sealed class Pacer
     {
         var length = Stopwatch.Frequency / framesPerSecond;
         var now = Stopwatch.GetTimestamp();
-        due = Math.Max(due + length, now - length); // only the next frame makes up for a late one
+        due = Math.Max(due + length, now - length); // After a late frame, only one frame is shortened.
         garbage.Run((double)(due - now) / Millisecond);
         for (now = Stopwatch.GetTimestamp(); now < due; now = Stopwatch.GetTimestamp())
         {
-            // Sleep a millisecond less than needed, because the system may wake this thread up to a millisecond late.
+            // Sleep a millisecond less than necessary, because the system may wake this thread up to a millisecond late.
             if (due - now > 2 * Millisecond) Thread.Sleep((int)((due - now) / Millisecond) - 1);
             else Thread.Yield();
         }

@@ -6,8 +6,8 @@ using Engine;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Passes on every event of the mouse and the keyboard. Polling their state once per frame, as MonoGame does, would lose quick clicks and IME
-/// compositions.
+/// Passes each event of the mouse and the keyboard to the game. MonoGame only reads their state once per frame, which would lose quick
+/// clicks and IME compositions.
 /// </summary>
 internal sealed unsafe class RealInput
 {
@@ -36,7 +36,7 @@ internal sealed unsafe class RealInput
         StopTextInput();
     }
 
-    /// <summary>Enables the input method while a text field is edited, and tells it where the field is.</summary>
+    /// <summary>Enables the input method while a text field is being edited, and tells it the position of the field.</summary>
     public void FollowTextField()
     {
         offered.EndFrame();
@@ -51,7 +51,7 @@ internal sealed unsafe class RealInput
         textArea = input.TextArea;
     }
 
-    /// <summary>Disables the input method, which also discards its composition.</summary>
+    /// <summary>Disables the input method, which also discards its unfinished text.</summary>
     private void StopTextInput()
     {
         Sdl.SDL_StopTextInput();
@@ -82,7 +82,7 @@ internal sealed unsafe class RealInput
             case Sdl.EventKind.TextEditing: Compose(Text(what), what.Start, what.Length); break;
             case Sdl.EventKind.LongTextEditing:
                 Compose(Marshal.PtrToStringUTF8((nint)what.LongText) ?? "", what.LongStart, what.LongLength);
-                // The receiver of this event must free the text. MonoGame doesn't read the event, so free the text here.
+                // MonoGame ignores this event, so the text must be freed here.
                 Sdl.SDL_free(what.LongText);
                 break;
             case Sdl.EventKind.System when textArea != null && what.Message->Source == Sdl.SystemMessage.FromX && XKeys.IsPress(&what.Message->Event):
@@ -105,11 +105,14 @@ internal sealed unsafe class RealInput
         }
     }
 
-    /// <summary>Whether Control is held for a command. On Windows, Control and Alt together type the third character of a key instead.</summary>
+    /// <summary>
+    /// Whether Control is held as part of a command. On Windows, Control and Alt together type the third character of a key instead.
+    /// </summary>
     private static bool IsCommand(Sdl.Modifiers held) => (held & Sdl.Modifiers.Control) != 0 && (held & Sdl.Modifiers.Alt) == 0;
 
     /// <summary>
-    /// Passes on an IME composition. The caret is behind the selected part. If there is none, start is -1 and the caret is at the end.
+    /// Passes an IME composition to the game. The caret is placed after the selected part, or at the end if no part is selected and
+    /// <paramref name="start"/> is -1.
     /// </summary>
     private void Compose(string text, int start, int length)
     {
@@ -118,8 +121,8 @@ internal sealed unsafe class RealInput
     }
 
     /// <summary>
-    /// Returns the mouse's position with y pointing upwards. No other code flips y. A position is the lower left corner of a pixel, so the top
-    /// row is at height - 1.
+    /// Returns the position of the mouse with y pointing up. The position is the lower left corner of a pixel, so the top row of pixels is
+    /// at height - 1.
     /// </summary>
     private Vector2 Point(in Sdl.Event what) => new(what.X, screen.Height - 1 - what.Y);
 

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>The functions of SDL, the window library below MonoGame, that MonoGame doesn't offer itself.</summary>
+/// <summary>The functions of SDL that MonoGame doesn't offer. SDL is the library that MonoGame uses for windows and input.</summary>
 internal static unsafe partial class Sdl
 {
     private const string Library = NativeFiles.Sdl;
@@ -43,7 +43,7 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library)]
     internal static partial void SDL_free(void* memory);
 
-    /// <summary>Whether there is a screen. Without one, SDL opens invisible windows.</summary>
+    /// <summary>Whether there is a screen. Without a screen, SDL opens invisible windows.</summary>
     internal static bool HasScreen =>
         Marshal.PtrToStringUTF8((nint)SDL_GetCurrentVideoDriver()) is not ("offscreen" or "dummy" or "evdev" or null);
 
@@ -58,7 +58,7 @@ internal static unsafe partial class Sdl
 
     internal enum WindowChange : byte { Minimised = 7, Restored = 9, FocusLost = 13 }
 
-    /// <summary>Each value includes the left and the right key.</summary>
+    /// <summary>The modifier keys. Each value includes the left and the right key.</summary>
     [Flags]
     internal enum Modifiers { Control = 0xC0, Alt = 0x300 }
 
@@ -71,7 +71,7 @@ internal static unsafe partial class Sdl
         [FieldOffset(8)] public byte Event;
     }
 
-    /// <summary>A record for all kinds of events. The kind determines which fields are valid.</summary>
+    /// <summary>An event of any kind. <see cref="Kind"/> determines which other fields are valid.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 56)]
     internal struct Event
     {

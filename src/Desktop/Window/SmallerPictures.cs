@@ -1,13 +1,17 @@
 namespace Karvex.Desktop.Window;
 
-/// <summary>Creates mipmaps, which the device uses for textures that are drawn smaller. Without them, fine lines would break up.</summary>
+/// <summary>
+/// Creates mipmaps, from which the graphics device draws textures at a smaller size. Without mipmaps, fine lines would have gaps.
+/// </summary>
 internal static class SmallerPictures
 {
-    /// <summary>The number of mipmaps. Below a quarter of the size, neighbours on an atlas page would blend into each other.</summary>
+    /// <summary>
+    /// The number of mipmaps per texture. With more mipmaps, neighbouring sprites on an atlas page would blend into each other.
+    /// </summary>
     public const int Levels = 2;
 
     /// <summary>
-    /// Returns the pixels at half the size, four bytes each. An odd last row or column is dropped, as the device expects.
+    /// Returns a picture at half its size. Each pixel has four bytes. An odd last row or column is dropped, as the graphics device expects.
     /// </summary>
     public static byte[] Halve(byte[] pixels, int width, int height)
     {

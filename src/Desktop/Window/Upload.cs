@@ -3,17 +3,17 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>A texture on the device.</summary>
+/// <summary>A texture that was copied to the graphics device.</summary>
 internal sealed class Upload(Texture2D picture, int version, bool fadesIn)
 {
     private const float FadeSeconds = 0.15f;
 
-    /// <summary>The time when the texture began to fade in, or 0 when it is fully visible.</summary>
+    /// <summary>The time at which the texture began to fade in, or 0 if it is fully visible.</summary>
     private long fadesSince = fadesIn ? Stopwatch.GetTimestamp() : 0;
 
     public Texture2D Picture => picture;
 
-    /// <summary>The texture's version when it was last copied.</summary>
+    /// <summary>The version of the texture that was last copied.</summary>
     public int Version { get; set; } = version;
 
     /// <summary>How far the texture has faded in, from 0 to 1.</summary>

@@ -6,24 +6,31 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Copies textures to the device when they are first drawn. This takes long for large textures. Unless the frame has to wait for them, they are
-/// read in the background, copied in pieces before a frame is drawn, and then fade in.
+/// Copies textures to the graphics device when they are drawn for the first time. This takes long for large textures. Unless the frame has
+/// to wait for them, they are read in the background, copied in pieces over several frames, and then fade in.
 /// </summary>
 internal sealed class Uploads(GraphicsDevice device, Clock clock)
 {
-    /// <summary>Milliseconds of each frame for copying textures, usually and while the screen is covered.</summary>
+    /// <summary>
+    /// The time that each frame may spend on copying textures, in milliseconds. More time is available while the screen is covered.
+    /// </summary>
     private const double MostPerFrame = 4, MostUnderCover = 16;
 
     /// <summary>
-    /// Busy frames don't allocate memory for large textures, unless more than this many come in a row. A frame is busy if its work takes longer
-    /// than it may spend on copying.
+    /// The number of busy frames in a row after which memory for a large texture is allocated even in a busy frame. A frame is busy if its
+    /// other work takes longer than the time for copying textures.
     /// </summary>
     private const int MostBusyFrames = 5;
 
-    /// <summary>In pixels. Smaller textures are read immediately, because that is better than showing them late.</summary>
+    /// <summary>
+    /// The maximum size of textures that are read immediately, in pixels. For such small textures, a short delay is better than showing
+    /// them later.
+    /// </summary>
     private const int FewPixels = 128 * 128;
 
-    /// <summary>In bytes on the device. All pictures of the lobby and some battles fit in.</summary>
+    /// <summary>
+    /// The maximum size of all textures on the graphics device, in bytes. This is enough for all pictures of the lobby and some battles.
+    /// </summary>
     private const long MostHeld = 600_000_000;
 
     private readonly HeldTextures everything = new(MostHeld, Release);
@@ -33,10 +40,12 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
 
     public FirstSight FirstSight { get; set; }
 
-    /// <summary>Whether a texture was missing or not fully visible since the frame began.</summary>
+    /// <summary>Whether a texture was missing or not fully visible since the start of the frame.</summary>
     public bool IsIncomplete { get; private set; }
 
-    /// <summary>Copies textures. Must be called before anything is drawn, because copying would wait for the drawing to finish.</summary>
+    /// <summary>
+    /// Copies textures. Must be called before drawing starts, because copying would have to wait until all drawing has finished.
+    /// </summary>
     public void BeginFrame()
     {
         IsIncomplete = false;
@@ -44,7 +53,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
         busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
         var hasRoom = busyFrames is 0 or > MostBusyFrames;
-        // Copy at least one piece, so that slow machines finish, too.
+        // Copy at least one piece, so that textures also get finished on slow machines.
         for (; Next() is { } next && (hasRoom || !next.NeedsRoom); hasRoom = false)
         {
             if (next.CopyPiece()) End(next);
@@ -52,7 +61,9 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         }
     }
 
-    /// <summary>Returns the next texture to copy. Those that are missing on the screen come before those that are only prepared.</summary>
+    /// <summary>
+    /// Returns the next texture to copy. Textures that are missing on the screen come first, then those that are only prepared.
+    /// </summary>
     private Arrival? Next() => coming.Find(static one => one is { IsRead: true, IsMissed: true }) ?? coming.Find(static one => one.IsRead);
 
     /// <param name="share">How far the texture has faded in, from 0 to 1.</param>
@@ -74,8 +85,8 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         return nothing;
     }
 
-    /// <summary>Begins to read a texture if it isn't on the device.</summary>
-    /// <returns>Whether it can be drawn immediately.</returns>
+    /// <summary>Starts reading a texture, unless it is already on the graphics device.</summary>
+    /// <returns>Whether the texture can be drawn immediately.</returns>
     public bool Prepare(Texture texture)
     {
         var isThere = texture.DeviceTexture is Upload;

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>Keys as the X server reports them, before an input method has seen them.</summary>
+/// <summary>Reads key presses as the X server reports them, before an input method has handled them.</summary>
 internal static unsafe partial class XKeys
 {
     private const int KeyPress = 2;
 
     public static bool IsPress(void* xEvent) => *(int*)xEvent == KeyPress;
 
-    /// <summary>Returns the key, or None if it can write something.</summary>
+    /// <summary>Returns the key, or None if the key can type text.</summary>
     public static Key EditingKey(void* press) => XLookupKeysym(press, 0) switch
     {
         0xFF08 => Key.Backspace,
