@@ -5,7 +5,7 @@ using Texture = Engine.Texture;
 
 namespace Karvex.Bench;
 
-/// <summary>Records the quads that the engine draws, and draws them again with nothing but MonoGame's sprite batch.</summary>
+/// <summary>Records the quads that the engine draws, and draws them again with only MonoGame's sprite batch, to compare both.</summary>
 internal sealed class BareBatch(GraphicsDevice device) : IGraphics
 {
     private readonly SpriteBatch batch = new(device);

@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;
 
-/// <summary>A real window that does one piece of work and closes.</summary>
+/// <summary>A real window that runs one piece of work in its first frame and then closes.</summary>
 internal sealed class BenchWindow : Game
 {
     private readonly Action<GraphicsDevice> work;

@@ -3,7 +3,10 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>A player who only presses the buttons from left to right and never moves a hero. Playing like this should soon cost lives.</summary>
+/// <summary>
+/// A simulated player who only presses the three buttons for more places, buying and merging, and never moves a hero. Such a player should
+/// soon lose lives.
+/// </summary>
 internal sealed class CarelessPlayer(ProgramRun program, int seed) : Beginner(program, seed)
 {
     protected override void Prepare(BattleMain battle)

@@ -1,8 +1,8 @@
 namespace Karvex.Bench;
 
-/// <summary>Measures one thing and reports the result. Benchmarks are found by their class name and need a constructor without parameters.</summary>
+/// <summary>A benchmark, which is selected by the name of its class. The class needs a constructor without parameters.</summary>
 internal interface IBenchmark
 {
-    /// <param name="isTrial">Whether to be as brief as possible, only to check that the benchmark still works.</param>
+    /// <param name="isTrial">Whether to run as briefly as possible, only to check that the benchmark still works.</param>
     void Run(Action<string> report, bool isTrial);
 }

@@ -21,7 +21,7 @@ internal sealed class LongPlay : IBenchmark
             {
                 for (var end = run.World.Clock.UnscaledTime + (isTrial ? 1 : Hour); run.World.Clock.UnscaledTime < end;)
                 {
-                    // A player without enough entrance points waits until there are some.
+                    // Without enough entrance points for a battle, the player waits until there are some.
                     if (ProgramRun.Store.account.entrancePoint < 5)
                     {
                         player.Wait(60);

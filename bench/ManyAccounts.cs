@@ -3,7 +3,10 @@ using Karvex.LocalServer;
 
 namespace Karvex.Bench;
 
-/// <summary>Starts a server with 10,000 saved accounts. One player immediately asks for rankings and a duel, while others go on playing.</summary>
+/// <summary>
+/// Measures how fast a server with 10,000 saved accounts starts, and how fast it then responds to the first requests for rankings and duels
+/// while other players are playing.
+/// </summary>
 internal sealed class ManyAccounts : IBenchmark
 {
     private const int Others = 20;

@@ -2,8 +2,8 @@ using System.Diagnostics;
 using System.Globalization;
 using Karvex.Bench;
 
-// Usage: dotnet run -c Release --project bench [--trial] [NAME...]. Runs all benchmarks, or those whose class name contains a NAME. With --trial they
-// only run briefly, to check that they still work.
+// Usage: dotnet run -c Release --project bench [--trial] [NAME...]. Runs all benchmarks, or only those whose class name contains a NAME.
+// With --trial, the benchmarks run briefly, to check that they still work.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Karvex.Desktop.NativeFiles.Register();
 var isTrial = args.Contains("--trial");
@@ -27,7 +27,8 @@ if (found.Count == 1)
     return 0;
 }
 
-// Each benchmark runs in its own process. Otherwise the previous ones would warm it up, and a closed window could take native libraries with it.
+// Run each benchmark in its own process, because the previous benchmarks would warm it up, and a closed window could take native libraries
+// with it.
 return found.Max(type =>
 {
     using var one = Process.Start(Environment.ProcessPath!, isTrial ? [type.Name, "--trial"] : [type.Name]);

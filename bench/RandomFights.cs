@@ -4,7 +4,8 @@ using Karvex.Tests.Battle;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Runs 1,000 whole fights of eight against eight with a pet on each side. Reports how long they last and everything that goes wrong in them.
+/// Runs 1,000 complete fights of eight units against eight, with a guardian on each side, and reports how long the fights last and all
+/// errors.
 /// </summary>
 internal sealed class RandomFights : IBenchmark
 {

@@ -10,7 +10,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures the time and allocations of frames on the board between two rounds, in a fight and in the lobby, with all their windows.
+/// Measures the duration and the allocations of frames in three situations: on the board between two rounds, in a fight, and in the lobby.
 /// </summary>
 internal sealed class RealScenes : IBenchmark
 {
@@ -85,7 +85,8 @@ internal sealed class RealScenes : IBenchmark
         }
 
         /// <summary>
-        /// Draws all further frames without a device. Call this before frames are measured, because glyphs are rasterised when they first appear.
+        /// Draws all further frames without a device. Must be called some frames before the measurement, because glyphs are rasterised when
+        /// they first appear.
         /// </summary>
         public void Draw() => renderer.Painter = new(counted);
 

@@ -10,7 +10,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures the change from the lobby into a battle and back in a real window: how long it takes, and whether the loading picture moves smoothly.
+/// Measures how long the change from the lobby to a battle and back takes in a real window, and whether the loading picture moves smoothly.
 /// </summary>
 internal sealed class SceneChanges : IBenchmark
 {
@@ -25,7 +25,7 @@ internal sealed class SceneChanges : IBenchmark
                 run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device, run.World.Clock));
                 run.BeginAsGuest("Robin");
                 run.EnterLobby();
-                // Stay in the lobby first, because even the fastest player looks at it for some seconds.
+                // Stay in the lobby for a while, because even the fastest player looks at it for some seconds.
                 for (var frame = 0; frame < 300; frame++) run.World.Step(1 / 60.0);
                 var journey = new Journey(run, device, report);
                 for (var i = 0; i < (isTrial ? 1 : 5); i++) journey.GoThereAndBack();

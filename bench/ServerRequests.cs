@@ -4,13 +4,16 @@ using Karvex.LocalServer;
 
 namespace Karvex.Bench;
 
-/// <summary>Lets 200 players send 2,000 ordinary requests a second. Every change must be on the disk before its response is sent.</summary>
+/// <summary>
+/// Measures the response times of a server while 200 players send 2,000 requests per second. Every change must be on the disk before the
+/// server responds.
+/// </summary>
 internal sealed class ServerRequests : IBenchmark
 {
     private const int Players = 200;
     private const int PerSecond = 2000;
 
-    // One round through the lobby and a stage. TOKEN is replaced by the token of the battle.
+    // The requests of one visit to the lobby and one stage. TOKEN is replaced by the token of the battle.
     private static readonly (string Path, string Body)[] lap =
     [
         ("/lobby/getContentsAlarm", "{}"), ("/quest/getQuest", "{}"), ("/shop/getShop", "{}"), ("/lobby/getMails", "{}"),

@@ -3,12 +3,12 @@ using System.Text.Json;
 
 namespace Karvex.Bench;
 
-/// <summary>A client with an account on a server. It sends requests and returns responses as plain text.</summary>
+/// <summary>A simulated client with an account on a server. Sends requests and returns the responses as text.</summary>
 internal sealed class ServerVisitor(HttpClient web, string address, string name)
 {
     private string token = "";
 
-    /// <summary>Signs in, and creates the account on the first visit.</summary>
+    /// <summary>Signs in. On the first visit, also creates the account.</summary>
     public async Task<ServerVisitor> Enter()
     {
         var version = typeof(Engine.Application).Assembly.GetName().Version!.ToString(3);

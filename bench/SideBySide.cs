@@ -5,16 +5,16 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Compares the frames of a world with a bare sprite batch that draws the same quads. The two take turns, so that a busy machine slows both down
-/// equally.
+/// Compares the speed of the engine with that of a bare sprite batch that draws the same quads. Both take turns, so that a busy machine
+/// slows them down equally.
 /// </summary>
 internal sealed class SideBySide(World world, GraphicsDevice device)
 {
     private const int FramesPerTurn = 30;
 
     /// <summary>
-    /// Frames to wait before the measurement. In a fight, it takes this many frames until figures have been seen from all sides and their pictures
-    /// are loaded. The game itself loads them earlier.
+    /// The number of frames before the measurement. In a fight, this is how long it takes until all figures have been seen from all sides
+    /// and their pictures have been loaded. The game itself loads these pictures earlier.
     /// </summary>
     private const int FramesBefore = 120;
 

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Bench;
 
-/// <summary>The CPU time of the current thread. On a busy machine it is more reliable than elapsed real time.</summary>
+/// <summary>The CPU time of the current thread. On a busy machine, CPU time is more reliable than real time.</summary>
 internal static partial class ThreadTime
 {
-    private const int OfThisThread = 3; // CLOCK_THREAD_CPUTIME_ID
+    private const int OfThisThread = 3; // The value of CLOCK_THREAD_CPUTIME_ID.
 
     public static double Milliseconds => GetTime(OfThisThread, out var time) == 0
         ? time.Seconds * 1e3 + time.Nanoseconds / 1e6

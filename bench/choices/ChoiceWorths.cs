@@ -5,26 +5,28 @@ using Karvex.Tests.Battle;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures how much each choice in a battle is worth. Randomly drawn teams fight each other, and a regression calculates how many points of win rate
-/// each hero, synergy step and piece of equipment adds to an even fight. Each synergy step also fights monsters with and without its last hero,
-/// because what helps against heroes may not help there. docs/content.md lists the expected results. Takes minutes.
+/// Measures how much each choice in a battle is worth. Random teams fight each other, and a regression calculates how many points of win
+/// rate each hero, synergy step and piece of equipment adds to an even fight. Each synergy step is also tested against monsters, with and
+/// without the hero who completes it, because a step that helps against heroes may not help against monsters. docs/content.md lists the
+/// expected results. A run takes several minutes.
 /// </summary>
 internal sealed class ChoiceWorths : IBenchmark
 {
-    /// <summary>Seconds per frame at the usual frame rate and game speed.</summary>
+    /// <summary>The duration of a frame in seconds, at the usual frame rate and game speed.</summary>
     public const float UsualStep = 1 / 48f;
 
     private const int Programs = 4;
 
-    /// <summary>Fights per process. With this many, the points of a hero are accurate to about one.</summary>
+    /// <summary>The number of fights per process. With this number, the result of a hero is accurate to about one point.</summary>
     private const int FightsEach = 2300;
 
     /// <summary>
-    /// Pairs of fights against monsters per process. This makes 160 for each synergy step, whose points are then accurate to about one.
+    /// The number of pairs of fights against monsters per process. In total, this gives 160 pairs for each synergy step, and its result is
+    /// accurate to about one point.
     /// </summary>
     private const int PairsEach = 1000;
 
-    /// <summary>The environment variable that makes a process fight only its part and report every fight.</summary>
+    /// <summary>The environment variable that makes a process run only its part of the fights and report each of them.</summary>
     private const string Part = "BENCH_PART";
 
     public void Run(Action<string> report, bool isTrial)
@@ -64,7 +66,7 @@ internal sealed class ChoiceWorths : IBenchmark
         return fights;
     }
 
-    /// <summary>Divides the fights among several processes, because each process has only one battle board.</summary>
+    /// <summary>Divides the fights between several processes, because a process can only have one battle board.</summary>
     private static List<string> FightElsewhere()
     {
         var programs = Enumerable.Range(0, Programs).Select(static part => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(ChoiceWorths)])

@@ -6,7 +6,7 @@ using Karvex.Tests.Battle;
 
 namespace Karvex.Bench;
 
-/// <summary>A board on which chance decides which heroes fight and where they stand.</summary>
+/// <summary>A board with random heroes in random positions.</summary>
 internal sealed class DrawnBoard(Skirmish skirmish, int seed)
 {
     public static readonly TeamType[] Teams = [TeamType.Blue, TeamType.Red];
@@ -18,7 +18,7 @@ internal sealed class DrawnBoard(Skirmish skirmish, int seed)
 
     public Random Chance { get; } = new(seed);
 
-    /// <summary>Draws as many heroes with the synergy as its step needs, then others.</summary>
+    /// <summary>Returns random heroes: first as many with the synergy as the synergy step needs, then any others.</summary>
     public List<ClientCharacterData> Draw(ClientBattleSynergy step, int size)
     {
         var heroes = Skirmish.Heroes.Select(static id => ClientDataStore.Instance.GetCharacterData(id)!).ToArray();
@@ -27,7 +27,7 @@ internal sealed class DrawnBoard(Skirmish skirmish, int seed)
         return [.. carriers.Union(heroes).Take(size)];
     }
 
-    /// <summary>Places a hero on a free cell. Melee heroes stand in front.</summary>
+    /// <summary>Places a hero on a random free cell. Melee heroes stand in front.</summary>
     public BattlePlayer Place(ClientCharacterData hero, TeamType team, int level)
     {
         var back = hero.GetAttackType() == BattleAttackType.Melee ? 2 : 0;
@@ -37,7 +37,7 @@ internal sealed class DrawnBoard(Skirmish skirmish, int seed)
         return skirmish.Add(hero.Id, team, team == TeamType.Blue ? x : Width - 1 - x, z, level);
     }
 
-    /// <summary>Fights like in a normal round, until one side is gone or the time is up.</summary>
+    /// <summary>Runs a fight as in a normal round, until one team is defeated or the time is up.</summary>
     public void Fight()
     {
         foreach (var team in Teams) BattleMain.ResetPlayerStatus(team);

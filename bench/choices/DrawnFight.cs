@@ -8,8 +8,8 @@ using Karvex.Tests.Battle;
 namespace Karvex.Bench;
 
 /// <summary>
-/// A fight without a player between two randomly drawn teams, each built around one synergy. Chance also decides which of their synergies count, so
-/// that the worth of a synergy can be separated from that of its heroes. The player's side gets random equipment.
+/// A fight between two random teams, each built around one synergy. Which synergies of a team take effect is also random, so that the value
+/// of a synergy can be separated from that of its heroes. The blue team gets random equipment.
 /// </summary>
 internal sealed class DrawnFight(Skirmish skirmish, int seed)
 {
@@ -17,12 +17,12 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
 
     private readonly DrawnBoard board = new(skirmish, seed);
 
-    /// <summary>The choices of the player's side, marked with +, and those of the other side, marked with -.</summary>
+    /// <summary>The choices of the blue team, marked with +, and those of the red team, marked with -.</summary>
     private readonly List<string> choices = [];
 
     private Random Chance => board.Chance;
 
-    /// <returns>The result for the player's side (1 for a victory, 0.5 for no decision, 0 for a defeat), followed by the choices.</returns>
+    /// <returns>The result for the blue team (1 for a victory, 0.5 for no decision, 0 for a defeat), followed by the choices.</returns>
     public string Run()
     {
         var size = Chance.Next(6, 9);
@@ -56,7 +56,9 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
 
     private void Note(TeamType team, string choice) => choices.Add((team == TeamType.Blue ? "+" : "-") + choice);
 
-    /// <summary>Gives the team up to two pieces of equipment. The wearers are heroes for whom the pieces are recommended, if there are any.</summary>
+    /// <summary>
+    /// Gives the blue team up to two pieces of equipment. If possible, each piece is worn by a hero for whom it is recommended.
+    /// </summary>
     private void Equip(List<BattlePlayer> units)
     {
         var pieces = ClientDataStore.Instance.GetBattleItems().Where(static item => item.EItemType == BattleItemType.Equipment).ToArray();

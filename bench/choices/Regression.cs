@@ -4,20 +4,21 @@ using MathNet.Numerics.LinearAlgebra;
 
 namespace Karvex.Bench;
 
-/// <summary>Calculates from the results of fights how much each choice has added to them.</summary>
+/// <summary>Calculates from the results of many fights how much each choice has contributed to a victory.</summary>
 internal static class Regression
 {
     private const int Rounds = 6;
 
     /// <summary>
-    /// The strength of the regularisation. It keeps at 0 whatever the fights can't determine, such as a strength that all heroes share.
+    /// The strength of the regularisation. It keeps values at 0 that the fights can't determine, such as a strength that all heroes have in
+    /// common.
     /// </summary>
     private const double Pull = 1;
 
-    /// <param name="Points">Points of win rate that the choice adds to a fight that would otherwise be even.</param>
+    /// <param name="Points">The points of win rate that the choice adds to a fight that would otherwise be even.</param>
     public readonly record struct Worth(string Name, double Points);
 
-    /// <param name="fights">The results of <see cref="DrawnFight.Run"/>.</param>
+    /// <param name="fights">The lines that <see cref="DrawnFight.Run"/> has returned.</param>
     public static List<Worth> Worths(List<string> fights)
     {
         var rows = fights.ConvertAll(static line => line.Trim().Split(';'));

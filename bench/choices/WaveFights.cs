@@ -11,8 +11,9 @@ using MathNet.Numerics.Statistics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures what synergy steps are worth against waves of monsters, with full, randomly drawn boards of heroes. Each measurement is a pair of fights
-/// with the same random numbers. In the second fight, the hero who completes the step doesn't count. This way, few fights are enough.
+/// Measures how much synergy steps are worth against waves of monsters, with full boards of random heroes. Each measurement is a pair of
+/// fights with the same random numbers. In the second fight, the hero who completes the step doesn't count for the synergy. Because nothing
+/// else differs, few fights are enough.
 /// </summary>
 internal sealed class WaveFights
 {
@@ -21,21 +22,23 @@ internal sealed class WaveFights
     private const int Heroes = 8, Level = 30;
 
     /// <summary>
-    /// The share of health that heroes usually have left after a round. Fights are kept this easy, because teams that are about to lose would even
-    /// gain from a step that costs health.
+    /// The fraction of health that heroes usually have left after a round. Fights are kept this easy, because a team that is about to lose
+    /// would even gain from a step that costs health.
     /// </summary>
     private const double Usual = 0.4;
 
-    /// <summary>The least number of monsters in a wave. Smaller waves are beaten before it matters which heroes fight.</summary>
+    /// <summary>The minimum number of monsters in a wave. Smaller waves are defeated before the choice of heroes matters.</summary>
     private const int Crowd = 6;
 
-    /// <summary>The level of the monsters. It is adjusted after each pair of fights, so that the heroes win as usual.</summary>
+    /// <summary>
+    /// The level of the monsters. It is adjusted after each pair of fights, so that the heroes keep the usual amount of health.
+    /// </summary>
     private double foeLevel = 50;
 
-    /// <summary>Whether a reported line is about a pair of fights.</summary>
+    /// <summary>Whether a reported line describes a pair of fights.</summary>
     public static bool IsPair(string line) => line.Contains(Mark);
 
-    /// <summary>Returns how many points of health each step adds, with the standard error.</summary>
+    /// <summary>Returns the points of health that each step adds, with their standard error.</summary>
     public static IEnumerable<string> Worths(List<string> pairs) =>
         from pair in pairs
         let words = pair.Split(Mark)[1].Split(';')
@@ -45,7 +48,8 @@ internal sealed class WaveFights
         select $"{step.Key} {points:+0;-0;0}±{step.StandardDeviation() / Math.Sqrt(step.Count()):0}";
 
     /// <returns>
-    /// A line with the step and its effect: by how much it has improved the heroes' remaining health compared with that of the monsters.
+    /// A line with the step and its effect: how much the step has improved the remaining health of the heroes relative to that of the
+    /// monsters.
     /// </returns>
     public string RunPair(int seed)
     {

@@ -4,12 +4,14 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Gives the squad the best weapons, runes and accessories, and sells spare ones.</summary>
+/// <summary>Simulates how a player uses equipment: gives the squad the best weapons, runes and accessories, and sells the rest.</summary>
 internal sealed class Armoury(Home home)
 {
     private const int EnoughSpares = 100;
 
-    /// <summary>The last digits of the ids of runes that only help heroes who attack with this kind of power.</summary>
+    /// <summary>
+    /// The last digits in the ids of runes that only help heroes who attack with strength, or only heroes who attack with magic.
+    /// </summary>
     private const int RuneOfStrength = 3, RuneOfMagic = 4;
 
     public void Equip()
@@ -33,8 +35,9 @@ internal sealed class Armoury(Home home)
     private static ClientExclusiveWeaponLevel? RowOf(int level) => Home.Data.GetExclusiveWeaponLevelData().Find(row => row.Level == level);
 
     /// <summary>
-    /// Upgrades the weakest weapon, first in the squad, then of the other heroes. Half of the gold is left for the heroes themselves.
+    /// Upgrades the weakest weapon of the squad, or else a weapon of another hero. Keeps half of the gold for the heroes themselves.
     /// </summary>
+    /// <returns>Whether a weapon was upgraded.</returns>
     private bool RaiseWeapon() => home.Squad.OrderBy(WeaponLevel).Concat(home.Heroes).Any(hero =>
         RowOf(WeaponLevel(hero) + 1) is { } next && home.Account.gold >= 2 * next.Gold
         && home.Try("/character/enhanceExclusiveWeapon", new EnhanceExclusiveWeaponRequest { characterId = hero.characterId }));

@@ -2,10 +2,12 @@ using Karvex.Misc;
 
 namespace Karvex.Bench;
 
-/// <summary>Records how a player is doing: defeats, stages that take days, missed daily quests, and resources that pile up unused.</summary>
+/// <summary>
+/// Records the progress of a simulated player: defeats, stages that take days, missed daily quests, and resources that pile up unused.
+/// </summary>
 internal sealed class Course(Home home, Action<string> report)
 {
-    /// <summary>The first days, in which stages may be won without any danger.</summary>
+    /// <summary>The number of days at the beginning in which stages may be won without any danger.</summary>
     private const int GentleDays = 7;
 
     private static readonly int[] toldDays = [1, 3, 7, 14, 30, 45, 60];
@@ -13,7 +15,9 @@ internal sealed class Course(Home home, Action<string> report)
     private readonly Dictionary<(int Difficulty, int Scene), Siege> runs = [];
     private readonly SortedDictionary<int, int> doneQuests = [];
 
-    /// <summary>One character for each run, by difficulty: "." for no danger, "o" for a lost life, "x" for a lost run.</summary>
+    /// <summary>
+    /// The results of all runs by difficulty, with one character for each run: "." for no danger, "o" for a lost life, "x" for a lost run.
+    /// </summary>
     private readonly SortedDictionary<int, string> signs = [];
 
     private int? firstLostRound, firstLostRun, end;
@@ -34,7 +38,7 @@ internal sealed class Course(Home home, Action<string> report)
     }
 
     /// <param name="contend">
-    /// Fights on the battleground and returns the last round of each fight. Only called on some days, because it takes long.
+    /// Fights on the battleground and returns the last round of each fight. Only called on some days, because the fights take long.
     /// </param>
     public void EndDay(int day, (int Difficulty, int Scene)? front, Func<List<int>> contend)
     {
@@ -69,7 +73,7 @@ internal sealed class Course(Home home, Action<string> report)
 
     private static string DayOf(int? day) => day is { } known ? $"on day {known}" : "never";
 
-    /// <summary>Describes the stage that took the player the most days. A stage that is won on the day of the first try counts as 0 days.</summary>
+    /// <summary>Describes the stage that took the player the most days. A stage that is won on the first day counts as 0 days.</summary>
     private string LongestWall()
     {
         if (runs.Count == 0) return "none";
@@ -77,7 +81,7 @@ internal sealed class Course(Home home, Action<string> report)
         return $"{siege.Days} days and {siege.Rounds.Count} tries at {stage.Difficulty}-{stage.Scene}";
     }
 
-    /// <summary>All runs of one stage until the player won it, each with its last round.</summary>
+    /// <summary>All runs of one stage until the player has won it, with the last round of each run.</summary>
     private sealed class Siege(int firstDay)
     {
         public List<int> Rounds { get; } = [];

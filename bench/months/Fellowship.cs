@@ -2,7 +2,9 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>The player's life in a guild: joins one, greets the other members every day and fights the guild's bosses.</summary>
+/// <summary>
+/// Simulates how a player takes part in a guild: joins one, greets the other members every day and fights the guild's bosses.
+/// </summary>
 internal sealed class Fellowship(Home home, Ventures ventures)
 {
     private const int Days = 7, Bosses = 2;
@@ -19,12 +21,12 @@ internal sealed class Fellowship(Home home, Ventures ventures)
             joined = day;
         }
 
-        if (day == joined) return; // On the first day there is nothing to do yet.
+        if (day == joined) return; // There is nothing to do on the day of joining.
         home.Try("/guild/attendGuild", new AttendGuildRequest());
         for (var boss = 1; boss <= Bosses; boss++) FightBoss(boss, day);
     }
 
-    /// <summary>Fights the boss for real once a week, and reports the same damage for all other fights.</summary>
+    /// <summary>Really fights the boss once a week. For all other fights, reports the same damage without fighting.</summary>
     private void FightBoss(int boss, int day)
     {
         if (day % Days == boss || damage[boss - 1] == 0) damage[boss - 1] = ventures.Raid(boss);

@@ -4,8 +4,9 @@ using Karvex.Tests.Play;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Lets new players collect and spend their gifts, and play the first stages one after the other. docs/content.md lists the expected results. The
-/// environment variable BENCH_SEED sets the seed of the first player. Use other seeds to test the tables with players for whom they weren't tuned.
+/// Simulates the first evening of new players, who collect and spend their gifts and play the first stages one after the other.
+/// docs/content.md lists the expected results. The environment variable BENCH_SEED sets the seed of the first player. Use other seeds to
+/// test the tables with players for whom they weren't tuned.
 /// </summary>
 internal sealed class FirstEvening : IBenchmark
 {
@@ -31,8 +32,8 @@ internal sealed class FirstEvening : IBenchmark
         }
     }
 
-    /// <param name="Level">The lowest level of a hero in the squad.</param>
-    /// <param name="FirstLostRound">0 if the player lost no life.</param>
+    /// <param name="Level">The level of the weakest hero in the squad.</param>
+    /// <param name="FirstLostRound">The first round in which the player has lost a life, or 0 if there is none.</param>
     private readonly record struct StageTry(int Stage, int Try, bool IsWon, int Level, int FirstLostRound);
 
     private static List<StageTry> Play(Func<ProgramRun, int, Beginner> create, int seed, int stages)

@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Collects everything that is ready, once for each red dot of the lobby.</summary>
+/// <summary>Simulates a player who collects all rewards that the lobby marks with a red dot.</summary>
 internal sealed class Gifts(Home home)
 {
     private const int EventDays = 7;
@@ -17,7 +17,7 @@ internal sealed class Gifts(Home home)
         var mails = home.Ask<GetMailResponse>("/lobby/getMails", new GetMailRequest()).mails;
         if (mails.Count > 0) home.Try("/lobby/rewardMail", new RewardMailRequest { mailIds = mails.ConvertAll(static mail => (int)mail.id) });
         TakeFromStages();
-        // It doesn't matter if this comes too early, because "Playtime" saves up its hours until they are enough for one clear.
+        // This request may come too early. That does no harm, because "Playtime" adds up its hours until they are enough to clear a stage.
         home.Try("/lobby/rewardOfflineMode", new RewardOfflineModeRequest());
         SendOut();
         TakeFromQuests();
@@ -42,7 +42,9 @@ internal sealed class Gifts(Home home)
         }
     }
 
-    /// <summary>Sends heroes on travels, as many as there are places for.</summary>
+    /// <summary>
+    /// Sends as many heroes on travels as there are places, collects the rewards of earlier travels, and upgrades the travels.
+    /// </summary>
     private void SendOut()
     {
         var (level, sent) = (home.Player.Modes.dispatch.level, home.Player.Modes.dispatchCharacters);
@@ -61,7 +63,7 @@ internal sealed class Gifts(Home home)
     private void TakeFromQuests()
     {
         foreach (var type in new[] { QuestInitType.Daily, QuestInitType.Weekly, QuestInitType.None })
-            // Send the request twice, because some quests count the others.
+            // Send the request twice, because some quests count how many other quests are done.
             for (var i = 0; i < 2; i++) home.Try("/quest/rewardQuest", new RewardQuestRequest { isAllReceive = true, rewardInitType = (int)type });
         home.Try("/quest/rewardAllAchievements", new RewardAllAchievementsRequest());
         var passed = home.Ask<GetPeriodicDailyQuestResponse>("/quest/getPeriodicQuest", new GetPeriodicDailyQuestRequest()).passedDay;

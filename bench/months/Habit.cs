@@ -1,15 +1,20 @@
 namespace Karvex.Bench;
 
-/// <summary>When and what somebody plays.</summary>
-/// <param name="Sessions">The hours of the day at which the player comes, and the minutes for stages in each session.</param>
+/// <summary>How often, how long and which modes a simulated player plays.</summary>
+/// <param name="Sessions">
+/// The hours of the day at which the player starts to play, and how many minutes the player then spends on stages.
+/// </param>
 internal sealed record Habit((int Hour, double Minutes)[] Sessions)
 {
-    /// <summary>Whether the player fights in all modes. Others only sweep the daily dungeons, and try their next difficulty now and then.</summary>
+    /// <summary>
+    /// Whether the player fights in all modes. If not, the player only sweeps the daily dungeons and tries the next difficulty of one of
+    /// them each day.
+    /// </summary>
     public bool VisitsDungeons { get; init; }
 
     /// <summary>
-    /// Whether the player first buys what is worth the most for its gems: products that deliver something every day, all brooms with provisions for
-    /// them, and missing ribbons.
+    /// Whether the player first buys the products that are worth the most for their gems: those that deliver something every day, brooms
+    /// (for sweeping) with enough provisions, and missing ribbons (for promotions).
     /// </summary>
     public bool IsThrifty { get; init; }
 }

@@ -9,7 +9,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>The player's account, and the requests that the lobby's windows would send.</summary>
+/// <summary>The account of a simulated player. Sends the requests that the windows of the lobby would send.</summary>
 internal sealed class Home(ProgramRun program)
 {
     private readonly HttpClient web = new();
@@ -36,13 +36,13 @@ internal sealed class Home(ProgramRun program)
 
     public bool IsOpen(ContentsOpenType type) => Data.GetContentsOpen(type) is not { } row || IsCleared((int)row.EDifficulty, row.SceneId);
 
-    /// <summary>Advances the clock to this time. Nothing happens while the player is away.</summary>
+    /// <summary>Moves the clock forward to this time without running any frames.</summary>
     public void WaitUntil(DateTime time)
     {
         if (time > Now) program.World.Options.FixedStart += time - Now;
     }
 
-    /// <returns>Whether the server granted the request.</returns>
+    /// <returns>Whether the server has accepted the request.</returns>
     public bool Try(string path, object request) => Ask<HttpResponse>(path, request).isSuccess;
 
     public T Ask<T>(string path, object request) where T : HttpResponse
@@ -57,8 +57,8 @@ internal sealed class Home(ProgramRun program)
     }
 
     /// <summary>
-    /// Reads the account into the client's store. Battles start with what the store contains, and it doesn't know about the requests that this class
-    /// has sent.
+    /// Reads the account into the client's store. This must happen before a battle, because battles start with the data in the store, and
+    /// the requests of this class don't update it.
     /// </summary>
     public void Refresh() => ProgramRun.Store.SetAccountResponse(Ask<GetAccountResponse>("/account/getAccount", new GetAccountRequest()));
 

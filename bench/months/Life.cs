@@ -6,27 +6,29 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Plays all days of one player.</summary>
+/// <summary>Simulates all days of one player.</summary>
 internal sealed class Life
 {
     public const int HighestLevel = 60;
     public const int Scenes = 10;
 
-    /// <summary>Minutes that the player needs to look at the board before each fight. No frames run during this time.</summary>
+    /// <summary>
+    /// The time that the player spends looking at the board before each fight, in minutes. No frames run during this time.
+    /// </summary>
     private const double MinutesOfThought = 0.3;
 
-    /// <summary>The least number of minutes that must be left for another stage.</summary>
+    /// <summary>The minimum time that must be left to start another stage, in minutes.</summary>
     private const double ShortestStage = 6;
 
     private const int Difficulties = 8, StagePrice = 5;
 
-    /// <summary>Seconds until the lobby notices that a new day has begun and has updated its open windows.</summary>
+    /// <summary>The time until the lobby has noticed a new day and updated its open windows, in seconds.</summary>
     private const double TimeToNotice = 2;
 
-    /// <summary>Defeats in a row after which the player must become stronger first.</summary>
+    /// <summary>The number of defeats in a row after which the player stops to become stronger first.</summary>
     private const int EnoughDefeats = 2;
 
-    /// <summary>Entrance points that are kept for "Playtime", which clears stages while the player is away.</summary>
+    /// <summary>The number of entrance points that are kept for "Playtime", which clears stages while the player is away.</summary>
     private const int KeptMeat = 60;
 
     private readonly ProgramRun program;
@@ -54,7 +56,7 @@ internal sealed class Life
         course = new Course(home, report);
     }
 
-    /// <summary>Hours by which the server's day begins before that of the world clock.</summary>
+    /// <summary>The number of hours by which the server's day begins before the day of the world clock.</summary>
     private const int ServerHours = 9;
 
     private (int Difficulty, int Scene)? Front =>
@@ -104,7 +106,7 @@ internal sealed class Life
             if (minutes < ShortestStage || defeats == EnoughDefeats) break;
         }
 
-        // Players who have won all stages still have daily quests.
+        // After all stages have been won, play the last one again, because the player still has daily quests.
         if (Front == null) PlayStage(Difficulties, Scenes);
         SweepBest();
         SpendAll();
@@ -126,7 +128,7 @@ internal sealed class Life
         return (isWon, (program.World.Clock.UnscaledTime - start) / 60 + player.LastRound * MinutesOfThought);
     }
 
-    /// <summary>Sweeps the last stage that was won, because it gives the most.</summary>
+    /// <summary>Sweeps the last stage that was won as often as possible, because it gives the highest rewards.</summary>
     private void SweepBest()
     {
         var best = home.Player.Progress.scenes.Where(one => one.sceneId <= Scenes && home.IsCleared(one.worldDifficulty, one.sceneId))

@@ -3,13 +3,13 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Spends gems and other currencies, then all summon tickets.</summary>
+/// <summary>Simulates how a player spends gems and other currencies, and then all summon tickets.</summary>
 internal sealed class Market(Home home, bool isThrifty)
 {
-    /// <summary>Gems that are kept for new offers.</summary>
+    /// <summary>The number of gems that are kept for new offers.</summary>
     private const int GemReserve = 500;
 
-    /// <summary>Amounts from which gold and cards are exchanged for gems.</summary>
+    /// <summary>The amounts from which gold and cards are exchanged for gems.</summary>
     private const int PlentyOfGold = 500_000, PlentyOfCards = 50;
 
     private const int FreeGems = 201, GemsForAdvert = 202, GemsForGold = 203, GemsForCards = 204, FreeGold = 301;
@@ -20,8 +20,8 @@ internal sealed class Market(Home home, bool isThrifty)
     private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
 
     /// <summary>
-    /// The products that the player buys with each currency, and the amount from which the player buys them. Polish and keys are used for artifacts
-    /// first.
+    /// The products that the player buys with each currency, and the amount from which the player buys them. This amount is high for polish
+    /// and keys, because artifacts need them.
     /// </summary>
     private static readonly (ItemType Coin, int Least, int Product)[] exchanges =
     [
@@ -34,7 +34,7 @@ internal sealed class Market(Home home, bool isThrifty)
 
     private readonly HashSet<int> owned = [];
 
-    /// <param name="front">The difficulty that the player is in.</param>
+    /// <param name="front">The difficulty of the next stage that the player has to win.</param>
     public void Spend(int front)
     {
         foreach (var product in new[] { FreeGems, FreeGold, GemsForAdvert, GemsForAdvert, GemsForAdvert }) Buy(product);
@@ -68,11 +68,11 @@ internal sealed class Market(Home home, bool isThrifty)
         while (home.Count(ItemType.CharacterPromotionMaterial) < MissingRibbons() && Buy(Ribbons)) { }
     }
 
-    /// <summary>Returns how many ribbons the squad needs to promote all heroes who have enough cards for their next grade.</summary>
+    /// <summary>Returns how many ribbons the squad needs to promote all heroes who have enough cards for the next grade.</summary>
     private int MissingRibbons() => home.Squad.Sum(static hero =>
         Home.Data.GetCharacterPromotion(hero.grade + 1) is { } next && hero.card >= next.Exp ? next.MaterialItemCount : 0);
 
-    /// <summary>Buys provisions for brooms that would otherwise stay unused.</summary>
+    /// <summary>Buys provisions (entrance points), because brooms (sweep tickets) would otherwise stay unused.</summary>
     public bool BuyProvisions() => isThrifty && home.Count(ItemType.SweepTicket) > 0 && (Buy(ManyProvisions) || Buy(Provisions));
 
     private void BuyOnce(int product)

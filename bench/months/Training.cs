@@ -5,7 +5,9 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Uses rewards to make the player stronger: squad, grades, levels, dice, guardians, artifacts and masteries.</summary>
+/// <summary>
+/// Simulates how a player uses rewards to become stronger: squad, grades, levels, dice, guardians, artifacts and masteries.
+/// </summary>
 internal sealed class Training(Home home)
 {
     private const int WorthChanging = 2;
@@ -27,8 +29,10 @@ internal sealed class Training(Home home)
     }
 
     /// <summary>
-    /// Replaces the weakest squad member with a hero of a much higher grade. About half of the squad must remain fighters who can take hits.
+    /// Replaces the weakest member of the squad if another hero has a much higher grade. About half of the squad must remain fighters with
+    /// a short range, who can take hits.
     /// </summary>
+    /// <returns>Whether a hero was replaced.</returns>
     private bool ReplaceLast()
     {
         var squad = home.Squad;
@@ -48,7 +52,7 @@ internal sealed class Training(Home home)
 
     public static bool IsFighter(ServerCharacterData hero) => Home.Data.GetCharacterData(hero.characterId)!.AttackRange <= 2;
 
-    /// <summary>Promotes the squad first, and other heroes only while that costs little.</summary>
+    /// <summary>Promotes heroes, those of the squad first. Other heroes are only promoted if this costs little.</summary>
     private void Promote()
     {
         for (var hasMoved = true; hasMoved;)
@@ -61,19 +65,23 @@ internal sealed class Training(Home home)
                     hasMoved |= home.Try("/character/promotion", new PromotionCharacterRequest { characterId = hero.characterId });
         }
 
-        // Master cards replace missing cards of any hero. They are only used if at most 70 % of the cards for the next grade are missing.
+        // Master cards replace missing cards of any hero. Use them only if at most 70 % of the cards for the next grade are missing.
         int MasterCards(ServerCharacterData hero, int needed) =>
             home.Squad.Contains(hero) && needed - hero.card <= 0.7 * needed ? home.Count(ItemType.CharacterMasterCard) : 0;
     }
 
-    /// <summary>Levels up the hero with the lowest level. Heroes outside the squad wait until the whole squad has the highest level.</summary>
+    /// <summary>
+    /// Levels up the hero with the lowest level. Heroes outside the squad have to wait until the whole squad has reached the highest level.
+    /// </summary>
     private bool RaiseLevel(List<ServerCharacterData> heroes) =>
         heroes.MinBy(static hero => hero.level) is { level: < Life.HighestLevel } last
         && (heroes.Count == home.Squad.Count || home.Squad.TrueForAll(static hero => hero.level == Life.HighestLevel))
         && Home.Data.GetCharacterExp(last.level + 1)!.Exp <= home.Account.characterExp
         && home.Try("/character/levelup", new LevelUpCharacterRequest { characterId = last.characterId });
 
-    /// <summary>Rolls dice as often as the daily quest asks. Chooses a hero without kept lines, so that each roll costs only one die.</summary>
+    /// <summary>
+    /// Rolls dice as often as the daily quest requires. Chooses a hero without kept lines, because each roll then costs only one die.
+    /// </summary>
     private void RollForQuest()
     {
         var kept = home.Player.Roster.diceStatus.FindAll(static line => line.isLock);
@@ -85,7 +93,8 @@ internal sealed class Training(Home home)
     }
 
     /// <summary>
-    /// Rolls dice until all lines are good, and only then until they are very good, because each kept line doubles the price of the next roll.
+    /// Rolls dice for the random stats (lines) of heroes, first until all lines are good, and only then until they are very good. The
+    /// reason is that each kept line doubles the price of the next roll.
     /// </summary>
     private void RollDice(List<ServerCharacterData> heroes)
     {
@@ -95,7 +104,7 @@ internal sealed class Training(Home home)
                     if (!home.Try("/character/diceCharacterStatus", new DiceCharacterStatusRequest { characterId = hero.characterId })) return;
     }
 
-    /// <returns>The number of lines that are now kept.</returns>
+    /// <returns>The number of lines that are kept now.</returns>
     private int KeepFrom(ServerCharacterData hero, int quality)
     {
         var lines = home.Player.Roster.diceStatus.FindAll(one => one.characterDid == hero.characterId);
@@ -104,7 +113,7 @@ internal sealed class Training(Home home)
                 new ToggleLockCharacterDiceStatusRequest { characterId = hero.characterId, order = line.order });
         return lines.Count(IsGood);
 
-        // The last digit of a line's id is its quality.
+        // The last digit in the id of a line is its quality.
         bool IsGood(ServerCharacterDiceStatus line) => line.statusId % 10 >= quality;
     }
 
@@ -129,7 +138,7 @@ internal sealed class Training(Home home)
             if (slots.Find(one => !worn.Contains(one.did)) is { } slot)
                 home.Try("/artifact/equipFormationArtifact",
                     new EquipFormationArtifactRequest { presetId = 1, position = slot.position, did = did });
-        // Promote all of them, because artifacts that aren't equipped help a little, too.
+        // Promote all artifacts, because even those that aren't equipped help a little.
         foreach (var did in wanted)
             while (home.Try("/artifact/promotion", new PromotionArtifactRequest { did = did })) { }
     }

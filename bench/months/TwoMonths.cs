@@ -3,26 +3,26 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>A player who plays for a quarter of an hour each evening: one stage, and whatever can be collected.</summary>
+/// <summary>Simulates a player who plays for a quarter of an hour each evening: one stage, and all rewards that can be collected.</summary>
 internal sealed class TwoMonthsQuarterHour : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]), report, isTrial);
 }
 
-/// <summary>A player with as little time, who uses gems to make up for it.</summary>
+/// <summary>Simulates a player who also plays for a quarter of an hour, but makes up for the lack of time by spending gems well.</summary>
 internal sealed class TwoMonthsThrift : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]) { IsThrifty = true }, report, isTrial);
 }
 
-/// <summary>A player who plays for an hour a day, most of it in the evening.</summary>
+/// <summary>Simulates a player who plays for an hour a day, most of it in the evening.</summary>
 internal sealed class TwoMonthsHour : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) =>
         TwoMonths.Play(new Habit([(8, 12), (20, 40)]) { VisitsDungeons = true }, report, isTrial);
 }
 
-/// <summary>A player who plays everything, three times a day.</summary>
+/// <summary>Simulates a player who plays all modes, three times a day.</summary>
 internal sealed class TwoMonthsAllDay : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) =>
@@ -30,14 +30,17 @@ internal sealed class TwoMonthsAllDay : IBenchmark
 }
 
 /// <summary>
-/// Lets new players play for 60 days. Their battles are really fought, and they spend their rewards sensibly. docs/content.md lists the expected
-/// results. The environment variable BENCH_SEED selects one seed instead of three, so that several can run at the same time.
+/// Simulates new players for 60 days. Their battles are really fought, and they spend their rewards sensibly. docs/content.md lists the
+/// expected results. The environment variable BENCH_SEED selects one seed instead of three, so that several seeds can run in parallel
+/// processes.
 /// </summary>
 internal static class TwoMonths
 {
     private const int Days = 60;
 
-    /// <summary>Seconds per frame. They are longer than in other benchmarks, because thousands of fights are fought here.</summary>
+    /// <summary>
+    /// The duration of a frame in seconds. Frames are longer than in other benchmarks, because there are thousands of fights.
+    /// </summary>
     public const float Step = 0.1f;
 
     public static void Play(Habit habit, Action<string> report, bool isTrial)

@@ -8,7 +8,10 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>The battles outside the stages. After a defeat, the player returns some days later.</summary>
+/// <summary>
+/// Simulates all battles outside the stages, such as dungeons, the tower and duels. After a defeat, the player waits some days before the
+/// next try.
+/// </summary>
 internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 {
     private const int HighestDungeon = 8, HighestFloor = 30, LastTrial = 10, LastZone = 6, LastEvent = 10;
@@ -22,7 +25,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 
     private static readonly (int Scene, int Event)[] events = [(511, 1), (512, 2), (513, 3)];
 
-    /// <summary>The day from which a lost battle is tried again, by its name.</summary>
+    /// <summary>The day from which a lost battle is tried again. The key is the name of the battle.</summary>
     private readonly Dictionary<string, int> nextTry = [];
 
     private readonly Random random = new(5);
@@ -40,7 +43,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         VisitCellar();
     }
 
-    /// <summary>Tries the next difficulty of one of the three daily dungeons, and sweeps all of them. For players with little time.</summary>
+    /// <summary>Tries the next difficulty of one daily dungeon, and sweeps all three. For players with little time.</summary>
     public void VisitBriefly(int day)
     {
         TryDungeon(day % dungeons.Length, day);
@@ -103,8 +106,8 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             lobby => lobby.OnClick_StartTrialBattle(cleared + 1));
     });
 
-    /// <summary>Fights one difficulty after the other until a battle is lost or can't start.</summary>
-    /// <param name="rest">Days after which a lost battle is tried again.</param>
+    /// <summary>Fights one difficulty after the other, until the player loses a battle or can't start one.</summary>
+    /// <param name="rest">The number of days after which a lost battle is tried again.</param>
     private void Advance(string name, ContentsOpenType opening, int day, int rest, int last, Func<int> best, Func<int, bool> fight)
     {
         while (home.IsOpen(opening) && day >= nextTry.GetValueOrDefault(name) && best() is var before && before < last)
@@ -114,7 +117,9 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
-    /// <summary>Fights in the cellar with squads of eight, which can't be changed until the week's run has ended.</summary>
+    /// <summary>
+    /// Fights in the cellar (the alchemist dungeon) with squads of eight heroes. The squads can't be changed until the next week.
+    /// </summary>
     private void VisitCellar()
     {
         if (!home.IsOpen(ContentsOpenType.AlchemistDungeon)) return;
@@ -139,11 +144,11 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
                 return;
         }
 
-        // Players who have cleared all zones choose a harder difficulty in the next week.
+        // In the next week, choose a harder difficulty if all zones have been cleared.
         if (home.Player.Modes.alchemist.clearNodeId == LastZone && cellar < Enum.GetValues<AlchemistDifficultyType>()[^1]) cellar++;
     }
 
-    /// <summary>Reports duels without really fighting them. Half of them are won.</summary>
+    /// <summary>Simulates all duels of the day by reporting random results. Half of the duels are won.</summary>
     private void Duel()
     {
         if (!home.IsOpen(ContentsOpenType.PvP)) return;
@@ -164,7 +169,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
-    /// <summary>Fights all of the day's battles on the battleground.</summary>
+    /// <summary>Fights all battles on the battleground that are possible on this day.</summary>
     /// <returns>The rounds in which the player lost.</returns>
     public List<int> Contend()
     {
@@ -199,7 +204,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             });
     }
 
-    /// <summary>Saves a formation that costs 100 battle gold: five places and 28 copies of heroes.</summary>
+    /// <summary>Saves a formation for a mode. The formation is worth 100 battle gold: five places and 28 copies of heroes.</summary>
     private void SaveSquad(SavedFormationBattleMode mode)
     {
         int[] grades = [4, 4, 3, 3, 3];
@@ -214,8 +219,8 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         ProgramRun.Store.SetSavedFormation(answer.formation);
     }
 
-    /// <param name="taps">The taps that lead from the lobby into the battle.</param>
-    /// <returns>Whether there was a battle.</returns>
+    /// <param name="taps">The taps that start the battle from the lobby.</param>
+    /// <returns>Whether the battle has started.</returns>
     private bool Fight(params Action<LobbyMain>[] taps)
     {
         foreach (var tap in taps)

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Bench;
 
-/// <summary>Visits the first battle after the start of the program, with all its windows and its first fight.</summary>
+/// <summary>Opens all windows of the first battle after the start of the program, and runs its first fight.</summary>
 internal sealed class BattleTour(ProgramRun run, WatchedFrames frames)
 {
     public void Visit()
@@ -36,7 +36,7 @@ internal sealed class BattleTour(ProgramRun run, WatchedFrames frames)
     {
         foreach (var name in SceneWindows.Battle)
         {
-            // Result windows end the battle.
+            // Skip result windows, because they end the battle.
             if (name.Contains("Result") || name.Contains("Clear") || name.Contains("State")) continue;
             var window = run.World.Scenes.FindComponents<UIWindowBase>(includeHidden: true).Find(window => window.Object.Name == name);
             if (window is null or { Layer: WindowLayer.Notice } or { isBaseWindow: true }) continue;

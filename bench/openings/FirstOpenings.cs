@@ -8,14 +8,14 @@ using Karvex.Tests.Play;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures the slowest frames while a player who owns everything opens each window and tab of the lobby and of a battle for the first time. Only the
-/// game's own work counts.
+/// Measures the slowest frames while a player opens each window and tab of the lobby and of a battle for the first time. The player owns
+/// everything, so the windows are full. Only the time of the game itself counts.
 /// </summary>
 internal sealed class FirstOpenings : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
     {
-        // The window is small, because copying a large picture to the screen in software isn't part of the game's work.
+        // Use a small window, because copying a large picture to the screen in software isn't part of the game's work.
         using var window = new BenchWindow(device =>
         {
             var folder = Directory.CreateTempSubdirectory("karvex-bench").FullName;

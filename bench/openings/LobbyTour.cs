@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Bench;
 
-/// <summary>Opens the windows of the lobby, first the way a player does, then all remaining ones.</summary>
+/// <summary>Opens all windows of the lobby: first those that a player reaches by tapping, then all others.</summary>
 internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
 {
     private const int MostTabs = 14;
@@ -51,7 +51,7 @@ internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
         var lobby = run.Find<LobbyMain>()!;
         events.AddObserver(lobby);
         windows = SceneParts.WindowsOf(lobby);
-        // Skip the windows of the lobby's greeting, and look around for a while like every player.
+        // Skip the windows that greet the player, and wait for a while, because every player looks around first.
         for (var i = 0; i < 10; i++) GoHome(30);
         foreach (var (name, open) in menu) Open(name, () => open(events), isInMenu: true);
         if (isTrial) return;
@@ -70,7 +70,7 @@ internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
         OpenTabs(name, top);
     }
 
-    /// <summary>Switches everything that can be switched: all tabs, and one cell of each kind.</summary>
+    /// <summary>Switches to all tabs of a window, and presses one toggle of each other kind.</summary>
     private void OpenTabs(string name, UIWindowBase window)
     {
         var tabs = window.Object.GetComponentsInChildren<Toggle>().Where(static tab => tab.IsInteractable)

@@ -6,7 +6,9 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;
 
-/// <summary>Runs frames at the pace of a screen, because much is loaded in the background, and records the slowest frame after each step.</summary>
+/// <summary>
+/// Runs frames at the pace of a screen, because much is loaded in the background. Records the slowest frame after each action.
+/// </summary>
 internal sealed class WatchedFrames(World world, GraphicsDevice device, bool isTrial)
 {
     private const int Usual = 20, Listed = 12;
@@ -14,7 +16,7 @@ internal sealed class WatchedFrames(World world, GraphicsDevice device, bool isT
     private readonly GarbageCollection garbage = new();
     private readonly List<(string What, bool IsInMenu, double Work, string Why)> slowest = [];
 
-    /// <param name="isInMenu">Whether the window is one tap away from the lobby, where every player goes.</param>
+    /// <param name="isInMenu">Whether the window can be opened with one tap from the lobby, as every player does.</param>
     public void Watch(string what, Action act, bool isInMenu = false, int frames = Usual, Func<bool>? until = null)
     {
         var (worst, why) = (0.0, "");
