@@ -128,7 +128,7 @@ internal sealed class Life
         return (isWon, (program.World.Clock.UnscaledTime - start) / 60 + player.LastRound * MinutesOfThought);
     }
 
-    /// <summary>Sweeps the last stage that was won as often as possible, because it gives the highest rewards.</summary>
+    /// <summary>Sweeps the last stage that was won, because it gives the highest rewards. Repeats this as long as possible.</summary>
     private void SweepBest()
     {
         var best = home.Player.Progress.scenes.Where(one => one.sceneId <= Scenes && home.IsCleared(one.worldDifficulty, one.sceneId))

@@ -23,7 +23,7 @@ internal static class ServerFolder
     /// Locks a data folder, because two games running in the same folder would overwrite each other's accounts and battles. The home folder
     /// needs no such lock, because the local server already locks it.
     /// </summary>
-    /// <returns>The lock, which lasts until it is disposed or the process ends. It also ends with a crash.</returns>
+    /// <returns>The lock, which lasts until it is disposed or the process ends, even by a crash.</returns>
     public static IDisposable Enter(string folder, string home)
     {
         FileStream? hold = null;
@@ -39,8 +39,8 @@ internal static class ServerFolder
     {
         if (KeyValueStore.IsIn(folder)) return;
         // Earlier versions saved the sign-in for any server in the home folder. If there are no local accounts in the home folder, its
-        // sign-in may belong to this server, so copy it. This fails if this folder already has another sign-in. In that case, the settings
-        // in the home folder don't belong to this server either.
+        // sign-in may belong to this server, so copy it. The copy fails if this folder already has another sign-in. In that case, the
+        // settings in the home folder don't belong to this server either.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
         // Copy the settings last, because this method does nothing once the folder has settings.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));

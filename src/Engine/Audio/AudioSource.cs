@@ -15,7 +15,7 @@ public sealed class AudioSource : Component
     private AudioClip? clip;
     private Voice? voice;
 
-    /// <summary>The voice that still plays to its end after <see cref="LetGo"/>. It keeps following the volume of the source.</summary>
+    /// <summary>The voice that still plays to its end after <see cref="LetGo"/>. Its volume still follows that of the source.</summary>
     private Voice? ringing;
     private bool isStarted;
     private bool isPaused;

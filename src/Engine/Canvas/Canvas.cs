@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// The root of a tree of widgets. It fills the view of its camera. Siblings are drawn in order, so the last one is on top.
+/// The root of a tree of widgets, which fills the view of its camera. Siblings are drawn in order, so the last one is on top.
 /// </summary>
 public sealed class Canvas : Widget, IDrawable
 {

@@ -1,4 +1,4 @@
 namespace Engine.UI;
 
-/// <summary>Hides the parts of its descendants that lie outside its rectangle. These parts don't catch touches either.</summary>
+/// <summary>Clips the drawing of its descendants to its rectangle. Touches outside the rectangle don't reach them either.</summary>
 public sealed class Clip : Widget;

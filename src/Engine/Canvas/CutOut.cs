@@ -10,7 +10,7 @@ public sealed class CutOut : Graphic
 {
     private Sprite? shape;
 
-    /// <summary>The rectangle of the hole. It can belong to any object on the canvas.</summary>
+    /// <summary>The rectangle of the hole, which can belong to any object on the canvas.</summary>
     public RectNode? Hole { get; set; }
 
     /// <summary>

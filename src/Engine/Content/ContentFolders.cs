@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Finds the content that ships with the program. It is next to the program or, during development, in the folder of the project.
+/// Finds the content that ships with the program. The content is next to the program or, during development, in the folder of the project.
 /// </summary>
 public static class ContentFolders
 {

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>A particle effect, which runs in game time. It is only decoration, so game logic must not wait for its end.</summary>
+/// <summary>A particle effect, which runs in game time. Effects are only decoration, so game logic must not wait for their end.</summary>
 public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
 {
     private Particle[] particles = [];

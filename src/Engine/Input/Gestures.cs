@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Simulates gestures for scripts and tests. They cause the same events as the gestures of a player.</summary>
+/// <summary>Simulates gestures for scripts and tests, with the same events as the gestures of a player.</summary>
 public static class Gestures
 {
     public static void Tap(this Input input, Vector2 position)

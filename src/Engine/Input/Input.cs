@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The touches, keys and texts of the current frame. They don't change during the frame.</summary>
+/// <summary>The touches, keys and texts of the current frame, which don't change during the frame.</summary>
 public sealed partial class Input
 {
     /// <summary>The number of fingers that the mouse simulates while the Control key is held.</summary>
@@ -33,7 +33,9 @@ public sealed partial class Input
     /// <summary>The keys and texts that were typed in this frame, in the order of typing.</summary>
     public ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
-    /// <summary>The unfinished text of an input method. It is shown at the caret but doesn't belong to the text of the field yet.</summary>
+    /// <summary>
+    /// The unfinished text of an input method, which is shown at the caret but doesn't belong to the text of the field yet.
+    /// </summary>
     public string Composition { get; private set; } = "";
 
     /// <summary>The number of characters before the caret in <see cref="Composition"/>.</summary>

@@ -12,7 +12,7 @@ public abstract class Component : LiveObject
 
     public World World => Object.World;
 
-    /// <summary>Whether the component is switched on. It only runs if its object is also shown.</summary>
+    /// <summary>Whether the component is switched on. An enabled component only runs while its object is shown.</summary>
     public bool Enabled
     {
         get => enabled;

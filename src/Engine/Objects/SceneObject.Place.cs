@@ -72,7 +72,7 @@ public sealed partial class SceneObject
         set => LocalRotation = Parent == null ? value : (value - Parent.Rotation) * (Parent.IsMirrored ? -1 : 1);
     }
 
-    /// <summary>The scale in the world. The axes are those of the object.</summary>
+    /// <summary>The scale relative to the world, along the axes of the object.</summary>
     public Vector3 Scale
     {
         get => Parent == null ? localScale : Parent.Scale * localScale;

@@ -27,8 +27,8 @@ public class PathFollower : Component, IStep
     public PathGrid? Grid { get; set; }
 
     /// <summary>
-    /// Called when the object starts to move from one cell of the path to the next. Arguments: whether the path has no next cell, the cell
-    /// that was reached, and the next cell or null.
+    /// Called when a segment of the path begins, which leads from one cell to the next. Arguments: whether the path ends here, the cell at
+    /// which the segment begins, and the next cell or null.
     /// </summary>
     public Action<bool, GridNode, GridNode?>? SegmentBegan { get; set; }
 

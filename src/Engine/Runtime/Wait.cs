@@ -13,7 +13,7 @@ public readonly struct Wait
 
     public static Wait Frame => default;
 
-    /// <summary>Waits until the current frame has been drawn, even while game time is paused.</summary>
+    /// <summary>Waits until the end of the frame, after layout and drawing, even while game time is paused.</summary>
     public static Wait EndOfFrame => new() { What = Kind.EndOfFrame };
 
     /// <summary>Waits for this many seconds of game time.</summary>

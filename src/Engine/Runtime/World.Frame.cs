@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The phases of a frame in which services do their work. They run in this order.</summary>
+/// <summary>The phases of a frame in which services do their work, in the order in which they run.</summary>
 public enum FramePhase
 {
     /// <summary>Reads input and delivers results from other threads.</summary>

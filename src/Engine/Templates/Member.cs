@@ -48,8 +48,8 @@ internal sealed class Member
     public bool TakesNames => IsReference && Info.DeclaringType!.Namespace is not (nameof(Engine) or "Engine.UI");
 
     /// <summary>
-    /// Whether a template is invalid if it doesn't set this member. This applies to fields for a single object or component that can't be
-    /// null.
+    /// Whether a template is invalid if it doesn't set this member. Only fields for a single object or component that can't be null are
+    /// required.
     /// </summary>
     public bool IsRequired =>
         asField != null && Type.IsAssignableTo(typeof(LiveObject)) && !Info.IsDefined(typeof(SetByCodeAttribute))

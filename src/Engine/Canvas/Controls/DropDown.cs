@@ -51,8 +51,8 @@ public class DropDown : Control
     public Image? CaptionIcon { get; set; }
 
     /// <summary>
-    /// The list of options, which is hidden while the drop-down is closed. It opens below the control, or above it if there is no room
-    /// below.
+    /// The list of options, which is hidden while the drop-down is closed. The list opens below the control, or above it if there is no
+    /// room below.
     /// </summary>
     public RectNode? List { get; set; }
 

@@ -11,7 +11,7 @@ public class DropDownOption(string text, Sprite? sprite = null)
     public Color? Color { get; init; }
 }
 
-/// <summary>An item in the list of an open drop-down. It is copied from the item in the template.</summary>
+/// <summary>An item in the list of an open drop-down, copied from the item in the template.</summary>
 public sealed class DropDownItem : Control
 {
     public Label? Text { get; set; }

@@ -126,8 +126,8 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// The distance from the top of a line to its baseline. It centres the line vertically by the height of its capital letters, or by that
-    /// of Han and Hangul characters if the text contains no others.
+    /// The distance from the top of a line to its baseline. With this distance, capital letters are centred vertically, or Han and Hangul
+    /// characters if the text contains no others.
     /// </summary>
     private float BaseLine => (Format.LineHeight + (isTall ? TallHeight : Format.Font.Face.CapHeight) * Format.Size) / 2;
 
