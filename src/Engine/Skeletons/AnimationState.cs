@@ -23,7 +23,7 @@ public sealed class AnimationState(Skeleton skeleton)
 
     public event Action<SkeletonEvent>? Occurred;
 
-    /// <summary>Whether animations stand still and events are dropped. All methods can still be called.</summary>
+    /// <summary>Whether animations are paused and events are dropped. All methods can still be called.</summary>
     public bool IsSilent { get; set; }
 
     /// <summary>The time in which the pose changes smoothly from an old animation to a new one, in seconds.</summary>

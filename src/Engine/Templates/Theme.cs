@@ -34,8 +34,8 @@ public sealed class Theme
     public Color? FindColor(string name) => Colors.TryGetValue(name, out var color) ? color : null;
 
     /// <summary>
-    /// Returns the style with this name, or null. A style for the element itself is preferred to a style for one of its base classes. A
-    /// style for all elements comes last.
+    /// Returns the style with this name, or null. Styles for the element itself are searched first, then those for its base classes, then
+    /// those for all elements.
     /// </summary>
     internal Element? FindStyle(string name, string elementName, Type? type)
     {
