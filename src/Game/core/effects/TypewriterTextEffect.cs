@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Shows a text letter by letter, in real time.</summary>
+/// <summary>Reveals text letter by letter, regardless of the game speed.</summary>
 public sealed class TypewriterTextEffect : Component
 {
     public Label textMeshPro = null!;

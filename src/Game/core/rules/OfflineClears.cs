@@ -22,8 +22,8 @@ public readonly record struct OfflineClears(int Minutes, int Count, int Entrance
     }
 
     /// <summary>
-    /// Returns the start time for the next count, after the rewards of these clears have been paid out. Minutes that weren't enough for another clear
-    /// aren't lost.
+    /// Returns the time from which the next automatic clears are counted, after the player has received the rewards of these clears. Leftover minutes
+    /// are carried over.
     /// </summary>
     public long NextStart(ClientDataStore data, ServerAccount account, DateTime utcNow) =>
         Away(data, account, utcNow).StartAfter(Count * MinutesEach(data));

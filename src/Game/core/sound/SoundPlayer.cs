@@ -3,7 +3,7 @@ using Karvex.Global;
 
 namespace Karvex.Misc;
 
-/// <summary>Plays music and sounds at the player's volume, on sources that belong to other objects.</summary>
+/// <summary>Plays music and sounds at the volumes set in the options, on audio sources that belong to other objects.</summary>
 public sealed class SoundPlayer
 {
     private const string BgmFolder = "Assets/Sound/BGM/";
