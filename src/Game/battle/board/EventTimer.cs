@@ -125,7 +125,7 @@ public sealed class EventTimer
 
     public float GetRemainTime() => Math.Max(0, Period - elapseTime);
 
-    /// <summary>Returns the elapsed share of the period, from 0 to 1.</summary>
+    /// <summary>Returns the elapsed fraction of the period, from 0 to 1.</summary>
     public float GetRemainTimeRate() => Period <= 0 ? 1 : elapseTime / Period;
 
     public bool IsTimeOver() => isTimeOver;

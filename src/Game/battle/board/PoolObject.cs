@@ -37,7 +37,10 @@ public class PoolObject : Component
     /// <summary>The number of times that the pool has lent the object. See <see cref="Lent{T}"/>.</summary>
     public int Lending { get; private set; }
 
-    /// <summary>Whether the object has been neither returned nor destroyed since <see cref="Lending"/> had this value.</summary>
+    /// <summary>
+    /// Whether the loan with this number (see <see cref="Lending"/>) is still active. False if the object has been returned or destroyed, even if the
+    /// pool has lent it again.
+    /// </summary>
     public bool IsStillLent(int lending) => !IsDestroyed && !isReturnedPool && Lending == lending;
 
     /// <summary>Called each time the pool lends the object.</summary>

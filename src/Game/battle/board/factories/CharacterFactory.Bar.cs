@@ -19,7 +19,7 @@ public sealed partial class CharacterFactory
         bar.SetFollow(unit.hpBarPos, unit.browPos, () => unit.IsWaitPlayer);
         bar.SetCamera(info.uiCamera, info.characterCamera);
         bar.Object.SetParent(info.uiParent, keepWorld: false);
-        // Bars are the first siblings, because damage numbers are drawn above all bars.
+        // Make the bar the first sibling, so that damage numbers are drawn above it.
         bar.Object.SiblingIndex = 0;
         bar.ForceUpdatePosition();
         unit.onChangeHp += bar.ChangeHP;

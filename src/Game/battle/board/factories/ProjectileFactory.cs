@@ -53,8 +53,8 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
-        // Projectiles of confused units hit their own side. Start from the owner's side, because the properties of a second projectile may
-        // already contain the opposite side.
+        // Projectiles of confused units hit their own side. Use the opposite of the owner's side, not of the side in the properties, because a second
+        // projectile gets properties in which the side has already been switched.
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
             property.teamType = property.owner.TeamType.ChangeOpposite();
         if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, ref property);

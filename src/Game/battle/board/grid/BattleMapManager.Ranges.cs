@@ -69,7 +69,7 @@ public sealed partial class BattleMapManager
             _ => players,
         };
 
-    /// <summary>Returns the greatest distance at which two units count as <paramref name="count"/> cells apart, in world units.</summary>
+    /// <summary>Returns the distance, in world units, up to which two units count as at most <paramref name="count"/> cells apart.</summary>
     public float GetAroundNodeDistance(int count) => FindGrid() is { } found ? MathF.Sqrt(2 * found.NodeSize) * count : 0;
 
     private static void AddOnce(List<BattlePlayer> units, BattlePlayer? unit)

@@ -30,7 +30,7 @@ public sealed partial class BattleMapManager
     public BattlePlayer? GetHighHpPercentEnemy(TeamType teamType) =>
         battlePlayers.Where(unit => unit.TeamType != teamType && unit.GetHpRate() > 0).MaxBy(static unit => unit.GetHpRate());
 
-    /// <summary>Returns units ordered by their remaining share of HP, lowest first. A range of 0 means the whole board.</summary>
+    /// <summary>Returns units ordered by HP percentage, lowest first. A range of 0 means the whole board.</summary>
     public List<BattlePlayer> GetLowestHpPercentPlayer(
         TargetTeamType targetTeamType, BattlePlayer searcher, AttackRangeType rangeType, int range, bool checkNoFullHp)
     {

@@ -88,13 +88,13 @@ public sealed partial class BattleMapManager
     /// <summary>Stops all units, removes their projectiles, phantoms and visual effects, and lets the winners cheer.</summary>
     public void EndFight(TeamType? winners)
     {
-        // The fight is still running if time is up or the player has given up. In that case, neither side has won.
+        // If the fight is still running here, it was stopped early, because time is up or the player has given up. Blue hasn't won in this case.
         if (IsStartBattle()) BattleState = BattleState.GameOver;
         ForceChangeAllPlayerState(IdleState.Instance);
         foreach (var unit in GetValidPlayers()) unit.RestFromFight(isGlad: unit.TeamType == winners);
     }
 
-    /// <summary>Removes a dead unit from the board. The round ends with the last unit of a side.</summary>
+    /// <summary>Removes a dead unit from the board. Ends the round if this was the last unit of its side.</summary>
     public void DeadPlayer(BattlePlayer unit)
     {
         RemovePlayer(unit);

@@ -42,7 +42,7 @@ public sealed partial class BattlePlayer
         hpBar.ForceUpdatePosition();
     }
 
-    /// <summary>Shows or hides the unit with its bar.</summary>
+    /// <summary>Shows or hides the unit and its HP bar.</summary>
     public void SetVisible(bool enabled)
     {
         Object.IsActive = enabled;

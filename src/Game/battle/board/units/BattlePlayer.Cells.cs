@@ -21,7 +21,8 @@ public sealed partial class BattlePlayer
     public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
 
     /// <param name="node">
-    /// The cell to occupy. If <paramref name="isOccupied"/> is false, the cell that the unit stands on from now on without occupying it.
+    /// The cell to occupy. If <paramref name="isOccupied"/> is false, the unit frees its cell instead, and only remembers this one as the cell that
+    /// it stands on.
     /// </param>
     public void SetOccupySpecificNode(GridNode? node, bool isOccupied)
     {
@@ -60,7 +61,7 @@ public sealed partial class BattlePlayer
         TakeFreeCell();
     }
 
-    /// <summary>Moves the unit with its bar.</summary>
+    /// <summary>Moves the unit and its HP bar.</summary>
     public void ForceChangePos(Vector3 position)
     {
         Object.Position = position;

@@ -34,7 +34,9 @@ public sealed partial class BattlePlayer : IContactListener
         }
     }
 
-    /// <summary>Called when the unit leaves an area, and when an area ends, before the pool lends its object again.</summary>
+    /// <summary>
+    /// Called when the unit leaves an area, and when the area ends. In the second case, the call comes before the pool reuses the area's object.
+    /// </summary>
     public void OnContactLeave(Collider other)
     {
         if (other.Object.Tag == "Projectile" && other.GetComponent<Projectile>() is { } projectile)

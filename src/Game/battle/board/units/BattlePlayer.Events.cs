@@ -6,21 +6,22 @@ namespace Karvex.Battle;
 public sealed partial class BattlePlayer
 {
     /// <summary>
-    /// Raised when the unit is hurt or healed. Arguments: the change, including damage that shields have absorbed, and the remaining share of
-    /// HP.
+    /// Raised when the unit is hurt or healed. Arguments: the change, including damage that shields have absorbed, and the remaining HP as a fraction
+    /// of the maximum.
     /// </summary>
     public Action<int, float>? onChangeHp;
 
-    /// <summary>Raised when the unit gains or loses MP. Argument: the remaining share of MP.</summary>
+    /// <summary>Raised when the unit gains or loses MP. Argument: the current MP as a fraction of the maximum.</summary>
     public Action<float>? onChangeMp;
 
     /// <summary>
-    /// Raised when HP or shields have changed. Arguments: HP including shields, and shields alone, both as a share of the maximum HP.
+    /// Raised when HP or shields have changed. Arguments: HP including shields, and shields alone, both as a fraction of the maximum HP.
     /// </summary>
     public Action<float, float>? onChangeShield;
 
     /// <summary>
-    /// Raised when the boss of a guild raid revives at a higher level. Argument: the new step. The boss starts a battle at step 1.
+    /// Raised when the boss of a guild raid revives at its next step, which has a higher level. Argument: the number of that step. The boss starts a
+    /// battle at step 1.
     /// </summary>
     public Action<int>? onChangedBossStep;
 
@@ -46,10 +47,12 @@ public sealed partial class BattlePlayer
 
     public Action? onAllyKillEnemy;
 
-    /// <summary>Raised when this unit has hurt another one. Arguments: the unit that was hurt, and its remaining share of HP.</summary>
+    /// <summary>
+    /// Raised when this unit has hurt another one. Arguments: the unit that was hurt, and its remaining HP as a fraction of the maximum.
+    /// </summary>
     public Action<BattlePlayer, float>? onTargetHpChanged;
 
-    /// <summary>Raised before this unit deals damage. Arguments: the target, and its share of HP before the hit.</summary>
+    /// <summary>Raised before this unit deals damage. Arguments: the target, and its HP before the hit as a fraction of the maximum.</summary>
     public Action<BattlePlayer, float>? onCheckTargetHpBelowRate;
 
     public Action? onAttackShield;

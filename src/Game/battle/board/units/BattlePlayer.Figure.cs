@@ -11,7 +11,7 @@ namespace Karvex.Battle;
 /// <summary>The unit's figure and its animations.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>The draw order until the unit's first step, which replaces it.</summary>
+    /// <summary>The draw order of a new unit. Replaced when the unit is first updated.</summary>
     private const int FirstSortOrder = 100;
 
     /// <summary>Units with a larger <c>SpineSize</c> are giants. Heroes have 1.6, bosses at least 2.9.</summary>
@@ -64,7 +64,7 @@ public sealed partial class BattlePlayer
 
     public void ChangeAnim(Vector3 direction, string name) => animController.ChangeAnim(direction, name);
 
-    /// <summary>Plays an animation in the walking direction.</summary>
+    /// <summary>Plays an animation, with the unit facing its walking direction.</summary>
     public void ChangeAnim(string name) => ChangeAnim(MoveDir, name);
 
     public void PlayAnim(string name) => ChangeAnim(name);
@@ -118,7 +118,7 @@ public sealed partial class BattlePlayer
     /// <summary>Plays the cheering animation, facing the player, until another animation starts.</summary>
     private void Rejoice() => ChangeAnim(-Vector3.UnitY, "cheer");
 
-    /// <summary>Starts to show the unit spinning. The spinning ends with the whirlwind effect or with the fight.</summary>
+    /// <summary>Makes the figure spin until the whirlwind effect or the fight ends.</summary>
     public void StartSpin() => spinStart = World.Clock.Time;
 
     private void Spin()

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The unit's grade in this battle, which rises by merging.</summary>
+/// <summary>The unit's grade in this battle, which rises when heroes are merged.</summary>
 public sealed partial class BattlePlayer
 {
     public int BattleGrade { get; private set; }

@@ -62,7 +62,7 @@ public sealed partial class BattlePlayer
         summonedPlayers.Clear();
     }
 
-    /// <summary>Destroys the unit and its bar.</summary>
+    /// <summary>Destroys the unit and its HP bar.</summary>
     public void DestroyProcess()
     {
         SetOccupyNode(false);
@@ -107,10 +107,8 @@ public sealed partial class BattlePlayer
         PlayVisualEffectPointFollow(deathEffectName);
     }
 
-    /// <summary>
-    /// Revives the boss of a guild raid at a higher level. Returns false if the boss has reached its last step, or for any other
-    /// unit.
-    /// </summary>
+    /// <summary>Revives the boss of a guild raid at its next step, which has a higher level.</summary>
+    /// <returns>False if the boss has already reached its last step, or if the unit isn't such a boss.</returns>
     private bool RaiseGuildRaidBoss()
     {
         if (CharacterData is not { IsGuildRaidBoss: 1 } || guildRaidBossStep >= GameFixedConfig.GUILD_RAID_MAX_STEP) return false;

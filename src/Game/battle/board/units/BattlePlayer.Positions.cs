@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Points on the unit's figure, for example where its projectiles start.</summary>
+/// <summary>Positions on the unit's skeleton, for example where its projectiles start.</summary>
 public sealed partial class BattlePlayer
 {
     public Vector3 GetPosition() => Object.Position;

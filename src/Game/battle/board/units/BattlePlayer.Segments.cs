@@ -9,7 +9,7 @@ public sealed partial class BattlePlayer
 {
     private Vector3 checkSamePosition;
 
-    /// <param name="current">The cell that the path leads through now.</param>
+    /// <param name="current">The cell of the path that the unit has just reached.</param>
     /// <param name="next">The next cell of the path, or null.</param>
     internal void OnNextSegment(bool isPathCompleted, GridNode current, GridNode? next)
     {

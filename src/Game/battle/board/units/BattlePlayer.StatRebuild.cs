@@ -40,7 +40,7 @@ public sealed partial class BattlePlayer
         StandInAreasAgain();
     }
 
-    /// <summary>Rebuilds a pet's stats. Its attack power is a share of the highest one in its team.</summary>
+    /// <summary>Rebuilds a pet's stats. Its attack power is a fraction of the highest attack power in its team.</summary>
     public void ResetPetStatus()
     {
         if (PetCreateInfo is not { } pet || ClientDataStore.Instance.GetPetData(pet.did, pet.grade) is not { } row) return;
@@ -85,8 +85,8 @@ public sealed partial class BattlePlayer
     }
 
     /// <summary>
-    /// Applies what the unit has gained in this run. Items give every unit their status effects and skills. Only the player's side gets the stat
-    /// changes from items, from the roulette and from permanent changes.
+    /// Applies what the unit has gained in this run. Units of both sides get the status effects and skills of their items. Stat changes, which come
+    /// from items, the roulette wheel and permanent bonuses, only apply to the player's side.
     /// </summary>
     private void GainInBattle()
     {

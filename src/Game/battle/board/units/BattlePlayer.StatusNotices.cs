@@ -5,8 +5,8 @@ using Karvex.Misc;
 namespace Karvex.Battle;
 
 /// <summary>
-/// Handles the notifications of <see cref="CharacterStatusData"/>. The unit's own stats report their changes, and the stats of its targets
-/// report the unit's hits.
+/// Handles the notifications of <see cref="CharacterStatusData"/>, which tell the unit when its own stats have changed and when it has hit another
+/// unit.
 /// </summary>
 public sealed partial class BattlePlayer : IBattleUnit
 {

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>The synergies that the unit counts for.</summary>
+/// <summary>The synergies that the unit counts towards.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>The priority of units without a rank, which come last.</summary>

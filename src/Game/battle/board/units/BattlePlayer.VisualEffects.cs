@@ -56,7 +56,7 @@ public sealed partial class BattlePlayer
 
     public void RemoveVisualEffect(VisualEffect effect) => visualEffectPlayer.RemoveEffect(effect);
 
-    /// <summary>Removes all effects whose names contain this one. An empty name removes nothing.</summary>
+    /// <summary>Removes all effects whose names contain the given text. An empty text removes nothing.</summary>
     public void RemoveVisualEffectName(string name)
     {
         if (name.Length > 0) visualEffectPlayer.RemoveEffectName(name);

@@ -55,7 +55,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
 
     public bool IsArtifactScarecrow { get; set; }
 
-    /// <summary>The share of the team's best stats that a scarecrow gets.</summary>
+    /// <summary>The HP and defences of a scarecrow, as a fraction of the highest values in its team.</summary>
     public float ArtifactScarecrowHpRate { get; set; }
 
     /// <summary>Whether the unit is immune to crowd control for now.</summary>
@@ -65,7 +65,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
 
     private static BattleMapManager Board => BattleMapManager.Instance;
 
-    /// <summary>Takes over the data from the factory. Must be called before the stats are first built.</summary>
+    /// <summary>Initialises the unit with the data from the factory. Must be called before the stats are first built.</summary>
     public void Init(CharacterCreateInfo createInfo)
     {
         CreateInfo = createInfo;
@@ -100,8 +100,8 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     }
 
     /// <summary>
-    /// Turns a spinning unit. Must run after the animations of this frame: each direction has its own skeleton, which only starts to move in the
-    /// frame after the turn. An earlier turn would skip a frame of the animation, and the unit could miss a hit.
+    /// Turns a spinning unit by showing its skeleton for the next direction. Must run after this frame's animations, because the new skeleton isn't
+    /// animated until the next frame. Otherwise, the unit would skip a frame of its animation and could miss a hit.
     /// </summary>
     public void LateStep() => Spin();
 

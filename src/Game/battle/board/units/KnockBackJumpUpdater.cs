@@ -126,8 +126,8 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     }
 
     /// <summary>
-    /// Returns the next cell in the direction away from the attacker. If that cell isn't free, or the attacker is in another row and column, the
-    /// unit lands where it stands.
+    /// Returns the next cell in the direction away from the attacker. The unit lands where it stands if that cell isn't free, or if the attacker is
+    /// in neither the same row nor the same column.
     /// </summary>
     private Vector3 FindLandingPlace(Vector3 attackerPosition)
     {

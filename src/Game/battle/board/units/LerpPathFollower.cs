@@ -3,7 +3,7 @@ using Karvex.Battle.AI;
 
 namespace Karvex.Battle;
 
-/// <summary>Walks a unit over the board and notifies it of every cell on the way.</summary>
+/// <summary>Moves a unit along a path on the board and notifies it of every cell on the way.</summary>
 public sealed class LerpPathFollower : PathFollower
 {
     public void Init(BattlePlayer owner)

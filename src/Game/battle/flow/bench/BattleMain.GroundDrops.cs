@@ -57,8 +57,8 @@ public sealed partial class BattleMain
 
     /// <summary>
     /// Returns the message that tells why a unit can't move to the bench. Corrects the message of <see cref="BattleData.ChangeGroundToWaiting"/>,
-    /// which reports a full bench as a full squad. If a swap was refused because of a second copy but would work when it starts on the bench, the
-    /// message suggests that.
+    /// which reports a full bench as a full squad. If two heroes can't be swapped because of a second copy, but dragging the hero from the bench
+    /// would work, the message suggests dragging that hero.
     /// </summary>
     private string WhyNotToBench(BattleCharacterData moved, int waitingIndex, string errorMsg) =>
         battleData.IsExceedWaitingRoomCapacity() ? BattleData.BenchIsFull

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>A light of the board. In stages, it is only switched on at one world difficulty.</summary>
+/// <summary>A light on the board. In stages, only the light of the selected world difficulty is on.</summary>
 public sealed class BattleLight : Component
 {
     public WorldDifficulty worldDifficulty;

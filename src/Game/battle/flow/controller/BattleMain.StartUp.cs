@@ -28,7 +28,7 @@ public sealed partial class BattleMain
     protected override void OnStart() => StartRoutine(StartUp());
 
     /// <summary>
-    /// Runs one step of the start per frame, so that the loading picture keeps moving. If a step takes long, large textures are uploaded in a
+    /// Runs one step of the start per frame, so that the loading screen keeps moving. If a step takes a long time, large textures are uploaded in a
     /// later frame.
     /// </summary>
     private IEnumerator<Wait> StartUp()

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>Adapts the view when the window gets another shape. Units, cells and paths don't change: see <see cref="UI.BattleUI.FitView"/>.</summary>
+/// <summary>Adapts the view when the window is resized. Units, cells and paths don't change: see <see cref="UI.BattleUI.FitView"/>.</summary>
 public sealed partial class BattleMain
 {
     private Vector2 followedWindow;

@@ -47,7 +47,7 @@ public sealed partial class BattleMain
         chat.onReceiveMessage = message => ShowChat(message, Data.AddChatMessage, isGuild: false);
         chat.onReceiveGuildMessage = message => ShowChat(message, Data.AddGuildChatMessage, isGuild: true);
         chat.onReceiveNoticeMessage = AddNotice;
-        // Ignore the loss of the guild during the battle, because the lobby tells the player afterwards.
+        // Don't react if the player is removed from the guild during the battle, because the lobby reports this afterwards.
         chat.onLoseGuild = null;
         ShowNotices();
     }

@@ -5,7 +5,7 @@ public enum BattleMainState
     /// <summary>The windows and the board are being created.</summary>
     PrevStart = 0,
 
-    /// <summary>The story, the versus picture and the banners before the first round are shown.</summary>
+    /// <summary>The story, the versus screen and the banners before the first round are shown.</summary>
     StartDirecting = 1,
 
     /// <summary>The player prepares a round, or a round is being fought.</summary>

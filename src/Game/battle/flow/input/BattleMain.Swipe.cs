@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Swipes that move the view between the battle and the waiting room.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>The share of the screen width that the player must swipe to switch to the other view.</summary>
+    /// <summary>The fraction of the screen width that the player must swipe to switch to the other view.</summary>
     private const float EnoughToTurn = 0.2f;
 
     /// <summary>
@@ -16,11 +16,11 @@ public sealed partial class BattleMain
     private bool isSwiping;
 
     /// <summary>
-    /// The distance that the swipe has moved the view, as a share of the screen width. Positive if the view has moved to the right.
+    /// The distance that the swipe has moved the view, as a fraction of the screen width. Positive if the view has moved to the right.
     /// </summary>
     private float dragOffset;
 
-    /// <summary>The share of the camera's way to the waiting room in which the bench fades in.</summary>
+    /// <summary>The fraction of the camera's way to the waiting room after which the bench has fully faded in.</summary>
     private const float BenchFade = 0.3f;
 
     private bool isCharacterTweenOpened;

@@ -97,7 +97,7 @@ public sealed partial class BattleMain
         // If the session ends during a fight, the player can finish the run first. Sending its report then leads to the sign-in screen.
         if (code.EndsSession() && phase.IsRunOver) TellSessionEnd(code);
         else if (isAboutReport) AskAboutReport(code);
-        // In the phase Unanswered, the question about the report is open. Don't cover it with this error.
+        // Show no error message in the Unanswered phase, because it would cover the dialog about the report.
         else if (phase.State != BattleMainState.Unanswered) windowController.OpenErrorMessagePopup(error);
     }
 

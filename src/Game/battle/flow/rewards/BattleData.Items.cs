@@ -61,7 +61,7 @@ public sealed partial class BattleData
 
     public void RemoveItem(int itemUid) => Items.RemoveAll(item => item.uid == itemUid);
 
-    /// <summary>Buys an offer of the equipment shop.</summary>
+    /// <summary>Buys an item that the equipment shop offers.</summary>
     public void BuyShopBattleItem(int itemId)
     {
         if (ShopSelectedBattleItems.Find(offer => offer.battleItem.Id == itemId) is not { sold: false } offer) return;

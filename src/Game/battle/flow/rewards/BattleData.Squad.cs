@@ -9,7 +9,7 @@ public sealed partial class BattleData
 {
     private const int ExpandPriceStep = 5;
 
-    /// <summary>Returns the price of one more place on the board, which rises with every place.</summary>
+    /// <summary>Returns the price of one more place on the board. Each place costs more than the one before.</summary>
     public int GetExpandSquadCost() => ExpandPriceStep * (SquadCapacity - GameFixedConfig.BATTLE_BASE_SQUAD_CAPACITY + 1);
 
     /// <summary>Returns the price of a product in the shop between rounds, where one more place costs half as much.</summary>

@@ -16,7 +16,7 @@ public sealed partial class BattleMain
         WaitingWindow?.Refresh();
     }
 
-    /// <summary>Replaces an offer with another item of the same grade.</summary>
+    /// <summary>Replaces an offered item with another item of the same grade.</summary>
     public void OnClick_BattleItemChangeSlot(int itemGrade, int itemId)
     {
         if (ItemChoice is not { } window) return;

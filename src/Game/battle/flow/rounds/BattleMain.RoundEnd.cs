@@ -87,7 +87,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Whether no other round can follow. A duel ends when a side has no squad left, regardless of the number of rounds.</summary>
+    /// <summary>Whether this is the last round. A duel counts as a single round, which lasts until a side has no squad left.</summary>
     private bool IsLastRound => SceneType.IsPvPBattle()
         || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
 

@@ -23,7 +23,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Returns questions about what the player may have forgotten. The most costly mistake comes first, which is to fight with one hero too few.
+    /// Returns questions about what the player may have forgotten, beginning with the most costly mistake: fighting with one hero too few.
     /// </summary>
     private IEnumerable<string> WhatIsForgotten()
     {

@@ -39,7 +39,7 @@ public sealed partial class BattleMain
     private void TweenCameraWaitingRoom()
     {
         characterCameraTween.Open();
-        // If the camera is already there, call its handler here, because the camera only reports its arrival after a movement.
+        // If the camera is already in the waiting room, call its handler here, because the camera only reports its arrival after a movement.
         if (characterCameraTween.Point == 1) IntroCameraTween();
         if (WaitingWindow?.windowTween is not { IsOpen: false } panel) return;
         panel.Open();

@@ -129,7 +129,7 @@ public sealed partial class BattleData
 
     public void ChangeLifeCount(int count) => GameLifeCount += count;
 
-    /// <summary>Returns how often the player can still spin the roulette in this run.</summary>
+    /// <summary>Returns how many more times the player can spin the roulette wheel in this run.</summary>
     public int GetPlayRouletteCount() => playRouletteCount;
 
     public void ChangeRouletteCount(int count) => playRouletteCount += count;

@@ -1,8 +1,8 @@
 namespace Karvex.Battle;
 
 /// <summary>
-/// Everything that the player has earned in the run but not received yet. Saved with the run, so that nothing is lost if the player moves
-/// the view or the program ends.
+/// Everything that the player has earned in the run but not received yet. Most rewards are only given in the waiting room. Until then, they are saved
+/// with the run, so that nothing is lost if the program ends.
 /// </summary>
 public sealed class BattleDues
 {

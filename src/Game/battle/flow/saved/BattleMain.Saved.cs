@@ -13,8 +13,8 @@ public sealed partial class BattleMain
     private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();
 
     /// <summary>
-    /// Whether the run is saved. Runs of some modes can't be continued once the first fight has begun. Such runs are saved until then, because
-    /// the player has paid for the battle and can prepare it even if the program ends.
+    /// Whether the run is saved. In some modes, a run can't be continued once its first fight has begun. Such a run is only saved until then, so that
+    /// a player who has paid for the battle can go on preparing it after a restart of the program.
     /// </summary>
     private bool IsKept => SceneType.IsSaveBattleType() || (IsRun && InterruptedRun.HasEntry && !SceneType.IsFoughtBySavedFormation());
 
@@ -73,7 +73,7 @@ public sealed partial class BattleMain
         }
 
         Log.Error($"The stored battle run is damaged, and a new one begins: {Log.Escape(fault)}");
-        // Open a window, because a toast would disappear before the loading picture does.
+        // Open a window, because a toast would disappear before the loading screen does.
         windowController.OpenMessagePopup(Text("DamagedSavedBattleDesc"));
         return null;
     }

@@ -33,7 +33,7 @@ public sealed class StoredBattleData
     /// <summary>The prizes on the roulette wheel, if the wheel was shown but hadn't been spun yet.</summary>
     public List<ClientBattleRoulette> drawnRouletteData = [];
 
-    /// <summary>The prizes that the roulette can still give in this run.</summary>
+    /// <summary>The prizes that the roulette wheel can still give in this run.</summary>
     public List<ClientBattleRoulette> battleRoulettes = [];
 
     /// <summary>The prize of the roulette wheel, if the wheel was still spinning.</summary>
@@ -57,7 +57,7 @@ public sealed class StoredBattleData
 
     public bool isNextRefreshFree;
 
-    /// <summary>The round that was lost last, or 0.</summary>
+    /// <summary>The most recently lost round, or 0.</summary>
     public int lastLostRound;
 }
 

@@ -71,8 +71,8 @@ public sealed partial class BattleMain
         purchasedPlayers.TryAdd(hero.uid, touchPos);
         if (!IsTutorialProgress(TutorialStartEventType.FirstBattle1) || battleData.GetBattleGroundCharacter().Count == 0) PlaceByItself(hero);
         windowController.OnClick_TutorialFocusTarget();
-        // Skip the merge that the tutorial lesson requires if there is no pair to merge. After an interruption, the first fight begins again
-        // without its lesson, and the player may have sold one of the two heroes there.
+        // Skip the merge that the tutorial lesson requires if no two heroes can merge. This happens if the player has started the battle again after
+        // its first lesson: that lesson isn't repeated, so the player may have bought other heroes.
         if (MustMerge && battleData.GetAutoPromotion() == null) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
         return true;
     }

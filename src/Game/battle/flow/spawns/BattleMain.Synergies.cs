@@ -83,7 +83,7 @@ public sealed partial class BattleMain
 
     private void RememberSynergies() => prevBattleSynergies = battleData.GetBattleSynergies(TeamType.Blue);
 
-    /// <summary>Plays the effects of the synergy tiers that the unit that was placed last has activated.</summary>
+    /// <summary>Plays the effects of the synergy tiers that were activated by placing the last unit.</summary>
     private void PlayEffectSynergyActivated()
     {
         foreach (var synergy in battleData.GetBattleSynergies(TeamType.Blue))

@@ -15,15 +15,14 @@ public sealed partial class BattleMain
     private const int RoundOfFreedom = 3;
 
     /// <summary>
-    /// Seconds of game time without a purchase or a refresh after which a tutorial lesson can open, because the player has then stopped
-    /// clicking.
+    /// Seconds of game time from the last purchase or refresh until a tutorial lesson can open. By then, the player has stopped clicking.
     /// </summary>
     private const float PauseOfBuyer = 1.5f;
 
     /// <summary>Whether a tutorial lesson controls the board. During that time, the player can't go back, and the buttons are hidden.</summary>
     private bool isTutorialProgress;
 
-    // Whether these tutorial lessons are due in the next fight.
+    // Whether the tutorial lessons about mana, pet skills and the speed button are due in the next fight.
     private bool isBattleManaTutorial;
     private bool isBattlePetSkillTutorial;
     private bool isBattleSpeedUpTutorial;
@@ -166,9 +165,9 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Starts the tutorial lesson about the speed button, unless the player has already found the button. At the highest speed, pressing the
-    /// button as the lesson asks would slow the fight down. <see cref="isBattleSpeedUpTutorial"/> stays set until the round is won, so that the
-    /// whole round runs at the player's speed.
+    /// Starts the tutorial lesson about the speed button, unless the player has already used the button. The fight may then run at the highest speed,
+    /// and pressing the button as the lesson asks would slow it down. <see cref="isBattleSpeedUpTutorial"/> stays set until the round is won, so that
+    /// the whole round runs at the player's speed.
     /// </summary>
     private void SetBattleTutorialSpeedUp()
     {

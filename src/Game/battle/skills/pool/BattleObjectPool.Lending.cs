@@ -56,7 +56,7 @@ public sealed partial class BattleObjectPool
         if (!free.Contains(poolObject.Object)) free.Add(poolObject.Object);
     }
 
-    /// <summary>Returns all borrowed objects at the end of a round.</summary>
+    /// <summary>Returns all borrowed objects to the pool. Called at the end of a round.</summary>
     public void ReturnAllObject()
     {
         ForgetDestroyed();
@@ -69,7 +69,7 @@ public sealed partial class BattleObjectPool
         }
     }
 
-    /// <summary>Returns all projectiles, but not the effects.</summary>
+    /// <summary>Returns all projectiles to the pool, but not the effects.</summary>
     public void ReturnAllProjectiles()
     {
         ForgetDestroyed();

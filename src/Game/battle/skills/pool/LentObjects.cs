@@ -17,7 +17,7 @@ public sealed class LentObjects<T> where T : PoolObject
 
     public void ReturnAll() => Return(static (_, _) => true, 0);
 
-    /// <summary>Returns the objects that <paramref name="isMeant"/> selects.</summary>
+    /// <summary>Returns the objects that <paramref name="isMeant"/> selects to the pool.</summary>
     /// <param name="wanted">
     /// Passed on to <paramref name="isMeant"/>, so that the lambda doesn't need to capture it and nothing is allocated.
     /// </param>

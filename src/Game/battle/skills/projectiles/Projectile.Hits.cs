@@ -42,7 +42,9 @@ public partial class Projectile
         allyStatusEffectInfo.Clear();
     }
 
-    /// <summary>Adds the status effects in the skill's table row. Their levels have the same indices; a missing level is 0.</summary>
+    /// <summary>
+    /// Adds the status effects in the skill's table row. The table row lists their levels in the same order; a missing level counts as 0.
+    /// </summary>
     public void AddStatusEffectInfo(ClientSkillData skillData, bool isSecondProjectile)
     {
         var ids = isSecondProjectile ? skillData.SecondProjectileStatusEffectList : skillData.ProjectileStatusEffectList;

@@ -53,7 +53,7 @@ public struct ProjectileProperty()
     public DamageType damageDefenceType;
     public DamageType damageAttackType;
 
-    /// <summary>The units that the projectile affects: allies or enemies. Only used if no skill has fired the projectile.</summary>
+    /// <summary>The units that the projectile affects: allies or enemies. Only used for projectiles that weren't fired by a skill.</summary>
     public ProjectileTargetType projectileTargetType;
 
     public bool isStatusEffectAura;
@@ -65,8 +65,8 @@ public struct ProjectileProperty()
     public BattlePlayer? followTarget;
 
     /// <summary>
-    /// The only unit that an aura or a hit on a whole area damages, or null for no restriction. Other projectiles damage every unit that
-    /// they touch.
+    /// The only unit that an aura or an area hit damages. If null, an aura damages no unit, and an area hit damages all units in the area. Other
+    /// projectiles damage every unit that they touch.
     /// </summary>
     public BattlePlayer? damageTarget;
 

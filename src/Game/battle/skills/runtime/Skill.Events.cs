@@ -59,8 +59,8 @@ public partial class Skill
     }
 
     /// <summary>
-    /// Whether the skill itself has caused the event. A skill that is triggered by damage and deals damage must not trigger itself, neither
-    /// immediately nor when its projectiles hit later.
+    /// Whether the skill itself has caused the event. A skill that is triggered by damage and deals damage must not trigger itself, either
+    /// immediately or when its projectiles hit later.
     /// </summary>
     private bool IsOwnDoing => isAnswering || (SkillData.Id != 0 && Owner.HittingSkillId == SkillData.Id);
 

@@ -13,10 +13,11 @@ public partial class Skill
         !IsPreviousUse && Enabled && IsCastReady() && CheckSkillCondition(SkillData.GetSkillCastConditions());
 
     /// <summary>
-    /// Whether the cast conditions are met. Also sets <see cref="Targets"/>. A condition that looks for a unit fails if it finds none. A
-    /// condition for an event always fails, which is ignored unless the condition is the first one. A skill whose first condition is an event is
-    /// therefore never ready.
+    /// Checks the cast conditions and sets <see cref="Targets"/>. A condition that looks for a unit fails if it finds none. A condition for an
+    /// event, such as a kill, always fails here, because only the event itself can trigger the cast. After the first condition, failed event
+    /// conditions and a failed <c>InAttackRangeCross</c> are ignored.
     /// </summary>
+    /// <returns>Whether the cast conditions are met. Always false if the first condition is an event.</returns>
     public bool CheckSkillCondition(List<SkillCastConditionInfo> conditions)
     {
         TeleportNodeInfo = null;

@@ -21,8 +21,8 @@ public abstract class SkillAutoTimer(ClientSkillData row) : Skill(row)
     }
 
     /// <summary>
-    /// Whether the skill's animation is playing. The cooldown only starts when the animation hits. Without this check, every frame would
-    /// restart the animation, so it would never hit.
+    /// Whether the skill's animation is playing. The cooldown only starts at the animation's moment of impact. Without this check, the animation
+    /// would restart in every frame and never reach that moment.
     /// </summary>
     private bool IsAnimating() => Owner.GetCurrentState() is SkillCastState && Owner.CastingSkill == this;
 }

@@ -88,9 +88,9 @@ public sealed class SkillController
     }
 
     /// <summary>
-    /// Updates which skills are locked after a cast. If the unit has several automatic skills, they take turns: each of them stays locked until
-    /// another skill has been cast. Any other skill stays locked after its first cast, until the skills are created again. Otherwise, the
-    /// automatic skills would never get a turn.
+    /// Unlocks skills after a cast, which locks the skill that is cast. If the unit has several automatic skills, these take turns: each stays locked
+    /// until another skill has been cast. All other skills then stay locked until the skills are created again, because they would otherwise take the
+    /// turns of the automatic skills.
     /// </summary>
     public void UpdateIsPreviousUse(Skill? skill)
     {

@@ -45,6 +45,6 @@ public sealed class SkillCoolDownTimer
 
     public float GetRemainCoolDownTime() => eventTimer.GetRemainTime();
 
-    /// <summary>Returns the elapsed share of the cooldown, from 0 to 1.</summary>
+    /// <summary>Returns the elapsed fraction of the cooldown, from 0 to 1.</summary>
     public float GetRemainTimeRate() => eventTimer.GetRemainTimeRate();
 }

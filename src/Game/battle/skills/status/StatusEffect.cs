@@ -115,7 +115,7 @@ public abstract class StatusEffect : IStatusEffect
 
     public bool IsDebuff() => EffectType.IsDebuffType() || (EffectType.IsStatType() && levelStat.effectValue < 0);
 
-    /// <summary>Sends a message to the unit's state, which ends when its status effect ends.</summary>
+    /// <summary>Tells the unit's state that its status effect has ended, so that the state ends, too.</summary>
     protected static void Tell(BattlePlayer target, BattleMessageType message) =>
         MessageDispatcher.Instance.DispatchMessage(0, target.Id, target.Id, message);
 

@@ -35,7 +35,7 @@ public abstract class StatusEffectTicking(ClientStatusEffectData effectData) : S
     }
 }
 
-/// <summary>An effect that acts once per second, as often as its duration has whole seconds.</summary>
+/// <summary>An effect that acts once per second. The number of ticks is its duration in seconds, rounded down.</summary>
 public abstract class StatusEffectDot(ClientStatusEffectData effectData) : StatusEffectTicking(effectData)
 {
     public override void Start()
@@ -48,7 +48,7 @@ public abstract class StatusEffectDot(ClientStatusEffectData effectData) : Statu
     }
 }
 
-/// <summary>An effect that acts with the period in its table row. Its duration is the number of ticks.</summary>
+/// <summary>An effect that acts at the interval given in its table row. Its duration is the number of ticks.</summary>
 public abstract class StatusEffectDotPeriod(ClientStatusEffectData effectData) : StatusEffectTicking(effectData)
 {
     public override void Start()

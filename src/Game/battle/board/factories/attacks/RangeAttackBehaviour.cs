@@ -6,8 +6,8 @@ using Karvex.Misc;
 namespace Script.Karvex.Battle;
 
 /// <summary>
-/// Fires a projectile at the target. While the unit has the status effect <c>CrossbowSkillAttack</c>, every n-th projectile is special: it
-/// always hits critically.
+/// Fires a projectile at the target. While the unit has the status effect <c>CrossbowSkillAttack</c>, every n-th projectile is special: it is always
+/// a critical hit.
 /// </summary>
 public sealed class RangeAttackBehaviour : IAttackBehaviour
 {

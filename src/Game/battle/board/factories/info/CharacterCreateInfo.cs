@@ -58,7 +58,7 @@ public class CharacterCreateInfo
 
     public bool isArtifactScarecrow;
 
-    /// <summary>The share of its team's highest HP and defences that a scarecrow gets.</summary>
+    /// <summary>The HP and defences of a scarecrow, as a fraction of the highest values in its team.</summary>
     public float artifactScarecrowHpRate;
 
     /// <summary>Stat changes that last for the whole run.</summary>

@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-// Most of these status effects put the unit into a special state, and send this state a message when they end.
+// Most status effects in this file put the unit into a special state, such as being stunned, and send this state a message when they end.
 
 public sealed class StatusEffectStun(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {

@@ -1,8 +1,8 @@
 namespace Karvex.Battle.AI;
 
 /// <summary>
-/// The state of a unit that walks to a cell from which its target is in range. At each cell on the way, the unit chooses its target and the cell
-/// again.
+/// The state of a unit that walks to a cell from which its target is in range. At each cell on the way, the unit chooses its target and its
+/// destination anew.
 /// </summary>
 public sealed class MoveAttackTargetState : UnitState<MoveAttackTargetState>
 {
