@@ -16,7 +16,8 @@ public abstract partial class GameMain
     public void OnSetNickNameSummit(string name)
     {
         Server.CreateAccount(State.platformLink.platformId, (PlatformType)State.platformLink.platformType, name);
-        // If a response was lost, also request the account, because it may already exist under the name that the player entered first.
+        // If an earlier response was lost, also request the account, because the server may already have created it with the name that the player
+        // entered then.
         if (Server.HasLostAnswers) Server.GetAccount();
     }
 

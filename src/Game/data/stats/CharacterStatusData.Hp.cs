@@ -44,7 +44,7 @@ public partial class CharacterStatusData
         return overflow;
     }
 
-    /// <summary>Called when the maximum HP have changed. Sets the HP to the given fraction of the new maximum.</summary>
+    /// <summary>Called when the maximum HP has changed. Sets the HP to the given fraction of the new maximum.</summary>
     public void ChangeMaxHp(float hpRate)
     {
         var old = Hp;

@@ -12,18 +12,16 @@ public partial class CharacterStatusData
     private StatValues buffValues;
 
     /// <summary>
-    /// Raised when the HP change. Arguments: the amount to show, the HP as a fraction of the maximum, and the type of the floating number.
+    /// Raised when the HP value changes. Arguments: the amount to show, the HP as a fraction of the maximum, and the type of the floating number.
     /// </summary>
     public Action<int, float, DamageFloatType>? onChangeHp;
 
-    /// <summary>Raised when the MP change. Argument: the MP as a fraction of the maximum.</summary>
+    /// <summary>Raised when the MP value changes. Argument: the MP as a fraction of the maximum.</summary>
     public Action<float>? onChangeMp;
 
     public Action? onDead;
 
-    /// <summary>
-    /// Raised when the HP have reached 0, before <see cref="onDead"/>. A handler can still save the unit.
-    /// </summary>
+    /// <summary>Raised when the HP has reached 0, before <see cref="onDead"/>. A handler can still save the unit.</summary>
     public Action? onHpBelowZero;
 
     /// <summary>

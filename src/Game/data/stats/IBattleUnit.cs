@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A unit in a battle, with the members that stat blocks use: its own and those of its opponents.</summary>
+/// <summary>A unit in a battle. Contains only the members that stat blocks (<see cref="CharacterStatusData"/>) need.</summary>
 public interface IBattleUnit
 {
     /// <summary>Whether the unit is alive and still in the scene.</summary>

@@ -64,7 +64,7 @@ public sealed partial class AssetDownloader
     }
 
     /// <summary>
-    /// Returns the kind of servers that supports this client version, or null if there is none. Uses the first entry with the client's operating
+    /// Returns the kind of server that supports this client version, or null if there is none. Uses the first entry with the client's operating
     /// system and its exact version.
     /// </summary>
     private string? FindKind(GameServerVersion[] versions)

@@ -1,6 +1,6 @@
 namespace Karvex.Server.Data;
 
-/// <summary>An entry of the version file, which lists the client versions that a kind of servers supports.</summary>
+/// <summary>An entry of the version file, which lists the client versions that are supported by one kind of server.</summary>
 public class GameServerVersion
 {
     public string os = "";

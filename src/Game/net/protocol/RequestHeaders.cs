@@ -10,9 +10,9 @@ public static class RequestHeaders
     public const string Key = "Idempotency-Key";
 
     /// <summary>
-    /// The id of a battle entry, which stands for the price of a battle. The client creates it when the player starts a battle and uses it until the
-    /// first fight begins. If the same id arrives again, the server doesn't charge the player twice. If the server has started a battle without the
-    /// client knowing, it refunds the price when the client loads the account with this id.
+    /// The entry id, which identifies the payment for a battle. The client creates the id when the player starts a battle and uses it until the first
+    /// fight begins. If the same id arrives again, the server doesn't charge the player twice. If the server has started a battle without the client
+    /// knowing, it refunds the price when the client loads the account with this id.
     /// </summary>
     public const string Entry = "Battle-Entry";
 }

@@ -39,7 +39,7 @@ public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObse
     protected virtual void Refuse(TResponse answer, TObserver? observer) { }
 }
 
-/// <summary>Also lets the scene apply the changes to the player's goods, before the response's own callback is called.</summary>
+/// <summary>A response handler that lets the scene apply the changes to the player's goods before it calls the response's own callback.</summary>
 public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver, TResponse>? callback = null)
     : TypedResponseHandler<T, TResponse, TObserver>(callback)
     where T : class

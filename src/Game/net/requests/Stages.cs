@@ -27,7 +27,7 @@ public sealed class StartStageBattleResponseHandler
 
     protected override void Succeed(StartStageBattleResponse answer, IServerResponseObserver? scene)
     {
-        // Call this before the event is logged, because a battle that continues first restores its own difficulty.
+        // Call this before the event is logged. If the response continues an interrupted battle, this call restores the difficulty that is logged.
         base.Succeed(answer, scene);
         AnalyticsManager.Instance.LogStageStart(
             answer.stageBattle?.sceneId ?? 0, ClientLocalDataStore.Instance.SelectedWorldDifficulty, answer.isContinue, answer.isRetry);

@@ -4,7 +4,7 @@ using Karvex.UI;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The heroes at the lobby's camp fire. They are the members of the last selected squad, or of the first squad if the selected one is empty.
+/// The heroes at the lobby's campfire. They are the members of the last selected squad, or of the first squad if the selected one is empty.
 /// </summary>
 public sealed partial class LobbyMain
 {

@@ -35,8 +35,8 @@ public sealed partial class LobbyMain
             if (hasSpoken) Server.GetContentsAlarm();
         }
 
-        // If the player has seen any window, request the red dots (alarms) again. The response can contain attendance rewards, and it restarts the
-        // greeting, which then shows their calendars.
+        // If the greeting has opened any window, request the red dots (alarms) again. The response restarts the greeting, which then shows the
+        // calendars of new attendance rewards.
         foreach (var say in (Action[])
             [OpenContentsOpenWindow, ShowUnseenSummon, .. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
                 OfferSavedRun, RefreshAlarms, Server.GetReceivedFriendRequestList])

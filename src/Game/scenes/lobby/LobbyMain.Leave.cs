@@ -10,7 +10,7 @@ public sealed partial class LobbyMain
     public void OnClick_LogoutBtn() => Confirm("LogoutConfirmDesc", () => LogoutProcess(isLogoutIdentity: true));
 
     /// <param name="isLogoutIdentity">
-    /// Whether to sign out of the platform as well. Otherwise, the next sign-in is automatic, as after a change of server.
+    /// Whether to sign out of the platform as well. Otherwise, the player is signed in again automatically, for example after changing the server.
     /// </param>
     public void LogoutProcess(bool isLogoutIdentity)
     {

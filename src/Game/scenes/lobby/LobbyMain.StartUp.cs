@@ -74,8 +74,8 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        // Send the report of the last battle if it hasn't reached the server, unless the player has postponed it. The greeting then asks the player
-        // first.
+        // Send the report of the last battle if it hasn't reached the server yet. If the player has postponed the report, don't send it here, because
+        // the greeting asks the player first.
         if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
     }
 

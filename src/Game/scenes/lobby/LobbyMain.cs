@@ -15,7 +15,7 @@ public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, 
     /// <summary>The canvas that contains all windows of the lobby.</summary>
     public Canvas uiCanvas = null!;
 
-    /// <summary>The parent of the heroes at the camp fire and of the places where they stand.</summary>
+    /// <summary>The parent of the heroes at the campfire and of the places where they stand.</summary>
     public SceneObject characterSpawnParent = null!;
 
     /// <summary>The duration of the summon effect before the results are shown, in seconds.</summary>

@@ -65,7 +65,7 @@ public sealed partial class LoginMain
     {
         if (!State.IsAlreadyLogin())
         {
-            // Do nothing until the player has accepted the terms of use. The player may have touched the screen beside their window.
+            // Do nothing until the player has accepted the terms of use. The screen can also be touched outside the window that shows the terms.
             if (Device.IsCheckedTermOfUse && IsMemoryLost) TellLostMemory();
             else if (Device.IsCheckedTermOfUse) OpenPlatformChoice();
             return;

@@ -21,7 +21,7 @@ public sealed partial class LoginMain
         CallLater(nameof(TellSilence), LongestSilence);
     }
 
-    /// <summary>Called when the server has responded. Closes the message that says that it doesn't.</summary>
+    /// <summary>Called when the server has responded. Closes the message about the missing response.</summary>
     private void HearServer()
     {
         CancelCalls(nameof(TellSilence));

@@ -9,13 +9,12 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The controller of the login scene, which leads from the start of the program to the lobby. This file contains the first view. The
-/// next steps are in the other files: the servers and missing content (Download), the tables and windows (StartUp), and the player's
-/// sign-in (SignIn).
+/// The controller of the login scene, which leads from the start of the program to the lobby. This file opens the first window. The next steps are in
+/// the other files: the servers and missing content (Download), the tables and windows (StartUp), and the player's sign-in (SignIn).
 /// </summary>
 public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, IStep
 {
-    /// <summary>The time from the first view until the first request is sent, in seconds.</summary>
+    /// <summary>The time between the start of the scene and its first request to a server, in seconds.</summary>
     private const float FirstView = 0.2f;
 
     public Canvas uiCanvas = null!;

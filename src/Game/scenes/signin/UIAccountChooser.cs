@@ -23,7 +23,7 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
     public RectNode frame = null!;
 
     /// <summary>
-    /// Raised before the window is shown and after it has closed. The scene then moves the dark backdrop behind the window in front.
+    /// Raised before the window is shown and after it has closed, so that the scene can show the dark backdrop only behind the frontmost window.
     /// </summary>
     public Action<bool>? onShown;
 

@@ -21,8 +21,8 @@ public sealed partial class ServerDataStore
     public void ChangeArtifact(List<ServerArtifactData> changed) => changed.ForEach(ChangeArtifact);
 
     /// <summary>
-    /// Returns the first artifact in one of the player's own presets that has the effect at its current grade. <paramref name="spawnType"/> only
-    /// determines whose artifacts are searched for the grade, not whose preset is used.
+    /// Returns the first artifact with the effect in one of the player's presets. The preset is always the player's own: <paramref name="spawnType"/>
+    /// only determines whether the player's or the opponent's artifact provides the grade.
     /// </summary>
     public ClientArtifactData? GetFormationArtifactByType(
         int presetId, ArtifactEffectType effectType, BattleSpawnType spawnType, SceneType sceneType)

@@ -11,7 +11,7 @@ public sealed partial class ServerDataStore
     public void SetMail(List<ServerMailData> mails) => this.mails = mails;
 
     /// <summary>
-    /// Removes claimed mails. Also adds the pet cards from them, because the response's list of changes doesn't contain pet cards.
+    /// Removes claimed mail. Also adds the pet cards from the mail, because the response's list of changes doesn't contain pet cards.
     /// </summary>
     public void RemoveMails(List<long> mailIds)
     {
@@ -22,7 +22,7 @@ public sealed partial class ServerDataStore
         }
     }
 
-    /// <summary>Removes the mails that have expired since the server sent the list.</summary>
+    /// <summary>Removes mail that has expired since the server sent the list.</summary>
     public void ForgetExpiredMails() => mails.RemoveAll(static mail => !mail.IsOpen(CodeHelper.UtcNow));
 
     public ServerEventAttendance? GetEventAttendance(AttendanceType type) => eventAttendances.Find(one => one.attendanceType == type);

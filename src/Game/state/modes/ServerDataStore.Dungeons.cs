@@ -40,7 +40,7 @@ public sealed partial class ServerDataStore
     public void SetAlchemistDungeonFormation(List<ServerAlchemistDungeonFormation> formations) =>
         alchemistDungeonFormations = formations;
 
-    /// <summary>Replaces the formation with the same preset. Does nothing if there is none.</summary>
+    /// <summary>Replaces the stored formation that has the same preset id. Does nothing if there is none.</summary>
     public void ChangeAlchemistDungeonFormation(ServerAlchemistDungeonFormation? formation)
     {
         if (formation != null && GetAlchemistDungeonFormation(formation.presetId) != null)

@@ -44,8 +44,9 @@ public sealed partial class ServerDataStore
     public ServerBattleScene? GetHighStageClearScene() => Progress.Highest;
 
     /// <summary>
-    /// Returns the next stage in normal mode, because this mode unlocks stages and features. After the last stage of a difficulty, this is the first
-    /// stage of the next difficulty. After the last stage of all, it is the same stage again.
+    /// Returns the stage after the highest one that the player has cleared in normal mode, which is the mode that unlocks features. After the last
+    /// stage of a difficulty, this is the first stage of the next difficulty. After the last stage of the highest difficulty, the same stage is
+    /// returned again.
     /// </summary>
     public NextBattleSceneInfo GetNextBattleStageSceneId()
     {

@@ -22,8 +22,8 @@ public sealed partial class ServerDataStore
     public void ResetGuildMembers() => guildMembers = [];
 
     /// <summary>
-    /// Removes the guild after the player has left it or was banished, or after it was dissolved. Leave the guild's chat room first, because the chat
-    /// needs the guild's id for this.
+    /// Removes the guild after the player has left it or been expelled, or after it was dissolved. Leave the guild's chat room first, because the
+    /// chat needs the guild's id for this.
     /// </summary>
     public void EndGuild()
     {

@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>Data that a battle looks up by the side of a unit: either the player's own or the opponent's.</summary>
+/// <summary>Methods that return the battle data of either the player or the opponent, depending on the side for which a unit fights.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerArtifactData> GetArtifacts(BattleSpawnType spawnType) =>

@@ -8,7 +8,7 @@ public sealed class ClientStageBattleMission : RewardRow
     public int SceneId { get; set; }
     public int Difficulty { get; set; }
 
-    /// <summary>The number that battles use to report that the mission was completed.</summary>
+    /// <summary>The number that identifies the mission when a battle reports it as completed.</summary>
     public int Order { get; set; }
 
     public string MissionType { get; set { field = value; EMissionType = Cell.Enum<StageBattleMissionType>(value); } } = "";

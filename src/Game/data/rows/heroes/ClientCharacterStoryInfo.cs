@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A story chapter that opens at a hero's grade.</summary>
+/// <summary>A chapter of a hero's story, which opens when the hero reaches a certain grade.</summary>
 public sealed class ClientCharacterStoryInfo : RewardRow
 {
     public int CharacterId { get; set; }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A level of the travels (dispatch), in which heroes earn rewards while the player is away.</summary>
+/// <summary>A dispatch level. In a dispatch, heroes travel and earn rewards while the player is away.</summary>
 public sealed class ClientDispatch : RewardListRow
 {
     public int Level { get; set; }

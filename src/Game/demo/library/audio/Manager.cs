@@ -5,7 +5,7 @@ using Engine;
 namespace Brenmoor.Audio;
 
 /// <summary>
-/// Plays sound effects, voices and one background music at a time. Switching off a channel stops new sounds, but not those that are already
+/// Plays sound effects, voices and one piece of background music at a time. Switching off a channel stops new sounds, but not those that are already
 /// playing.
 /// </summary>
 [Needs(typeof(Mixer))]
@@ -34,8 +34,7 @@ public sealed partial class Manager : MBSingleton<Manager>
         if (voiceGroupName != "") voiceGroup ??= mixer.FindGroup(voiceGroupName);
     }
 
-    /// <summary>Plays a sound effect.</summary>
-    /// <returns>The player of a looping sound, which runs until it is stopped. Null for all other sounds.</returns>
+    /// <summary>Plays a sound effect. Returns the player of a looping sound, which runs until it is stopped, or null for all other sounds.</summary>
     public SfxPlayer? PlaySfx(AudioClip clip, Vector3 localPosition, float localRotation, bool loop, SceneObject? parent)
     {
         if (!SfxOn) return null;

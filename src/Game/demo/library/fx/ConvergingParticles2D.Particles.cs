@@ -25,8 +25,9 @@ public sealed partial class ConvergingParticles2D
 
         public bool IsDone => Param.LifeTime <= elapsedTime;
 
-        /// <summary>Moves the particle forward by one frame.</summary>
-        /// <returns>The completed fraction of the flight. The last value can be slightly above 1.</returns>
+        /// <summary>
+        /// Moves the particle forward by one frame. Returns the completed fraction of its flight, which can be slightly above 1 at the end.
+        /// </summary>
         public float Step()
         {
             elapsedTime += clock.Delta;

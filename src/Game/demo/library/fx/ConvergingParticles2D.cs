@@ -22,10 +22,7 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
 
     public int emitCount = 1;
 
-    /// <summary>
-    /// The radius around the source in which particles spread, and the radius around the destination through which they swing. If the second radius
-    /// is 0, they fly directly to the destination.
-    /// </summary>
+    /// <summary>The radii that limit how far the particles' random curves bend near the source and near the destination.</summary>
     public float emitRange = 10, attractionField = 3;
 
     public Vector2 scale = Vector2.One;

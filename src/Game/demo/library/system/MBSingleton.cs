@@ -16,8 +16,10 @@ public abstract class MBSingleton<T> : Component where T : MBSingleton<T>
         set => instance = value;
     }
 
-    /// <summary>Registers this component. If there is another one already, removes this component, but not its object.</summary>
-    /// <returns>Whether this component is the registered one.</returns>
+    /// <summary>
+    /// Registers this component. If there is another one already, removes this component, but not its object. Returns whether this component is the
+    /// registered one.
+    /// </summary>
     public bool CheckInstance()
     {
         if (Instance == null) Instance = (T)this;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.System;
 
-/// <summary>Keeps its object when scenes change. The component removes itself after that, because it has nothing else to do.</summary>
+/// <summary>Marks its object so that it survives scene changes. Then removes itself, because it has nothing else to do.</summary>
 public sealed class DontDestroy : Component
 {
     protected override void OnCreate()

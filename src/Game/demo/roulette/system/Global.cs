@@ -19,8 +19,7 @@ public static class Global
         sceneHistory[sceneHistoryPointer] = scene;
     }
 
-    /// <summary>Goes back in the history, but never removes its first scene.</summary>
-    /// <returns>The scene that was current.</returns>
+    /// <summary>Goes back in the history, but never removes its first scene. Returns the scene that was current before.</summary>
     public static Scene PopScene()
     {
         var scene = CurrentScene;

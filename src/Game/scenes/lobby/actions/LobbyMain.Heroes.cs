@@ -34,7 +34,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Shows the hero `changeValue` places away in the squad editor's list, in the order that the list had when the hero's window was opened.
+    /// Shows the next hero of the squad editor's list if `changeValue` is 1, or the previous hero if it is -1. Uses the order that the list had when
+    /// the player opened the hero's window.
     /// </summary>
     public void OnClick_CharacterInfoChangeBtn(int characterId, int changeValue)
     {

@@ -20,7 +20,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_DispatchWindow() => Server.GetDispatch();
 
-    /// <summary>Ends the travels of the hero in this slot, or lets the player choose a hero if the slot is empty.</summary>
+    /// <summary>Calls back the travelling hero in this slot, or lets the player choose a hero if the slot is empty.</summary>
     public void OnClick_DispatchCharacterSlot(int position)
     {
         windowController.GetWindowType<UIDispatchCharacterSelectWindow>()?.position = position;
@@ -29,7 +29,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Ends the travels of a hero. First collects all rewards and opens all chests, because the content of the chests and the amounts in the window
+    /// Calls back a travelling hero. First collects all rewards and opens all chests, because the content of the chests and the amounts in the window
     /// depend on the heroes who are travelling.
     /// </summary>
     private void CallHome(int position)

@@ -48,8 +48,7 @@ public sealed partial class LobbyMain
                 (window.characterId, window.skinId) = (skin.characterId, skin.skinId));
         else if (change.shopClearChapter) Toast("PurchasedShopStageClearPackage");
         else if (change.seasonPassRewards.Count > 0) Toast("PurchasedSeasonPassPremium");
-        // The summon window itself shows new heroes and guardians. If another window is above it, the reward window is needed, because the reward was
-        // earned there.
+        // Don't open the reward window directly above the summon window, because the summon window shows new heroes and guardians itself.
         else if (change.received && !windowController.IsOpenedTopWindow<UISummonWindow>())
             windowController.OpenWindowType<UIRewardInfoWindow>(window => window.reasonType = ChangeHavingReasonType.Normal);
     }

@@ -65,7 +65,7 @@ public sealed partial class LobbyMain
         State.SetTrialDungeon(answer.trialDungeon);
         State.SetTrialInfos(answer.trialInfos);
         State.SetBattleFormation(answer.battleFormations);
-        // Update the synergies that aren't allowed in the squad editor, because a new week may have begun while the player was editing the squad.
+        // Tell the open squad editor which synergies aren't allowed now, because a new week may have begun while the player was editing the squad.
         if (windowController.GetWindowType<UIEditSquadWindow>() is { presetBattleMode: PresetBattleMode.Trial } editor)
             editor.limitedSynergyTypeList = State.GetTrialLimitedSynergies(State.trialDungeon.clearedStageId + 1);
         Show<UITrialMapWindow>();

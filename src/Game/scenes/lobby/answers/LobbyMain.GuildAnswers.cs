@@ -64,7 +64,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Removes the guild from the client. Also called when the client learns that the guild no longer exists or has banished the player.
+    /// Removes the guild from the client. Also called when the client learns that the guild no longer exists or has expelled the player.
     /// </summary>
     private void EndGuild()
     {

@@ -64,7 +64,7 @@ public sealed partial class LobbyMain
         ForgetExpiredMails();
     }
 
-    /// <summary>Removes mails that have expired since the window was opened. The server gives no rewards for them.</summary>
+    /// <summary>Removes mail that has expired since the window was opened. The server gives no rewards for expired mail.</summary>
     private void ForgetExpiredMails()
     {
         State.ForgetExpiredMails();
@@ -72,7 +72,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Shows the guardian (pet) cards from claimed mails. The reward window doesn't show them, because the response's list of changes doesn't contain
+    /// Shows the guardian (pet) cards from claimed mail. The reward window doesn't show them, because the response's list of changes doesn't contain
     /// them.
     /// </summary>
     private void TellGuardianCards(List<ServerMailData> mails)

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>A hero at the camp fire.</summary>
+/// <summary>A hero at the campfire.</summary>
 [Needs(typeof(UISpineLoader))]
 public sealed class UILobbyCampCharacter : Component
 {
@@ -13,7 +13,7 @@ public sealed class UILobbyCampCharacter : Component
     private UISpineLoader spineLoader = null!;
 
     /// <summary>
-    /// Creates a hidden hero for each place at the camp fire, sorted from the back of the camp to the front. The heroes become direct children of the
+    /// Creates a hidden hero for each place at the campfire, sorted from the back of the camp to the front. The heroes become direct children of the
     /// parent. Uses only positions relative to the parent, because the canvas may not have a size yet.
     /// </summary>
     public static List<UILobbyCampCharacter> CreateAll(SceneObject parent)
