@@ -22,8 +22,7 @@ public sealed class TypewriterTextEffect : Component
         typingCoroutine = StartRoutine(Type());
     }
 
-    /// <summary>Shows the rest of the text at once.</summary>
-    /// <returns>Whether part of the text was still hidden.</returns>
+    /// <summary>Shows the rest of the text at once. Returns whether part of the text was still hidden.</summary>
     public bool Complete()
     {
         if (textMeshPro.VisibleCharacters >= textMeshPro.CharacterCount) return false;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Karvex.Misc;
 
-/// <summary>A temporary change to the way in which a figure is drawn, in addition to its pose.</summary>
+/// <summary>A temporary offset and deformation of a figure on the screen, in addition to its pose.</summary>
 /// <param name="Way">The offset, in cells.</param>
 /// <param name="Stretch">The scale of the width and height, measured from the feet.</param>
 /// <param name="Angle">The rotation about the middle of the body, in degrees.</param>

@@ -27,7 +27,9 @@ public sealed class SkeletonAnimationInfo
 
     private SkeletonRenderer[] Renderers => renderers ??= [.. All.Select(static one => one.GetComponent<SkeletonRenderer>()).OfType<SkeletonRenderer>()];
 
-    /// <summary>Shows the skeleton for a direction. The animation continues where the previous skeleton was. <c>None</c> has no effect.</summary>
+    /// <summary>
+    /// Shows the skeleton for a direction, and continues the animation where the previous skeleton was. Does nothing for <c>None</c>.
+    /// </summary>
     public void SetActiveSkeletonDirection(AnimDirection direction)
     {
         if (SkeletonOf(direction) is not { } next) return;
@@ -119,9 +121,7 @@ public sealed class SkeletonAnimationInfo
         foreach (var one in Renderers) one.SortingOrder = order;
     }
 
-    /// <summary>
-    /// Deforms the way in which the figure is drawn. Its actual position doesn't change, so other units still aim at the same point.
-    /// </summary>
+    /// <summary>Deforms the figure on the screen without moving it on the board, so other units still aim at the same point.</summary>
     public void Bend(in BodyBend bend)
     {
         foreach (var one in Renderers) (one.Bend, one.Height) = bend.For(one.Object.LocalScale.X);

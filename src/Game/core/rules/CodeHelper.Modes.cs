@@ -41,9 +41,7 @@ public static partial class CodeHelper
     };
 }
 
-/// <summary>
-/// Discounts in percent. Each discount applies to at least as many summons as the <see cref="DrawCountType"/> of the same name.
-/// </summary>
+/// <summary>Discounts in percent. The number in each name is the minimum number of summons for the discount.</summary>
 public enum DrawSaleType
 {
     Count1 = 0,

@@ -12,7 +12,7 @@ namespace Karvex.Misc;
 public readonly record struct OfflineClears(int Minutes, int Count, int EntrancePoints)
 {
     /// <summary>
-    /// Counts the automatic clears since the account's <c>offlineModeStartTime</c>. Doesn't check whether the offline mode is on.
+    /// Counts the automatic clears since the start time that is stored in the account. Doesn't check whether the offline mode is on.
     /// </summary>
     public static OfflineClears Of(ClientDataStore data, ServerAccount account, ClientBattleScene stage, DateTime utcNow)
     {

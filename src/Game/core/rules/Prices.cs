@@ -25,7 +25,7 @@ public sealed class Prices(ClientDataStore data)
 
     public int AlchemistReset => Of("AlchemistDungeonResetGem");
 
-    /// <summary>The price of turning the roulette, in battle gold.</summary>
+    /// <summary>The price of spinning the roulette wheel, in battle gold.</summary>
     public int RouletteTurn => Of("BattleRouletteCost");
 
     /// <summary>The price of keeping some artifacts when all others are reset. Only free gems are accepted.</summary>

@@ -12,8 +12,9 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<string> lastAccountId = Setting.Text(PlayerPrefabsName.LastAccountId);
 
     /// <summary>
-    /// Resets the selections if another account signs in than the last time. Call this before the account is in the store. The reset at logout isn't
-    /// enough: the previous player may have closed the program instead, and some selections are reset only until the next start.
+    /// Resets the selections if a different account signs in than last time. Call this before the account is in the store. The reset at logout isn't
+    /// enough, because the previous player may have closed the program without signing out, and because some selections are only reset until the
+    /// program ends.
     /// </summary>
     public void Welcome(ulong accountId)
     {

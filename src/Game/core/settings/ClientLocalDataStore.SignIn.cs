@@ -26,7 +26,7 @@ public sealed partial class ClientLocalDataStore
 
     public bool IsCheckedTermOfUse { get => isCheckedTermOfUse.Value; set => isCheckedTermOfUse.Value = value; }
 
-    /// <summary>Whether an account was created on this machine but hasn't been reported to the analytics yet.</summary>
+    /// <summary>Whether an account was created on this machine but hasn't been reported to the analytics service yet.</summary>
     public bool Created { get => created.Value; set => created.Value = value; }
 
     /// <summary>The day on which the announcement last opened automatically.</summary>

@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.Misc;
 
-/// <summary>Shows the text that belongs to a key in a label. The text is set when the object starts.</summary>
+/// <summary>Fills a label with the text for a key when the object starts.</summary>
 public sealed class I18NLabelText : Component
 {
     public string textKey = "";
