@@ -74,7 +74,7 @@ public class ServerContentsAlarm
 {
     public bool isQuestAlarm;
     public bool isAchievementAlarm;
-    public int mailCount; // The number of unclaimed mails.
+    public int mailCount; // The number of unclaimed messages in the mailbox.
     public bool isPvpEntrance;
     public bool isDailyDungeon;
     public bool isSeasonPassQuestAlarm;
