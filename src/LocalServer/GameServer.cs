@@ -3,7 +3,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer;
 
-/// <summary>The game server, the chat server and the content host in one. Runs on its own threads.</summary>
+/// <summary>Serves the game's requests, the chat and content downloads on one port. Runs on its own threads.</summary>
 public sealed class GameServer : IDisposable
 {
     private readonly WebHost web;
@@ -26,7 +26,7 @@ public sealed class GameServer : IDisposable
         return server;
     }
 
-    /// <summary>Sends a notice to all clients. They show it at the times given in it.</summary>
+    /// <summary>Sends a notice to all clients, which show it at the times that the notice contains.</summary>
     public void Announce(ServerNoticeMessageData notice) => Chat.Announce(notice);
 
     public void Dispose() => web.Dispose();

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>The connection to one client. Speaks Engine.IO 4 and, inside its messages, Socket.IO 5.</summary>
+/// <summary>The chat server's connection to one client. The protocol is Engine.IO 4 with Socket.IO 5 inside its messages.</summary>
 internal sealed class ChatConnection(WebSocket web)
 {
     private const int LongestMessage = 16 * 1024;
@@ -15,7 +15,7 @@ internal sealed class ChatConnection(WebSocket web)
 
     private readonly TextLine line = new(web, LongestMessage);
 
-    /// <summary>The messages waiting to be sent. If the client doesn't keep up, the oldest ones are dropped.</summary>
+    /// <summary>The queue of messages to send. When it is full, the oldest message is dropped.</summary>
     private readonly Channel<string> outgoing =
         Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropOldest });
 
@@ -37,7 +37,7 @@ internal sealed class ChatConnection(WebSocket web)
         outgoing.Writer.TryComplete();
     }
 
-    /// <param name="admit">Returns the account for the payload of a connect packet, or 0 to refuse it.</param>
+    /// <param name="admit">Returns the id of the player who connects with this payload, or 0 to refuse the connection.</param>
     /// <param name="hear">Called for every event, with its name and first argument.</param>
     public async Task Run(Func<string, int> admit, Action<ChatConnection, string, string> hear, CancellationToken stop)
     {
@@ -67,14 +67,14 @@ internal sealed class ChatConnection(WebSocket web)
     {
         if (packet.StartsWith(Join))
         {
-            if (PlayerId != 0) return false; // Joining again would keep the guild of the previous player.
+            if (PlayerId != 0) return false; // Don't join again, because the previous player's guild is still set.
             PlayerId = admit(packet[Join.Length..]);
             outgoing.Writer.TryWrite(PlayerId != 0 ? Join + $$"""{"sid":"{{Guid.NewGuid():N}}"}""" : Refuse + """{"message":"unauthorized"}""");
             return PlayerId != 0;
         }
 
         if (packet.StartsWith(Event) && PlayerId != 0 && ChatEvent.Read(packet[Event.Length..]) is { } heard) hear(this, heard.Name, heard.Payload);
-        return true; // Pongs only show that the client is still connected.
+        return true; // Other packets are pongs, which only show that the client is still connected.
     }
 
     private async Task SendPings(CancellationToken stop)

@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>An event from a client: its name and its first argument. Further arguments are ignored.</summary>
+/// <summary>An event that a chat client has sent: its name and its first argument. Further arguments are ignored.</summary>
 internal sealed record ChatEvent(string Name, string Payload)
 {
-    /// <returns>The event, or null if the text isn't one.</returns>
+    /// <returns>The event, or null if the text isn't a valid event.</returns>
     public static ChatEvent? Read(string array)
     {
         try

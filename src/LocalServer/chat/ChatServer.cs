@@ -8,17 +8,22 @@ using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>The world chat and guild chats. Senders are identified by their connection's token, not by what their messages say.</summary>
+/// <summary>
+/// The world chat and guild chats. Senders are identified by the token of their connection, because a message could claim to be from any player.
+/// </summary>
 internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 {
     private const int LongestLine = 400; // The same limit as in the client's text field.
-    private const int MostLines = 6; // Messages per period. The client allows one less.
+    private const int MostLines = 6; // The number of messages that a player can send per period. The client allows one less.
     private static readonly TimeSpan period = TimeSpan.FromSeconds(15);
 
     private readonly ConcurrentDictionary<ChatConnection, bool> connections = [];
     private readonly CancellationTokenSource closed = new();
 
-    /// <summary>The messages of the last period. They count per player, so that reconnecting doesn't allow more.</summary>
+    /// <summary>
+    /// The senders and times of the messages of the last period. Messages are counted per player, not per connection, so that players can't send more
+    /// by reconnecting.
+    /// </summary>
     private readonly Queue<(int PlayerId, long Time)> sentLines = [];
 
     private readonly List<ServerNoticeMessageData> notices = [];
@@ -26,7 +31,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 
     public IEnumerable<ChatConnection> Listeners => connections.Keys.Where(one => one.PlayerId != 0);
 
-    /// <summary>Returns all listeners except those who have blocked the speaker.</summary>
+    /// <summary>Returns the connections of all players who haven't blocked the speaker.</summary>
     public List<ChatConnection> ListenersTo(ulong speakerId) => realm.RunAlone(() =>
         Listeners.Where(one => realm.Players.Find(one.PlayerId)?.Contacts.blocked.Contains(speakerId) != true).ToList());
 
@@ -45,7 +50,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         }
     }
 
-    /// <summary>Sends a notice to all players now, and to those who connect before it ends.</summary>
+    /// <summary>Sends a notice to all connected players, and later to players who connect before the notice ends.</summary>
     public void Announce(ServerNoticeMessageData notice)
     {
         lock (notices)
@@ -57,7 +62,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         foreach (var listener in Listeners) TellNotices(listener);
     }
 
-    /// <summary>Shows a text of the game once to all players who are connected or connect within this time.</summary>
+    /// <summary>Shows a text once to every player who is connected now or connects within the given time.</summary>
     public void Tell(string textKey, TimeSpan time)
     {
         lock (notices)
@@ -65,14 +70,16 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         Announce(new() { endDate = ServerTime + (long)time.TotalMilliseconds, activated = 1, languages = textKey });
     }
 
-    /// <summary>Replaces the timed notices. Clients still show the ones that they have already received.</summary>
+    /// <summary>Replaces the notices that are shown at certain times. Clients that have already received an old notice still show it.</summary>
     public void SetNotices(List<TimedNotice> timetable)
     {
         timedNotices = timetable;
         foreach (var listener in Listeners) TellNotices(listener);
     }
 
-    /// <summary>Removes a player from the guild chat. Only banished players are told, because others know that they have left.</summary>
+    /// <summary>
+    /// Removes a player from the guild chat. Only the clients of banished players are notified, because the others have sent the request to leave.
+    /// </summary>
     public void LeaveGuild(int playerId, bool isBanished)
     {
         foreach (var listener in Listeners.Where(one => one.PlayerId == playerId && one.GuildId != 0))
@@ -118,7 +125,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         }
     }
 
-    /// <summary>Handles the login event. Uses only the language from it, because clients could claim to be any player.</summary>
+    /// <summary>Handles the login event. Reads only the language from the event, because the event could claim to be from any player.</summary>
     private void Greet(ChatConnection from, ChatConnector.login login)
     {
         from.Language = login.lang;
@@ -134,7 +141,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         if (running.Count > 0) to.Tell("notice", JsonSerializer.Serialize(RecordJson.Write(new ServerNoticeMessage { notices = running })));
     }
 
-    /// <summary>Sends a player's message to all other listeners. The sender's client shows the message by itself.</summary>
+    /// <summary>Sends a player's message to all other players in the same chat. The sender's client shows the message by itself.</summary>
     private void Speak(ChatConnection from, ChatConnector.chat said, bool isGuild)
     {
         said.msg = CodeHelper.DropInvisible(said.msg);
@@ -179,17 +186,17 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         return line;
     }
 
-    /// <summary>Saves a guild message. When players open the chat, their clients replace the received messages with the saved ones.</summary>
+    /// <summary>Saves a guild message, because clients show the saved messages when the player opens the chat.</summary>
     public void Keep(ServerChatMessage line)
     {
         realm.Guilds.TalkOf(line.guildId).Add(line);
         _ = realm.SaveAll([]);
     }
 
-    /// <summary>Joins the chat of the player's own guild. Requests for another guild are refused. Joining twice changes nothing.</summary>
+    /// <summary>Adds the player to the chat of the player's own guild. Refuses requests for any other guild.</summary>
     private void Join(ChatConnection from, long guildId)
     {
-        // Check and join in one turn. If the player leaves the guild meanwhile, the chat must handle this after the join.
+        // Check and join while no other request runs. Otherwise, a player who leaves the guild at this moment could stay in its chat.
         var joined = realm.RunAlone(() =>
         {
             var own = realm.Players.Find(from.PlayerId)?.Account.guildId ?? 0;

@@ -5,17 +5,17 @@ using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>Computer players who chat now and then. Every listener gets their messages in the listener's own language.</summary>
+/// <summary>Lets computer players write in the chat now and then. Every player receives these messages in the player's own language.</summary>
 internal sealed class ChatSpeakers : IDisposable
 {
     private const int ShortestPause = 20, LongestPause = 70; // In seconds.
-    private const int Remembered = 10; // The number of last messages that aren't repeated.
+    private const int Remembered = 10; // The number of recent messages that aren't repeated.
 
     private readonly Realm realm;
     private readonly ChatServer chat;
-    private readonly Random chance = new(); // Separate from the server's random source: chatting must not change the draws that a seed gives.
+    private readonly Random chance = new(); // Separate from the server's random source, because the chat must not change the results of a seed.
     private readonly Timer timer;
-    private readonly Queue<string> worldLines = []; // The last world messages. Guild messages are in GuildTalk.
+    private readonly Queue<string> worldLines = []; // The last messages of computer players in the world chat.
 
     public ChatSpeakers(Realm realm, ChatServer chat)
     {
@@ -24,7 +24,7 @@ internal sealed class ChatSpeakers : IDisposable
         WaitForNext();
     }
 
-    /// <summary>Stops the speakers. Returns when none is speaking any more.</summary>
+    /// <summary>Stops the timer, and waits until a running call of <see cref="Speak"/> has ended.</summary>
     public void Dispose() => timer.DisposeAsync().AsTask().Wait();
 
     private void WaitForNext() => timer.Change(TimeSpan.FromSeconds(chance.Next(ShortestPause, LongestPause)), Timeout.InfiniteTimeSpan);
@@ -37,13 +37,13 @@ internal sealed class ChatSpeakers : IDisposable
         }
         catch (Exception fault) when (fault is SqliteException or JsonException)
         {
-            // Say nothing this time, because the listeners' block lists or the last messages can't be read at the moment.
+            // Send no message this time, because the players' block lists or the guild's last messages can't be read from the database.
         }
 
         WaitForNext();
     }
 
-    /// <summary>Returns a message in the reader's language. Computer players' messages are saved as text keys; others stay unchanged.</summary>
+    /// <summary>Translates a message of a computer player, which is saved as a text key. Returns a real player's message unchanged.</summary>
     public static ServerChatMessage Translate(Realm realm, ServerChatMessage line, int language)
     {
         if (line.accountId < ComputerPlayers.FirstId) return line;
@@ -62,8 +62,8 @@ internal sealed class ChatSpeakers : IDisposable
             if (realm.RunAlone(() => SpeakInGuild(guildId)) is { } line) Tell("chat_guild", line, one => one.GuildId == guildId);
     }
 
-    /// <summary>Lets a computer player of the guild speak.</summary>
-    /// <returns>The saved message, or null if the guild has only real players.</returns>
+    /// <summary>Creates and saves a message of a computer player in the guild's chat.</summary>
+    /// <returns>The message, or null if the guild has only real players.</returns>
     private ServerChatMessage? SpeakInGuild(int guildId)
     {
         var members = realm.Guilds.Find(guildId)?.members ?? [];
@@ -96,7 +96,7 @@ internal sealed class ChatSpeakers : IDisposable
     private string ChooseLine(string texts, IEnumerable<string> said)
     {
         var all = Enumerable.Range(1, realm.Texts.CountOf(texts)).Select(number => texts + number).ToList();
-        // Filter before taking the last ones, because real players may have written more since.
+        // Remove real players' messages before taking the last ones, because only the messages of computer players can be repeated.
         var unsaid = all.Except(said.Where(all.Contains).TakeLast(Math.Min(all.Count - 1, Remembered))).ToList();
         return unsaid[chance.Next(unsaid.Count)];
     }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>Reads the chat's timed notices from "notices.csv" in the server's folder, and again whenever the file changes.</summary>
+/// <summary>Loads the chat's timed notices from "notices.csv" in the server's folder, and reloads them whenever the file changes.</summary>
 internal sealed class NoticeTable : IDisposable
 {
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(2);

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>A row of the operator's notice table: when to show a notice, and its text in all languages. Dates are in server time.</summary>
+/// <summary>A table row of "notices.csv": the times at which a notice is shown, and its text in all languages. Dates are in server time.</summary>
 internal sealed class TimedNotice : TextData
 {
     public string Start { set => StartTime = CodeHelper.StringKSTToUTCDateTime(value); }
@@ -11,17 +11,18 @@ internal sealed class TimedNotice : TextData
     public string End { set => EndTime = CodeHelper.StringKSTToUTCDateTime(value); }
     public DateTime EndTime { get; private set; }
 
-    /// <summary>Minutes between two showings. If 0, the notice is shown once.</summary>
+    /// <summary>The interval at which the notice is repeated, in minutes. If 0, the notice is shown once.</summary>
     public int Every { get; set; }
 
     /// <summary>
-    /// Minutes before the end, such as "30@10@5". If set, the notice is only shown at these times. The text can contain the minutes as {0}.
+    /// The times at which the notice is shown, in minutes before its end, such as "30@10@5". If set, the notice isn't shown at other times. The text
+    /// can contain the remaining minutes as {0}.
     /// </summary>
     public string Before { set => MinutesBefore = CodeHelper.SplitStringToListInt(value, '@'); }
     public List<int> MinutesBefore { get; private set; } = [];
 
     /// <summary>Returns the notice in one language.</summary>
-    /// <param name="place">The index of the notice. It is added to the end time, because clients use the end time to tell notices apart.</param>
+    /// <param name="place">The index of the notice. It is added to the end time, because clients identify a notice by its end time.</param>
     public ServerNoticeMessageData In(int language, int place) => new()
     {
         id = place,

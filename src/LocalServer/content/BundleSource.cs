@@ -4,7 +4,10 @@ using Engine;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>Packs the content into one bundle per label, in a temporary folder. Created only when a client asks for bundles.</summary>
+/// <summary>
+/// Packs the game's content into zip files (bundles) in a temporary folder, one for each content label. Created when a client first asks for a
+/// bundle.
+/// </summary>
 internal sealed class BundleSource : IDisposable
 {
     private static readonly DateTimeOffset Undated = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -21,7 +24,7 @@ internal sealed class BundleSource : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>Returns the file for a path such as "/bundles/LABEL.zip", or null if there is none.</summary>
+    /// <summary>Returns the bundle's file for a request path such as "/bundles/LABEL.zip", or null if there is no such bundle.</summary>
     public string? Find(string path) =>
         Manifest.bundles.Exists(bundle => path == $"/bundles/{bundle.label}.zip") ? Path.Combine(folder, Path.GetFileName(path)) : null;
 

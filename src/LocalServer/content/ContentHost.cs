@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>Answers requests that need no sign-in: versions, servers, content bundles, announcements and terms.</summary>
+/// <summary>Handles downloads, which need no sign-in: versions, the server list, content bundles, announcements and web pages.</summary>
 internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, Func<string> address) : IDisposable
 {
     public static string ClientVersion { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
@@ -52,18 +52,22 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
         _ => null,
     };
 
-    /// <summary>Returns the current version. Every client calls itself "android", whatever system it runs on.</summary>
+    /// <summary>
+    /// Returns the current version of the client. It is listed for "android", because clients look it up under this name on every system.
+    /// </summary>
     private static GameServerVersion[] Versions() =>
         [new() { os = "android", kind = "live", version = [ClientVersion] }];
 
-    /// <summary>Returns two servers, so that players can switch. The list is repeated under the names that clients fall back to.</summary>
+    /// <summary>
+    /// Returns a list of two servers, so that players can switch between them. The list is repeated for each name under which clients look it up.
+    /// </summary>
     private GameServerInfo[] ServerGroups()
     {
         List<GameServerInfoBody> servers = [ServerOf("global"), ServerOf("asia")];
         return [.. new[] { "live", "global", "Global" }.Select(kind => new GameServerInfo { kind = kind, servers = servers })];
     }
 
-    /// <summary>Describes a server. The client shows the name in the list of servers and the type in the settings.</summary>
+    /// <summary>Returns the entry of a server in the server list. The client shows the name in this list, and the type in the settings.</summary>
     private GameServerInfoBody ServerOf(string type) => new()
     {
         type = type,

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>The documents that players have to accept, in Korean and English.</summary>
+/// <summary>The terms of use and the privacy policy, which players have to accept, in Korean and English.</summary>
 internal static class Documents
 {
     private static readonly Dictionary<string, (string Title, string Text)> keys = new()
@@ -11,7 +11,7 @@ internal static class Documents
         ["privacy"] = ("PrivatePolicyTitle", "PrivatePolicyText"),
     };
 
-    /// <param name="path">Such as "/documents/terms/en".</param>
+    /// <param name="path">The path of the request, such as "/documents/terms/en".</param>
     public static string? Write(string path, ServerTexts texts)
     {
         if (path.Split('/') is not ["", "documents", var name, var language] || !keys.TryGetValue(name, out var document)) return null;

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>The lobby's announcements, in the format of a spreadsheet export.</summary>
+/// <summary>Writes the announcements for the lobby in the format of a spreadsheet export (CSV).</summary>
 internal static class NoticeSheet
 {
     private const string RowEnd = "\r\n";
@@ -17,7 +17,9 @@ internal static class NoticeSheet
         .. ColumnsIn("Title"), .. ColumnsIn("Content"),
     ];
 
-    /// <summary>Writes a row for each pair of texts such as "NoticeTitle_1" and "NoticeContent_1". The first row is shown first.</summary>
+    /// <summary>
+    /// Writes a table row for each pair of texts such as "NoticeTitle_1" and "NoticeContent_1". The client shows the first announcement first.
+    /// </summary>
     public static string Write(ServerTexts texts)
     {
         var notices = Enumerable.Range(1, texts.CountOf("NoticeTitle_")).Select(
@@ -32,7 +34,7 @@ internal static class NoticeSheet
     private static IEnumerable<string> Languages(ClientTextData? text) =>
         new[] { text?.KR, text?.EN, text?.CN_S, text?.CN_T, text?.TH }.Select(cell => Quote(cell ?? ""));
 
-    /// <summary>Quotes a cell only if it has to be quoted, because the client would show the quotes in titles.</summary>
+    /// <summary>Quotes a cell only if necessary, because the client would show the quotes in titles.</summary>
     private static string Quote(string cell) =>
         cell.AsSpan().ContainsAny(",\"\n") ? $"\"{cell.Replace("\"", "\"\"")}\"" : cell;
 }

@@ -2,10 +2,10 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>The web pages that the game opens, in the language that the player plays in.</summary>
+/// <summary>The web pages that the game opens in the browser, in the player's language.</summary>
 internal static class PlayerPages
 {
-    /// <param name="path">Such as "/community/Korean".</param>
+    /// <param name="path">The path of the request, such as "/community/Korean".</param>
     public static string? Write(string path, ServerTexts texts)
     {
         if (path.Split('/') is not ["", var name, var word] || !Enum.TryParse<SystemLanguage>(word, out var language)) return null;

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>The look of all the server's pages: paper on the night sky of the title screen.</summary>
+/// <summary>The common frame and style of the server's web pages. They look like paper in front of the title screen's night sky.</summary>
 internal static class WebPage
 {
     private const string Style = """

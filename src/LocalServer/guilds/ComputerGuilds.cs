@@ -2,7 +2,7 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>The first guilds of a new server. Their members are computer players.</summary>
+/// <summary>The guilds that exist on a new server. All their members are computer players.</summary>
 internal static class ComputerGuilds
 {
     /// <summary>The prefix of the text keys of the guilds' greetings.</summary>
@@ -10,7 +10,7 @@ internal static class ComputerGuilds
 
     private const int Members = 6;
 
-    /// <summary>The time since the members joined, so that they don't seem to have joined today.</summary>
+    /// <summary>The time that has passed since the members joined, so that they don't seem to have joined today.</summary>
     private static readonly TimeSpan Age = TimeSpan.FromDays(30);
 
     private static readonly string[] names = ["Attic Owls", "Marble Run", "Tea and Swords", "Left Socks", "Night Shelf", "Paper Crowns"];

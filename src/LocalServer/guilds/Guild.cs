@@ -2,7 +2,9 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>The saved state of a guild. Of its members, it contains only what other players can see. The rest is saved with each player.</summary>
+/// <summary>
+/// The saved state of a guild. Of its members, it contains only data that other players can see. Their other data is saved with their accounts.
+/// </summary>
 internal sealed class Guild
 {
     public ServerGuild card = new();
@@ -10,7 +12,7 @@ internal sealed class Guild
     public List<ServerGuildApplication> applications = [];
     public List<ServerGuildRaid> raids = [];
     public List<ServerGuildMemberRaid> memberRaids = [];
-    public long raidDay; // Any time on the day that the entries belong to, in Unix milliseconds.
+    public long raidDay; // The day on which the members' raid attempts were last refilled, as any time on that day in Unix milliseconds.
 
     /// <summary>Whether the guild can be deleted: it has no members, and no former member is owed a reward at the end of the week.</summary>
     public bool IsOver => members.Count == 0 && memberRaids.Count == 0;
@@ -26,8 +28,8 @@ internal sealed class GuildTalk
     public List<ServerChatMessage> lines = [];
 
     /// <summary>
-    /// Adds a message. If there are too many, the oldest one is removed. Messages of computer players are removed first, except for the last few,
-    /// because computer players never stop talking.
+    /// Adds a message. If there are too many messages, removes the oldest message of a computer player, because computer players never stop talking.
+    /// If only a few of their messages are left, removes the oldest message of all instead.
     /// </summary>
     public void Add(ServerChatMessage line)
     {

@@ -5,14 +5,17 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>All guilds. Only requests that run alone may use them, but all requests may read their cards.</summary>
+/// <summary>
+/// All guilds. Use <see cref="Guild"/> objects only within <c>Realm.RunAlone</c>. The guilds' cards, with their name, emblem and greeting, can be
+/// read at any time.
+/// </summary>
 internal sealed class GuildRegister
 {
     private readonly Vault vault;
     private readonly Dictionary<int, (Chapter<Guild> Guild, Chapter<GuildTalk> Talk)> guilds = [];
     private readonly ConcurrentDictionary<int, ServerGuild> cards = [];
 
-    /// <summary>The last guild id that was used. A deleted guild keeps its id, because the deletion may not be on disk yet.</summary>
+    /// <summary>The highest guild id so far. The ids of deleted guilds aren't used again, because the deletion may not be on disk yet.</summary>
     private int lastId;
 
     public GuildRegister(Vault vault)
@@ -26,7 +29,9 @@ internal sealed class GuildRegister
 
     public IEnumerable<Guild> All => guilds.Values.Select(one => one.Guild.Content);
 
-    /// <summary>Returns the card of a guild, or an empty card with id 0 for a player without a guild.</summary>
+    /// <summary>
+    /// Returns the card of a guild, or an empty card with id 0 if the guild doesn't exist, for example for players without a guild.
+    /// </summary>
     public ServerGuild CardOf(int id) => cards.GetValueOrDefault(id) ?? new ServerGuild();
 
     public Guild? Find(int id) => guilds.TryGetValue(id, out var chapters) ? chapters.Guild.Content : null;
@@ -64,7 +69,9 @@ internal sealed class GuildRegister
         return rows;
     }
 
-    /// <summary>Sets the guild of every computer player. Real players have their guild in their own saved state.</summary>
+    /// <summary>
+    /// Sets the guild id of all computer players, because computer players aren't saved. The accounts of real players contain their guild id.
+    /// </summary>
     public void Mark(ComputerPlayers players)
     {
         foreach (var (id, (guild, _)) in guilds)
@@ -78,7 +85,7 @@ internal sealed class GuildRegister
         {
             guild.Undo();
             talk.Undo();
-            if (!cards.ContainsKey(id)) guilds.Remove(id); // The vault has never saved this guild.
+            if (!cards.ContainsKey(id)) guilds.Remove(id); // A guild without a card was created by the undone request.
         }
     }
 
@@ -94,7 +101,7 @@ internal sealed class GuildRegister
         }
     }
 
-    /// <summary>Returns a copy of the card, because the guild's own card changes during requests, even if they are refused.</summary>
+    /// <summary>Returns a copy of the guild's card, because the original changes during a request, even if the request is refused later.</summary>
     private static ServerGuild CardIn(byte[] guild) => Json.Read<Guild>(guild).card;
 
     private void Remove(int id)

@@ -52,8 +52,8 @@ internal static class Membership
     }
 
     /// <summary>
-    /// Removes a player whose account is being deleted from the guild. If the player was the leader, the member with the highest rank takes over.
-    /// If several members have this rank, the one who joined first becomes the leader.
+    /// Removes the player from the guild before the player's account is deleted. If the player was the leader, the member with the highest rank
+    /// becomes the leader. If several members have this rank, the member who joined first does.
     /// </summary>
     public static void Resign(Call call)
     {
@@ -68,8 +68,8 @@ internal static class Membership
         Leave(call, guild, call.Player.Id);
     }
 
-    /// <summary>Changes the rank of a member. A guild always has one leader, so a new one replaces the old one.</summary>
-    /// <returns>The former leader, or 0 if the leader hasn't changed.</returns>
+    /// <summary>Changes the rank of a member. A new leader replaces the old one, because a guild always has exactly one leader.</summary>
+    /// <returns>The id of the former leader, or 0 if the leader hasn't changed.</returns>
     public static ulong Appoint(Call call, ulong memberId, GuildPositionType rank)
     {
         var (guild, own) = (OwnGuild(call), Own(call));
@@ -93,13 +93,13 @@ internal static class Membership
     }
 
     /// <summary>
-    /// Returns the applications that the player may decide on. The list is empty if the player's rank is too low. Applications end when they
-    /// expire or when the applicant joins another guild.
+    /// Returns the open applications to the guild, or none if the player's rank is too low to accept them. Applications end when they expire or when
+    /// the applicant joins another guild.
     /// </summary>
     public static List<ServerGuildApplication> ApplicationsFor(Call call, Guild guild) => !RankOf(Own(call)).CanAppoint() ? [] :
         guild.applications.FindAll(one => one.expireTime > call.Time && call.Other((ulong)one.accountId) is { Account.guildId: 0 });
 
-    /// <summary>Returns the members after updating what other players can see of them.</summary>
+    /// <summary>Updates the name, portrait, last visit and attendance of all members, and returns the members.</summary>
     public static List<ServerGuildMember> Look(Call call, Guild guild)
     {
         foreach (var member in guild.members)

@@ -3,18 +3,18 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>The bosses that a guild fights together for a week.</summary>
+/// <summary>The guild raids: bosses that the members of a guild fight together for a week.</summary>
 internal static class Raids
 {
     private const int EntriesPerDay = 2;
 
-    /// <summary>The damage that a computer player does in a week for each point of battle power, about as much as in eight fights.</summary>
+    /// <summary>The damage that a computer player does per week, for each point of battle power. It is about as much as in eight battles.</summary>
     private const int DamageForPower = 30;
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
     /// <summary>
-    /// Mails the week's rewards to all members who have fought, and resets the raids. Players who have fought for several guilds get the best reward
-    /// only.
+    /// Mails the week's rewards to all members who have fought, and resets the raids. Players who have fought for several guilds get only the best
+    /// reward.
     /// </summary>
     public static void EndWeek(Call call, long weekEnd)
     {
@@ -33,11 +33,13 @@ internal static class Raids
         }
     }
 
-    /// <summary>Returns the damage of all members together, including computer players.</summary>
+    /// <summary>Returns the damage that the guild has done in the week, including the damage of its computer players.</summary>
     public static long DamageOf(Call call, Guild guild, long weekEnd) =>
         guild.card.totalDamage + DamageOfComputers(call, guild.members, weekEnd);
 
-    /// <summary>Returns the player's guild with records for every boss. On a new day, all members get new entries.</summary>
+    /// <summary>
+    /// Returns the player's guild after creating missing records for the week's bosses. On a new day, also refills the attempts of all members.
+    /// </summary>
     public static Guild Open(Call call)
     {
         var guild = Membership.OwnGuild(call);
@@ -55,13 +57,14 @@ internal static class Raids
 
         return guild;
 
-        // Members are assigned to the bosses in turn, starting with another boss every week.
+        // Assigns the members to the bosses in turn, starting with another boss every week.
         IEnumerable<ServerGuildMember> FightersOf(int boss) =>
             guild.members.Where((_, place) => (place + ServerCalendar.WeekOf(call.Time).DayOfYear / 7) % bosses.Count == boss);
     }
 
     /// <summary>
-    /// Refunds the entry of a battle that was never fought. This had to wait until now, because only requests that run alone may change a guild.
+    /// Refunds the attempt for a raid battle that was never fought. An earlier request couldn't do this, because guilds may only be changed within
+    /// <see cref="Realm.RunAlone"/>.
     /// </summary>
     private static void GiveBack(Call call, Guild guild)
     {
@@ -73,7 +76,9 @@ internal static class Raids
 
     public static ServerGuildMemberRaid Own(Call call, Guild guild, int bossId) => Find(guild, call.Player.Id, bossId) ?? throw new Refusal();
 
-    /// <summary>Returns all records, the player's own first, because the client uses the first record of a boss as the player's own.</summary>
+    /// <summary>
+    /// Returns the raid records of all members, the player's own first, because the client takes the first record of a boss for the player's own.
+    /// </summary>
     public static List<ServerGuildMemberRaid> OwnFirst(Call call, Guild guild) =>
         [.. guild.memberRaids.OrderByDescending(one => one.memberId == call.Player.Id)];
 
@@ -81,7 +86,9 @@ internal static class Raids
     public static void TakeChange(Call call, SavedFormationBattleMode formation) =>
         Refusal.Unless(Own(call, Open(call), formation.GetRaidBossId()).setFormationCount-- > 0);
 
-    /// <summary>Starts a battle. Only one member at a time can fight a boss, but an unfinished battle blocks it for ten minutes at most.</summary>
+    /// <summary>
+    /// Starts a battle against a boss. Only one member at a time can fight a boss, but an unfinished battle blocks the boss for ten minutes at most.
+    /// </summary>
     public static void Start(Call call, Guild guild, int bossId)
     {
         Refusal.Unless(GuildRights.TakesPart(Membership.Own(call), call.Now), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
@@ -113,7 +120,7 @@ internal static class Raids
         Reward(call, bossId, damage);
     }
 
-    /// <summary>Gives the reward for the damage, and the reward of the boss itself. The table starts with the highest damage.</summary>
+    /// <summary>Gives the reward for the damage, and the boss's own reward. The table of damage rewards starts with the highest damage.</summary>
     private static void Reward(Call call, int bossId, int damage)
     {
         var rows = call.Data.GetGuildRaidRewards();

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>A request that is being handled: its player, its time, and everything that it gives and takes.</summary>
+/// <summary>A request that is being handled: the player who sent it, its time, and the goods that the player pays and gets.</summary>
 internal sealed class Call
 {
     private readonly Player? player;
@@ -21,16 +21,19 @@ internal sealed class Call
     public Prices Prices => new(Data);
     public Chance Chance => Realm.Chance;
 
-    /// <summary>The player who sent the request. Requests before the sign-in have no player, and are refused if they need one.</summary>
+    /// <summary>The player who sent the request. Requests before the sign-in have no player. If they read this property, they are refused.</summary>
     public Player Player => player ?? throw new Refusal(ServerErrorCode.JWT_TOKEN_INVALID);
 
     /// <summary>The time in UTC. It doesn't change while the request is handled.</summary>
     public DateTime Now { get; }
 
-    /// <summary>The value of <see cref="Now"/> in Unix milliseconds, as records store it.</summary>
+    /// <summary>The value of <see cref="Now"/> in Unix milliseconds, the unit in which records store times.</summary>
     public long Time => ServerCalendar.Stamp(Now);
 
-    /// <summary>See <see cref="RequestHeaders.Entry"/>. Empty if the client sent none, or one that is too long.</summary>
+    /// <summary>
+    /// The id by which the server recognises a battle that the player starts again, see <see cref="RequestHeaders.Entry"/>. Empty if the client has
+    /// sent no id or one that is too long.
+    /// </summary>
     public string Entry { get; }
 
     public Goods Goods { get; }
@@ -39,7 +42,7 @@ internal sealed class Call
     /// <summary>All players whose state the request may have changed.</summary>
     public List<Player> Touched { get; } = [];
 
-    /// <summary>Returns another player, or null if the id is unknown or has no account. Only for requests that run alone.</summary>
+    /// <summary>Returns another player, or null if the id is unknown or has no account. Call this only within <see cref="Realm.RunAlone"/>.</summary>
     public Player? Other(ulong id)
     {
         if (id > int.MaxValue || Realm.Players.Find((int)id) is not { HasAccount: true } other) return null;

@@ -4,16 +4,18 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>The current week, which is the same for all players. The first request of a new week ends the old one for everybody.</summary>
+/// <summary>The current week, which is the same for all players. The first request of a new week ends the old week for all of them.</summary>
 internal sealed class CurrentWeek
 {
-    /// <summary>The owner id under which the vault saves the server's own state, next to the state of the players.</summary>
+    /// <summary>The owner id under which the vault saves the server's own state. The state of players and guilds has other ids.</summary>
     private const int Owner = 0;
 
     private readonly Vault vault;
     private Chapter<Record> record = null!;
 
-    /// <summary>The saved end of the week. Requests can read it while others run.</summary>
+    /// <summary>
+    /// The saved end of the week, in Unix milliseconds. Use <see cref="Volatile"/>, because requests on several threads read this field.
+    /// </summary>
     private long end;
 
     public CurrentWeek(Vault vault)
@@ -22,7 +24,9 @@ internal sealed class CurrentWeek
         Read();
     }
 
-    /// <summary>Whether the week is over. Also true if it hasn't begun yet, because the clock was ahead when it was saved.</summary>
+    /// <summary>
+    /// Whether the saved week isn't the current one: it is over, or it is still to come because the clock was ahead when it was saved.
+    /// </summary>
     public bool IsOver(long now) => now >= Volatile.Read(ref end) || Volatile.Read(ref end) > ServerCalendar.EndOfWeek(now);
 
     /// <summary>Begins the week that contains <paramref name="now"/>.</summary>

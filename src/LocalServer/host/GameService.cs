@@ -7,15 +7,15 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Host;
 
 /// <summary>
-/// Handles game requests: finds the player, runs the handler, saves the changes and returns the response. A refused request changes nothing. A
-/// request that arrives again with the same key isn't run again, but gets the same response. This happens if the response was lost or the
-/// connection has duplicated the request.
+/// Handles game requests: finds the player, runs the handler, saves the changes and returns the response. A refused request changes nothing. If a
+/// request arrives twice with the same key, because the response was lost or the connection has duplicated the request, the second one only gets the
+/// first response again.
 /// </summary>
 internal sealed class GameService(Realm realm)
 {
     private readonly Routes routes = Families.All();
 
-    /// <param name="key">The client's key for this request. Without a key, every request counts as a new one.</param>
+    /// <param name="key">The key by which the server recognises a repeated request. If empty, the request counts as a new one.</param>
     public async Task<byte[]> Answer(string path, string token, string key, string entry, ReadOnlyMemory<byte> body)
     {
         try
@@ -35,15 +35,15 @@ internal sealed class GameService(Realm realm)
         }
         catch (Exception fault)
         {
-            // Don't log the message, because it can quote what the player sent.
+            // Don't log the exception's message, because it can contain what the player has sent.
             Log.Error($"{Log.Escape(path)} failed with {fault.GetType().Name}:\n{fault.StackTrace}");
             return Refuse(ServerErrorCode.SERVER_INTERNAL_ERROR);
         }
     }
 
     /// <summary>
-    /// Returns the player with this token, or refuses the request. Call it only within <see cref="Realm.Run"/> or
-    /// <see cref="Realm.RunAlone"/>, because a request that runs alone can reassign the token or delete the player.
+    /// Returns the player with this token, or refuses the request. Call it only within <see cref="Realm.Run"/> or <see cref="Realm.RunAlone"/>,
+    /// because otherwise another request could delete the player or reassign the token at the same time.
     /// </summary>
     public Player WhoseIs(string token) =>
         realm.Players.FindByToken(token, out var isFormer)

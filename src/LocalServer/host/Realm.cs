@@ -7,7 +7,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>The state shared by all requests. Requests of the same player run one at a time. While a request runs alone, all others wait.</summary>
+/// <summary>
+/// The state shared by all requests. Requests of different players run in parallel. Requests that use the state of other players run alone, while all
+/// others wait.
+/// </summary>
 internal sealed class Realm : IDisposable
 {
     private readonly ReaderWriterLockSlim order = new();
@@ -42,7 +45,7 @@ internal sealed class Realm : IDisposable
         }
         catch (SqliteException fault)
         {
-            // Don't report corrupt accounts, whatever SQLite says, because the vault has just checked them.
+            // Don't report the database as corrupt, even if SQLite does, because the vault has just checked it.
             vault.Dispose();
             throw new IOException($"The accounts in {options.DataFolder} cannot be read at the moment: {fault.Message}", fault);
         }
@@ -85,6 +88,7 @@ internal sealed class Realm : IDisposable
         }
     }
 
+    /// <summary>Waits until all other requests have ended, and keeps new ones waiting while <paramref name="work"/> runs.</summary>
     public T RunAlone<T>(Func<T> work)
     {
         order.EnterWriteLock();
@@ -109,7 +113,9 @@ internal sealed class Realm : IDisposable
         if (IsTimeToForget) RunAlone(ForgetUnwanted);
     }
 
-    /// <summary>Whether the last check for unused data was more than ten minutes ago. Also true after the clock was set back.</summary>
+    /// <summary>
+    /// Whether the last check for unused data was more than ten minutes ago. Also true if the clock was set back by more than that.
+    /// </summary>
     private bool IsTimeToForget => Math.Abs(Now - lastLook.Time) > TimeSpan.FromMinutes(10).TotalMilliseconds;
 
     private bool ForgetUnwanted()
@@ -165,17 +171,20 @@ internal sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>Saves the changes of these players. The task completes when they and all earlier changes are on disk.</summary>
-    /// <param name="receipt">Returns a row that is saved too if anything has changed.</param>
+    /// <summary>Saves the changes of these players. The task completes when these and all earlier changes are on disk.</summary>
+    /// <param name="receipt">Returns a further table row to save, or null. Called only if anything has changed.</param>
     public Task Save(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindChanges)], receipt);
 
-    /// <summary>Saves the changes of a request that ran alone. Such a request may also have changed guilds and the week.</summary>
+    /// <summary>
+    /// Saves the changes of a request that ran within <see cref="RunAlone"/>. Such a request may also have changed guilds and the week.
+    /// </summary>
     public Task SaveAll(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindAllChanges), .. Guilds.FindChanges(), .. week.FindChanges()], receipt);
 
     /// <param name="changes">
-    /// All changes. If collecting them fails, they can still be undone, because none counts as saved before the vault has accepted all of them.
+    /// All changes of a request. Collect the whole list before the call: if collecting fails, everything can still be undone, because no change
+    /// counts as saved before the vault has accepted all of them.
     /// </param>
     private Task Save(List<Row> changes, Func<Row?>? receipt)
     {

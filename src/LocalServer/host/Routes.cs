@@ -4,7 +4,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>All paths and their handlers. The classes in the folder "paths" add them.</summary>
+/// <summary>The paths of all requests, and their handlers. The classes in the folder "paths" add them.</summary>
 internal sealed class Routes
 {
     private readonly Dictionary<string, Route> routes = [];
@@ -18,14 +18,14 @@ internal sealed class Routes
         where TAnswer : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: false, asker));
 
-    /// <summary>Adds a request that reads or changes shared state or that of other players. It runs while no other request does.</summary>
+    /// <summary>Adds a request that uses guilds, rankings or the state of other players. No other request runs at the same time.</summary>
     public void AddShared<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
         where TAnswer : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: true, asker));
 
     /// <summary>
-    /// Adds a request that reports the end of a battle. If the response is lost, the client reports again and gets the same response, and
-    /// nothing is given twice.
+    /// Adds a request that reports the end of a battle. If the response is lost, the client reports again and gets the same response, so that the
+    /// player doesn't get the rewards twice.
     /// </summary>
     public void AddReport<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, bool isAlone = false)
         where TAnswer : HttpResponse
@@ -48,7 +48,10 @@ internal sealed class Routes
             return Json.Write(answer);
         };
 
-    /// <summary>Reads the request. Only its JSON errors are the client's fault, because saved data can be invalid, too.</summary>
+    /// <summary>
+    /// Reads the body of a request, and refuses the request if the body isn't valid JSON. Elsewhere, a <see cref="JsonException"/> means that saved
+    /// data is invalid, which isn't the client's fault.
+    /// </summary>
     private static T Read<T>(ReadOnlySpan<byte> body)
     {
         try

@@ -42,7 +42,7 @@ internal sealed class WebHost : IDisposable
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = null; // ReadBody checks the size, because clients take an HTTP error for a lost connection.
+            kestrel.Limits.MaxRequestBodySize = null; // ReadBody checks the size, because clients treat an HTTP error as a lost connection.
             if (options.Certificate is { } certificate) kestrel.ListenAnyIP(options.Port, listen => listen.UseHttps(certificate));
             else kestrel.Listen(IPAddress.Loopback, options.Port);
         });
@@ -65,8 +65,8 @@ internal sealed class WebHost : IDisposable
     public ChatServer Chat => chat;
 
     /// <summary>
-    /// Starts the server on a thread of the pool. Waiting on the caller's thread could deadlock, because awaited code may have to continue
-    /// there.
+    /// Starts the server on a pool thread. On the caller's thread this could deadlock, because the caller waits while awaited code may need the same
+    /// thread to continue.
     /// </summary>
     public void Start()
     {
@@ -113,7 +113,7 @@ internal sealed class WebHost : IDisposable
         await context.Response.Body.WriteAsync(answer);
     }
 
-    /// <summary>Reads the body of a request. A body that is too large is dropped, so that the request is refused as malformed.</summary>
+    /// <summary>Reads the body of a request. If the body is too large, returns an empty one, so that the request is refused as malformed.</summary>
     private static async Task<ReadOnlyMemory<byte>> ReadBody(Microsoft.AspNetCore.Http.HttpRequest request)
     {
         using var body = new MemoryStream();

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Rewards for watching adverts, a few times a day. Adverts for a shop product are handled as a purchase instead.</summary>
+/// <summary>Rewards for watching adverts, limited per day. Adverts that unlock a shop product are handled as purchases instead.</summary>
 internal static class AdvertPaths
 {
     public static void Add(Routes routes) =>

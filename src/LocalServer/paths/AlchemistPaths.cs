@@ -28,7 +28,7 @@ internal static class AlchemistPaths
         alchemistDungeonDrawnBuffs = call.Player.Modes.alchemistOffers,
     };
 
-    /// <summary>Starts a battle. An interrupted one can be continued without paying again.</summary>
+    /// <summary>Starts a battle. An interrupted battle can be continued without paying again.</summary>
     private static StartAlchemistDungeonDungeonResponse Start(Call call, ContinueAlchemistDungeonRequest request)
     {
         if (request.isContinue && call.Player.Battle is { kind: BattleKind.AlchemistDungeon } battle)
@@ -50,7 +50,7 @@ internal static class AlchemistPaths
             battleModePreset = SquadRules.Choose(call, (int)PresetBattleMode.AlchemistDungeon, squad.presetId),
         };
 
-    /// <summary>Ends a battle. The client sends the difficulty only now.</summary>
+    /// <summary>Ends a battle. This request contains the difficulty, because the client doesn't send it when the battle starts.</summary>
     private static FinishAlchemistDungeonResponse Finish(Call call, FinishAlchemistDungeonRequest request)
     {
         var battle = Battles.Close(call, BattleKind.AlchemistDungeon, request.token);

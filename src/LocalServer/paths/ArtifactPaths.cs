@@ -33,7 +33,7 @@ internal static class ArtifactPaths
         SquadRules.NeedFree(request.presetId, call.Player.Squads.artifacts.Select(one => (one.presetId, one.did)), request.did);
         var slots = ChangeableSlots(call, request.presetId);
         var slot = slots.Find(one => one.position == request.position) ?? throw new Refusal();
-        // Refuse an artifact that is in another slot. The response contains only this slot, so the client couldn't empty the other one.
+        // Refuse an artifact that is already in another slot. The response contains only the new slot, so the client would show the artifact in both.
         Refusal.If(slots.Exists(one => one.did == request.did && one != slot));
         slot.did = request.did;
         return new EquipFormationArtifactResponse { battleFormationArtifact = slot };
@@ -84,7 +84,7 @@ internal static class ArtifactPaths
 
         artifacts.RemoveAll(removed.Contains);
         SavedFormations.SendHome(call);
-        foreach (var slot in call.Player.Squads.artifacts) // The trial preset has lent artifacts.
+        foreach (var slot in call.Player.Squads.artifacts) // Skip the trial's preset, because its artifacts are lent and don't belong to the player.
             if (slot.presetId != Presets.Trial && removed.Exists(one => one.did == slot.did)) slot.did = 0;
         return new ResetArtifactDrawResponse { artifacts = artifacts, battleFormationArtifacts = call.Player.Squads.artifacts };
     }

@@ -28,7 +28,7 @@ internal static class BattleGroundPaths
         };
     }
 
-    /// <summary>Starts a battle. The client subtracts the entry itself.</summary>
+    /// <summary>Starts a battle. The response doesn't contain the attempts left, because the client subtracts the attempt itself.</summary>
     private static StartBattleGroundResponse Start(Call call, StartBattleGroundRequest request)
     {
         Stages.NeedOpen(call, ContentsOpenType.BattleGround);

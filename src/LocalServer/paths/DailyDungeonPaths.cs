@@ -6,7 +6,7 @@ namespace Karvex.LocalServer.Paths;
 
 internal static class DailyDungeonPaths
 {
-    /// <summary>The difference between the mode of a saved formation and the type of its dungeon.</summary>
+    /// <summary>The number to add to the type of a dungeon to get the mode of its saved formation.</summary>
     private const int FormationMode = 100;
 
     public static void Add(Routes routes)
@@ -29,7 +29,7 @@ internal static class DailyDungeonPaths
         formation = SavedFormations.Of(call.Player, FormationMode + 1, FormationMode + 2, FormationMode + 3),
     };
 
-    /// <summary>Starts a dungeon. The entry is taken when the dungeon is cleared, so a lost battle costs none.</summary>
+    /// <summary>Starts a daily dungeon. The attempt is only used up when the player clears the dungeon, so a lost battle costs nothing.</summary>
     private static StartDailyDungeonResponse Start(Call call, StartDailyDungeonRequest request)
     {
         var type = (DailyDungeonType)request.dungeonType;
@@ -91,7 +91,10 @@ internal static class DailyDungeonPaths
     private static ServerBattleScene? Find(Call call, int sceneId) =>
         Stages.RecordOf(call, StageBattleMode.NormalMode, sceneId, (int)WorldDifficulty.Normal);
 
-    /// <summary>Saves the highest cleared difficulty. The record must have no cleared rounds, or it would count as the highest stage.</summary>
+    /// <summary>
+    /// Saves the highest cleared difficulty. Leaves the number of cleared rounds at 0, because otherwise the dungeon could count as the player's
+    /// highest stage.
+    /// </summary>
     private static ServerBattleScene Keep(Call call, int sceneId, int difficulty)
     {
         var record = Find(call, sceneId);

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The stats of a hero that are rolled with dice.</summary>
+/// <summary>The bonus stats of heroes, which players roll with dice.</summary>
 internal static class DicePaths
 {
     public static void Add(Routes routes)

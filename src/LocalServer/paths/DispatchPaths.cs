@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Travels. Heroes who are sent out find goods every minute.</summary>
+/// <summary>Travels (called dispatch in the requests): players send out heroes, who find goods every minute.</summary>
 internal static class DispatchPaths
 {
     public static void Add(Routes routes)

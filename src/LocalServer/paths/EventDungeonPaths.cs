@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Event dungeons. Their steps become more and more difficult, and each can be cleared once.</summary>
+/// <summary>Dungeons that are open during an event. Players clear their difficulties in order, each of them once.</summary>
 internal static class EventDungeonPaths
 {
     public static void Add(Routes routes)
@@ -34,7 +34,9 @@ internal static class EventDungeonPaths
         };
     }
 
-    /// <summary>Continues an interrupted battle, even if its event has restarted since.</summary>
+    /// <summary>
+    /// Continues a battle that was interrupted before its event restarted. Refuses all other battles, because difficulties must be cleared in order.
+    /// </summary>
     private static ServerStageBattle GoOn(Call call, StartEventBossDungeonRequest request)
     {
         var battle = call.Player.Battle;
@@ -43,7 +45,9 @@ internal static class EventDungeonPaths
         return Battles.Reopen(call);
     }
 
-    /// <summary>Ends a battle. If its event has restarted since, the player still gets the reward, but no progress in the new month.</summary>
+    /// <summary>
+    /// Ends a battle. If the event has restarted since the battle began, the player gets the reward, but no progress in the new month.
+    /// </summary>
     private static FinishEventBossDungeonResponse Finish(Call call, FinishEventBossDungeonRequest request)
     {
         var battle = Battles.Close(call, BattleKind.EventDungeon, request.token);

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>All paths. Each topic has a file of its own.</summary>
+/// <summary>Collects the paths of all requests. Each topic has a file of its own.</summary>
 internal static class Families
 {
     public static Routes All()

@@ -4,7 +4,10 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Saves a formation for a mode. Daily dungeons, the tower and raids can't start without one.</summary>
+/// <summary>
+/// Saves formations: the cells on which the heroes of a squad stand in a certain mode. The client doesn't start daily dungeons, the tower or raids
+/// without a saved formation.
+/// </summary>
 internal static class FormationPaths
 {
     public static void Add(Routes routes) =>

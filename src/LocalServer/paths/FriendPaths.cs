@@ -67,7 +67,7 @@ internal static class FriendPaths
     private static GetRecommendedFriendListResponse Recommend(Call call, GetRecommendedFriendListRequest request)
     {
         var contacts = call.Player.Contacts;
-        // Leave out players who have sent a request, because they are shown in the list of requests.
+        // Leave out players who have sent this player a friend request, because the list of requests shows them.
         var strangers = Everybody.All(call).Where(one => one.Id != call.Player.Id && !contacts.received.Contains((ulong)one.Id)
             && Friendship.Of(call.Player, (ulong)one.Id) == null).ToList();
         // Recommend players of about the same level, in another order every day.

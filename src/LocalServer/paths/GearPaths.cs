@@ -2,7 +2,9 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Runes in weapons and accessories on heroes. Each can be in only one place at a time.</summary>
+/// <summary>
+/// The runes in heroes' weapons, and the accessories that heroes wear. Each rune or accessory can be used by only one hero at a time.
+/// </summary>
 internal static class GearPaths
 {
     public static void Add(Routes routes)
@@ -29,8 +31,8 @@ internal static class GearPaths
     }
 
     /// <summary>
-    /// Removes a rune, or all runes of a hero if the uid is 0. The request names the hero on the screen, even if the rune is in another hero's
-    /// weapon.
+    /// Removes a rune from its weapon, or all runes of the hero if the uid is 0. Ignores the hero if there is a uid, because the request contains the
+    /// hero on the screen even if the rune is in another hero's weapon.
     /// </summary>
     private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
     {

@@ -54,7 +54,7 @@ internal static class GuildMemberPaths
         Refusal.Unless(guild.applications.RemoveAll(one => one.accountId == request.applicantId) > 0, ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
         var answer = new AcceptGuildApplicationResponse { applicantId = request.applicantId, isAccept = request.isAccept };
         if (!request.isAccept) return answer;
-        // The applicant may have joined another guild since.
+        // Check the applicant, who may have joined another guild or deleted the account since applying.
         var applicant = call.Other((ulong)request.applicantId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
         Membership.NeedFree(call, applicant, ServerErrorCode.ALREADY_GUILD_MEMBER);
         Membership.Enter(call, guild, applicant.Id, GuildPositionType.Guild_Normal);

@@ -24,7 +24,9 @@ internal static class GuildPaths
             "/guild/refreshRecommendGuild", (call, _) => new() { recommendGuilds = Recommend(call) });
     }
 
-    /// <summary>Returns a guild's card for the player. The greetings of computer players' guilds are translated texts of the game.</summary>
+    /// <summary>
+    /// Returns a guild's card as the player sees it. Translates the greetings of computer players' guilds, which are saved as text keys.
+    /// </summary>
     public static ServerGuild Card(Call call, ServerGuild card)
     {
         var copy = Storage.Json.Read<ServerGuild>(Storage.Json.Write(card));
@@ -106,7 +108,7 @@ internal static class GuildPaths
         Refusal.If(
             guild.card.leaderId == call.Player.Id && guild.members.Count > 1, ServerErrorCode.DONT_LEAVE_GUILD_LEADER_MEMBER_EXIST);
         Membership.Leave(call, guild, call.Player.Id);
-        call.Goods.TellAccount(); // The client doesn't remove the guild from the account itself.
+        call.Goods.TellAccount(); // Sends the account, because the client doesn't remove the guild from its own copy.
         return new LeaveGuildResponse();
     }
 

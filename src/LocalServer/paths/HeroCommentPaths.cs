@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Players' scores and comments for heroes. Requested whenever a player opens a hero.</summary>
+/// <summary>The scores and comments that players give to heroes. The client requests them whenever the player opens a hero's window.</summary>
 internal static class HeroCommentPaths
 {
     private const int LongestComment = 120;
@@ -38,7 +38,7 @@ internal static class HeroCommentPaths
         };
     }
 
-    /// <summary>Saves the player's score for a hero, which can be changed once a day.</summary>
+    /// <summary>Saves the player's score for a hero. Players can change a score once a day.</summary>
     private static SetHeroScoreResponse SetScore(Call call, SetHeroScoreRequest request)
     {
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null && request.score is >= 1 and <= BestScore);
@@ -98,10 +98,12 @@ internal static class HeroCommentPaths
     private static List<ServerHeroComment> ByLikes(List<ServerHeroComment> comments) =>
         [.. comments.OrderByDescending(one => one.likeCount).ThenByDescending(one => one.commentUpdated).Take(Shown)];
 
-    /// <summary>Returns the opinions of all players. Includes the requesting player, whose first opinion may not be saved yet.</summary>
+    /// <summary>
+    /// Returns the scores, comments and likes of all players. Adds the requesting player, whose first comment may not be saved yet.
+    /// </summary>
     private static List<Opinions> Everyones(Call call) => [.. call.Realm.Players.Critics.Union([call.Player]).Select(player => player.Opinions)];
 
-    /// <summary>Returns all scores of a hero. Computer players always give the same ones, with at least three stars.</summary>
+    /// <summary>Returns all scores of a hero. The scores of computer players are always the same, and at least three stars.</summary>
     private static List<int> Scores(Call call, int hero) =>
     [
         .. call.Realm.ComputerPlayers.All.Select(one => 3 + (one.Id % 11 * 7 + hero * 5) % 11 % 3),

@@ -29,7 +29,7 @@ internal static class HeroPaths
         return new LevelUpCharacterResponse { character = hero };
     }
 
-    /// <summary>Promotes a hero. With the first promotion, the player gets the hero. Master cards replace missing cards.</summary>
+    /// <summary>Promotes a hero. The first promotion unlocks the hero. Missing hero cards can be replaced with master cards.</summary>
     private static PromotionCharacterResponse Promote(Call call, PromotionCharacterRequest request)
     {
         var hero = Find(call, request.characterId);

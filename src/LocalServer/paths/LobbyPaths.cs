@@ -32,7 +32,7 @@ internal static class LobbyPaths
         };
     }
 
-    /// <summary>Gives the rewards of the requested mails. Mails that are gone or whose rewards don't fit are skipped.</summary>
+    /// <summary>Gives the rewards of the requested mails. Skips mails that no longer exist, and rewards that don't fit into the inventory.</summary>
     private static RewardMailResponse RewardMail(Call call, RewardMailRequest request)
     {
         var (given, reason) = (new List<long>(), ServerErrorCode.NOT_EXIST_RECEIVE_MAIL);

@@ -32,7 +32,9 @@ internal static class ProfilePaths
         return new ChangeProfilePortraitResponse { portraitId = request.portraitId };
     }
 
-    /// <summary>Returns the titles. Friends and achievements have to be complete, because they replace the client's lists.</summary>
+    /// <summary>
+    /// Returns the player's titles. The lists of friends and achievements must be complete, because the client replaces its own lists with them.
+    /// </summary>
     private static GetAccountTitleResponse GetTitles(Call call, GetAccountTitleRequest request) => new()
     {
         accountTitles = call.Player.Profile.titles,

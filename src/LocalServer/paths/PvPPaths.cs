@@ -34,7 +34,7 @@ internal static class PvPPaths
         };
     }
 
-    /// <summary>Returns the state of a kind of duels. The player has to save a formation before the first duel.</summary>
+    /// <summary>Returns the player's state in a duel mode. Before the first duel, the player has to save a formation.</summary>
     private static ServerPvPState StateOf(Call call, PvPType type) =>
         new() { type = type, state = SavedFormations.Stands(call.Player, type) ? PvPState.Progress : PvPState.SetFormation };
 
@@ -56,8 +56,8 @@ internal static class PvPPaths
     }
 
     /// <summary>
-    /// Finds an opponent. If a duel is still open, the player gets the same opponent again without paying. Such a duel was never fought, because
-    /// the response to its start was lost: once a fight has begun, the client always reports it, if necessary as lost.
+    /// Finds an opponent. If a duel is still open, the player gets the same opponent again without paying. Such a duel was never fought: the response
+    /// to its start was lost. The client reports all duels that have begun, if necessary as lost.
     /// </summary>
     private static PvPMatchmakingResponse FindRival(Call call, PvPMatchmakingRequest request)
     {

@@ -17,7 +17,7 @@ internal static class SeasonPassPaths
     private static ServerSeasonPassReward Find(Call call, int passType) =>
         SeasonPasses.Of(call, (SeasonPassType)passType) is { seasonId: not 0 } pass ? pass : throw new Refusal();
 
-    /// <summary>Gives the rewards of a step. The record contains only the last claimed step, so all steps below are claimed, too.</summary>
+    /// <summary>Gives the rewards of a step and of all unclaimed steps below it, because only the last claimed step is saved.</summary>
     private static RewardSeasonPassStepResponse RewardStep(Call call, RewardSeasonPassStepRequest request)
     {
         var pass = Find(call, request.passType);
@@ -55,7 +55,9 @@ internal static class SeasonPassPaths
         return new RewardSeasonPassQuestResponse { rewardQuestIds = done.ConvertAll(row => row.Id) };
     }
 
-    /// <summary>Exchanges all surplus points for gold. Each exchange counts as a further step, so that no points are used twice.</summary>
+    /// <summary>
+    /// Exchanges all points beyond the last step for gold. Each exchange is saved as a further step, so that no points are used twice.
+    /// </summary>
     private static RewardSeasonPassGoldResponse RewardGold(Call call, RewardSeasonPassGoldRequest request)
     {
         var pass = Find(call, request.passType);

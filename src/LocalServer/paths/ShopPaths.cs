@@ -67,8 +67,8 @@ internal static class ShopPaths
     }
 
     /// <summary>
-    /// Whether the condition for an offer is met. A stage counts if it has been cleared in any mode, because some modes open stages that others
-    /// haven't reached.
+    /// Whether the player has met the condition for a special offer. Clearing a stage in any mode is enough, because each mode unlocks its stages
+    /// separately.
     /// </summary>
     private static bool HasHappened(Call call, ClientShopData offer)
     {

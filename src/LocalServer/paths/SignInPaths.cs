@@ -12,10 +12,14 @@ internal static class SignInPaths
 {
     private const int LongestGuestId = 100;
 
-    /// <summary>The number of earlier tokens that are remembered, because the game may still be open on those devices.</summary>
+    /// <summary>
+    /// The number of earlier tokens that are kept for each player. A device that still uses one is told that the player has signed in elsewhere.
+    /// </summary>
     private const int FormerTokens = 8;
 
-    /// <summary>One of the country codes in the server list. It only selects a server, and all of them are this one.</summary>
+    /// <summary>
+    /// A country code from the server list. The client only uses it to select a server, and all servers in the list are this server.
+    /// </summary>
     private const string Country = "US";
 
     public static void Add(Routes routes)
@@ -55,7 +59,7 @@ internal static class SignInPaths
         };
     }
 
-    /// <summary>Identifies a player. Guests are known only by an id that their device has generated. All others need a signed token.</summary>
+    /// <summary>Identifies a player. Guests are identified by an id that their device has generated. All other players need a signed token.</summary>
     private static (int Type, string Id) Verify(Call call, PlatformType type, string guestId, string idToken)
     {
         if (type == PlatformType.GUEST)
@@ -98,7 +102,7 @@ internal static class SignInPaths
         Refusal.If(owner is { HasAccount: true } || links.Exists(link => link.platformType == type), ServerErrorCode.ALREADY_LINK_OTHER_PLATFORM);
         if (owner != null)
         {
-            // Take the identity from a player who has signed in with it, but never chosen a name.
+            // Take the identity from its previous owner, who has signed in with it but never created an account.
             call.Touched.Add(owner);
             owner.Erase();
         }

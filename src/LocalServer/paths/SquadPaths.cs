@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The heroes in the slots of presets, and the names of presets.</summary>
+/// <summary>The player's saved squads (presets): the heroes in their slots, and their names.</summary>
 internal static class SquadPaths
 {
     private const int LongestPresetName = 20;
@@ -56,7 +56,7 @@ internal static class SquadPaths
     }
 
     /// <summary>Empties a slot.</summary>
-    /// <returns>The hero who was in the slot, or 0.</returns>
+    /// <returns>The id of the hero who was in the slot, or 0.</returns>
     private static int Empty(Call call, int presetId, int slotId)
     {
         var slot = SquadRules.ChangeableMembers(call.Player, presetId).Find(one => one.formationId == slotId) ?? throw new Refusal();

@@ -18,8 +18,8 @@ internal static class StagePaths
     }
 
     /// <summary>
-    /// Starts a stage. The client sends mode and difficulty only when the battle ends, so the stage has to be open in any mode at the
-    /// lowest difficulty. Each mode opens its own stages, and higher difficulties open after all stages of the lowest.
+    /// Starts a stage that the player has unlocked in at least one mode. <see cref="StageRun"/> checks mode and difficulty, because the client only
+    /// sends them when the battle ends. Here the lowest difficulty is enough, because it unlocks before the others.
     /// </summary>
     private static StartStageBattleResponse Start(Call call, StartStageBattleRequest request)
     {

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Summons of heroes and pets.</summary>
+/// <summary>Summons, in which players draw cards of heroes and guardians (pets).</summary>
 internal static class SummonPaths
 {
     public static void Add(Routes routes)
@@ -49,7 +49,7 @@ internal static class SummonPaths
     private static ServerDrawnCharacter AddCards(Call call, int did, int cards, bool isSpecial)
     {
         var hero = call.Goods.HeroOf(did);
-        // A hero counts as new when there are enough cards for the first promotion, not with the first cards.
+        // A hero counts as new when the player gets enough cards for the first promotion, not when the player gets the first card.
         var needed = hero.IsOpen() ? 0 : call.Data.GetCharacterPromotion(hero.grade + 1)!.Exp;
         var isNew = hero.card < needed && hero.card + cards >= needed;
         hero.card += cards;
@@ -80,7 +80,7 @@ internal static class SummonPaths
         return answer;
     }
 
-    /// <summary>Gives the featured hero or pet once the player has made enough draws.</summary>
+    /// <summary>Gives cards of the featured hero or guardian if the player has made enough draws.</summary>
     private static RewardSummonMileageResponse RewardMileage(Call call, RewardSummonMileageRequest request)
     {
         var pickup = Pickups.Find(call, request.drawType, request.pickupId);
@@ -110,7 +110,7 @@ internal static class SummonPaths
         var choices = call.Player.Trade.customSummons;
         var choice = choices.Find(one => one.drawType == pickup.drawType && one.pickupId == pickup.id);
         if (choice == null) choices.Add(choice = new ServerCustomSummon { drawType = pickup.drawType, pickupId = pickup.id });
-        Refusal.Unless(choice.characterId == 0); // Changing the choice costs gems, see Unchoose.
+        Refusal.Unless(choice.characterId == 0); // Players can only change their choice with Unchoose, which costs gems.
         choice.characterId = request.characterId;
         return new SetCustomSummonCharacterResponse { customSummon = choice };
     }

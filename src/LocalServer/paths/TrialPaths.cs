@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Stages that are fought with a lent squad. Heroes with certain synergies are barred.</summary>
+/// <summary>The trial: stages that players fight with lent heroes. Every stage bars heroes with certain synergies.</summary>
 internal static class TrialPaths
 {
     private const int Barred = 2;
@@ -17,8 +17,8 @@ internal static class TrialPaths
     }
 
     /// <summary>
-    /// Returns the trial. Removes barred heroes from the squad, because the first stage of a new week bars other synergies than the last stage of
-    /// the old one.
+    /// Returns the state of the trial. Removes barred heroes from the squad, because the squad may still be from another stage, which barred other
+    /// synergies.
     /// </summary>
     private static GetTrialDungeonResponse Get(Call call, GetTrialDungeonRequest request)
     {
@@ -39,7 +39,7 @@ internal static class TrialPaths
         };
     }
 
-    /// <summary>Returns the synergies barred at a stage. They change in turn from stage to stage.</summary>
+    /// <summary>Returns the synergies whose heroes can't take part in a stage. Every stage bars the next synergies of the table.</summary>
     private static List<SynergyType> BarredFrom(Call call, int stageId)
     {
         var types = call.Data.GetBattleSynergyAll().Select(row => row.GetSynergyType()).Distinct().ToList();
@@ -52,7 +52,7 @@ internal static class TrialPaths
         WeeklyRuns.NeedOpen(call);
         Refusal.Unless(request.presetId == Presets.Trial);
         SquadRules.NeedFull(call, request.presetId);
-        // Continue a battle from another week as it was prepared.
+        // Continue a battle that was started in another week at its old stage, without checking the squad again.
         if (Battles.IsUnfought(call) && call.Player.Battle is { kind: BattleKind.TrialDungeon } before && !WeeklyRuns.IsOfThisRun(call, before))
             return Enter(call, before.subId, Battles.Reopen(call));
         var stage = call.Data.GetTrialDungeonData(call.Player.Modes.trial.clearedStageId + 1) ?? throw new Refusal();

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Records finished tutorials. Tutorials without a record start again every time.</summary>
+/// <summary>Saves which tutorials the player has finished. All other tutorials start again every time.</summary>
 internal static class TutorialPaths
 {
     public static void Add(Routes routes)
@@ -23,7 +23,9 @@ internal static class TutorialPaths
         };
     }
 
-    /// <summary>Skips all tutorials except the first lesson, a whole battle with rewards and a story. That one can be skipped separately.</summary>
+    /// <summary>
+    /// Skips all tutorials except the first one, because it is a whole battle with a story and rewards. Players can skip that battle separately.
+    /// </summary>
     private static SkipAllTutorialResponse SkipAll(Call call, SkipAllTutorialRequest request)
     {
         foreach (var step in call.Data.GetTutorials())

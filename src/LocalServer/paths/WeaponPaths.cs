@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Exclusive weapons. Each can only be carried by one hero.</summary>
+/// <summary>Exclusive weapons, each of which belongs to one hero.</summary>
 internal static class WeaponPaths
 {
     public static void Add(Routes routes) =>

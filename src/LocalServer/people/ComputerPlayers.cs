@@ -78,7 +78,7 @@ internal sealed class ComputerPlayers
         return shuffled;
     }
 
-    /// <summary>Estimates the battle power that a client would calculate for an ordinary squad.</summary>
+    /// <summary>Estimates the battle power that a client would calculate for an average squad of this level and grade.</summary>
     private int EstimatePower(int level, int grade)
     {
         const float PlainHero = 2000, GrowthPerLevel = 0.07f;

@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.People;
 /// <summary>Sets up the squads of computer players.</summary>
 internal static class ComputerSquads
 {
-    // Cells are numbered along the short side of the ground, in rows of four. The last cell of each row is next to the enemy.
+    // Indexes of cells on the player's half of the board, which has rows of four cells. The last cell of each row is next to the enemy.
     private static readonly int[] frontCells = [7, 11, 15, 19, 23, 3, 27, 10];
     private static readonly int[] backCells = [8, 12, 16, 4, 20, 13, 0, 24];
     private const int SquadSize = GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
@@ -16,7 +16,7 @@ internal static class ComputerSquads
         battleFormationArtifact = [new() { presetId = 1, did = artifact.did }],
     };
 
-    /// <summary>Returns the saved formations: one squad for duels, and two for a total war.</summary>
+    /// <summary>Returns the saved formations: one squad for normal duels, and two squads for the total war mode.</summary>
     public static SavedFormation Saved(
         ClientDataStore data, List<ServerCharacterData> heroes, ServerPetData pet, ServerArtifactData artifact, int battleGrade)
     {

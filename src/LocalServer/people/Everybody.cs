@@ -3,7 +3,9 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.People;
 
-/// <summary>Finds real players and computer players. Only for requests that run alone.</summary>
+/// <summary>
+/// Finds real players and computer players. Use this class only within <see cref="Realm.RunAlone"/>, because it reads the state of other players.
+/// </summary>
 internal static class Everybody
 {
     public static Person? Find(Call call, ulong id) =>
@@ -12,7 +14,7 @@ internal static class Everybody
     public static IEnumerable<Person> All(Call call) =>
         Cards(call).Select(card => Person.Of(card, call.Realm.Players)).Concat(call.Realm.ComputerPlayers.All);
 
-    /// <summary>Returns the cards of all real players: the requesting player's as of now, the others as of their last request.</summary>
+    /// <summary>Returns the cards of all real players. Only the requesting player's card includes the changes of the current request.</summary>
     public static IEnumerable<PlayerCard> Cards(Call call) =>
         call.Realm.Players.Cards.Where(card => card.id != call.Player.Id).Prepend(call.Player.MakeCard());
 

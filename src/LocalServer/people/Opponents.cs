@@ -4,7 +4,9 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.People;
 
-/// <summary>Chooses opponents with a similar score, and provides everything that the battle needs to set up their side.</summary>
+/// <summary>
+/// Chooses opponents with a similar score for duels, and collects the heroes and gear that the client needs to set up the opponent's squad.
+/// </summary>
 internal static class Opponents
 {
     private const int Nearest = 5;

@@ -5,7 +5,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.People;
 
-/// <summary>A real player or a computer player, as others see them.</summary>
+/// <summary>A real player or a computer player, as other players see them.</summary>
 internal sealed class Person
 {
     public required int Id { get; init; }
@@ -23,13 +23,15 @@ internal sealed class Person
     public ServerBattlePowerInfo BattlePower { get; init; } = new();
     public Dictionary<PvPType, int> Scores { get; init; } = [];
 
-    /// <summary>Loads the heroes and formations. Call it only if they are needed, because rankings go through all players.</summary>
+    /// <summary>
+    /// Loads the player's heroes and formations. Don't call it for every player in a ranking, because that would load all accounts.
+    /// </summary>
     public required Func<Army> Army { get; init; }
 
     /// <summary>The modes for which a formation is saved.</summary>
     public required IReadOnlyCollection<int> SavedModes { get; init; }
 
-    /// <summary>Returns a player as others see them. Only for requests that run alone.</summary>
+    /// <summary>Returns a player as other players see them. Call this only within <see cref="Realm.RunAlone"/>.</summary>
     public static Person Of(Player player) => Of(player.MakeCard(), () => player);
 
     public static Person Of(PlayerCard card, PlayerRegister players) => Of(card, () => players.Find(card.id)!);
@@ -54,8 +56,8 @@ internal sealed class Person
         player.Roster.characters.FindAll(static one => one.IsOpen()), player.Roster.pets, player.Roster.artifacts, SquadOf(player, card.battlePower.presetId),
         SavedFormations.Of(player, [.. card.savedModes]));
 
-    /// <summary>Returns the time of the last visit. Computer players come at least every other day.</summary>
-    /// <param name="now">Unix milliseconds, like the result.</param>
+    /// <summary>Returns the time of the last visit. Computer players seem to visit at least every other day.</summary>
+    /// <param name="now">The current time in Unix milliseconds, like the result.</param>
     public long LastSeenAt(long now)
     {
         const long hour = 3_600_000;
@@ -63,10 +65,9 @@ internal sealed class Person
     }
 
     /// <summary>
-    /// Returns a computer player's battle power in a week. It varies between weeks, but is the same for everyone who asks, so that rankings and their
-    /// rewards agree.
+    /// Returns a computer player's battle power in a week. It changes from week to week, but not within a week, so that rewards match the ranking.
     /// </summary>
-    /// <param name="weekEnd">Unix milliseconds.</param>
+    /// <param name="weekEnd">The end of the week in Unix milliseconds.</param>
     public int PowerIn(long weekEnd) => (int)(new RandomSource(weekEnd + Id).Range(0.85f, 1.15f) * BattlePower.battlePower);
 
     public static OtherFormation SquadOf(Player player, int preset) => new()

@@ -3,8 +3,8 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// One part of a player's saved state. It is loaded on first use. After each request that used it, it is compared with the saved version and
-/// saved if it has changed.
+/// One part of a player's saved state. A chapter is loaded on first use. After each request that used it, the chapter is compared with the saved
+/// version, and saved if it has changed.
 /// </summary>
 internal abstract class Chapter(string name)
 {
@@ -12,13 +12,13 @@ internal abstract class Chapter(string name)
 
     public string Name { get; } = name;
 
-    /// <summary>Returns the row to save, or null if nothing has changed.</summary>
+    /// <summary>Returns the database row to save, or null if nothing has changed.</summary>
     public abstract Row? FindChange(int owner);
 
     /// <summary>Goes back to the last saved version.</summary>
     public abstract void Undo();
 
-    /// <summary>Unloads the content if nothing has used it since the last call. All changes from before that call must be on disk.</summary>
+    /// <summary>Unloads the content if nothing has used it since the last call. All changes from before that call must already be on disk.</summary>
     public abstract void ForgetUnwanted();
 }
 
@@ -32,14 +32,14 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         get
         {
-            // Set IsTouched only after reading has succeeded. For players whom a request only looks at, it would never be reset.
+            // Set IsTouched only after Seen has succeeded. If Seen throws for a player whom the request only looks at, nothing resets IsTouched.
             var seen = Seen;
             IsTouched = true;
             return seen;
         }
     }
 
-    /// <summary>The same content, for callers that only read it. It isn't compared with the saved version after the request.</summary>
+    /// <summary>The same object as <see cref="Content"/>, for callers that only read it. This property doesn't mark the object for saving.</summary>
     public T Seen
     {
         get
@@ -69,7 +69,7 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
 
     public override void ForgetUnwanted()
     {
-        // The content can be touched but unchanged, if a request has only looked at this player.
+        // Check for changes, because IsTouched is also set if a request has only looked at this player.
         if (!isWanted && FindChange(owner: 0) == null) (saved, content) = (null, null);
         isWanted = false;
     }

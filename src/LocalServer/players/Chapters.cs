@@ -1,15 +1,15 @@
 
 namespace Karvex.LocalServer.Players;
 
-// The saved state of a player, split into chapters by what usually changes together. Only fields are saved. A field that an older
-// account doesn't have yet keeps its initial value from here.
+// The saved state of a player, split into chapters. Data that usually changes together is in the same chapter. Only fields are saved. Accounts saved
+// before a field existed get its initial value.
 
 /// <summary>How the player signs in, and the player's name.</summary>
 internal sealed class Identity
 {
     public List<ServerPlatformLink> links = [];
     public string token = ""; // Hash of the valid token.
-    public List<string> formerTokens = []; // Hashes of earlier tokens. Their clients are told about the new device.
+    public List<string> formerTokens = []; // Hashes of earlier tokens. Clients that still use them are told about the new device.
     public string nickName = ""; // Empty until the account is created.
     public int language; // Platform language number at the last visit to the lobby.
     public bool isCritic; // Whether the player has scored a hero, or written or liked a comment.
@@ -62,11 +62,11 @@ internal sealed class Squads
     public List<ServerBattleModePreset> modePresets = [];
 }
 
-/// <summary>The formations saved for individual modes, in one record.</summary>
+/// <summary>The formations (where each hero stands) that the player has saved, one for each mode.</summary>
 internal sealed class Formations
 {
     public SavedFormation saved = new(); // Contains masteries only if an earlier version saved them.
-    public Dictionary<int, int> squads = []; // The preset that each mode's formation was set up from, by mode.
+    public Dictionary<int, int> squads = []; // The id of the preset from which each formation was set up, by mode.
 }
 
 internal sealed class Progress
@@ -78,24 +78,24 @@ internal sealed class Progress
     public List<ServerTutorialProgress> tutorials = [];
 }
 
-/// <summary>The battle that has been started and not yet reported. There is at most one.</summary>
+/// <summary>The battle that the player has started but not yet reported. There is at most one.</summary>
 internal sealed class OpenBattle
 {
     public BattleKind kind;
     public string token = "";
     public string entry = "";
-    public EntryPurse purse; // The currency that the entry was paid with. The amount is in price.
+    public EntryPurse purse; // The currency that the battle was paid with. The amount is in price.
     public int price;
     public bool isPaid; // Written by earlier versions, which didn't save purse and price.
     public int sceneId;
     public int difficulty;
     public int presetId;
-    public int subId; // Floor, node, boss or rival, depending on the kind.
+    public int subId; // The id of the floor, node, boss or opponent, depending on the kind.
     public long started;
-    public bool isEntryGone; // Whether the day's entries were renewed during a daily dungeon. Its end then uses up none.
+    public bool isEntryGone; // Whether the daily attempts were refilled during this battle. If so, the battle uses up none.
 }
 
-/// <summary>The last battle report and its response, kept in case the response was lost. The next battle drops both.</summary>
+/// <summary>The last battle report and its response, kept until the next battle starts, in case the response was lost.</summary>
 internal sealed class Reported
 {
     public string path = "";
@@ -115,7 +115,7 @@ internal sealed class Tasks
     public List<ServerSeasonPassQuest> passQuests = [];
     public List<ServerSeasonPassReward> passRewards = [];
     public List<ServerQuestData> periodicQuests = [];
-    public long periodicStart; // The player's first day of the event.
+    public long periodicStart; // When the player's days in the daily quest event began.
     public List<ServerEventAttendance> eventAttendances = [];
     public long lastAttendance;
 }
@@ -129,7 +129,7 @@ internal sealed class Trade
     public List<ServerAdvertisementReward> adverts = [];
     public List<ServerSummonCount> summonCounts = [];
     public List<ServerCustomSummon> customSummons = [];
-    public Dictionary<int, int> formerWishes = []; // The hero last drawn or wished for, by pickup.
+    public Dictionary<int, int> formerWishes = []; // The featured hero or guardian at the last draw, by pickup id.
     public int lastMailId;
     public List<ServerMailData> mails = [];
 }
@@ -169,15 +169,15 @@ internal sealed class Contacts
     public List<ulong> received = [];
     public List<ulong> blocked = [];
     public long gotPoints; // When the player last received friendship points.
-    public long leftGuild; // When the player last left a guild. Joining another one is refused that day.
-    public int unfoughtBoss; // Id of the raid boss for whom the guild must refund an entry, or 0.
-    public long raided; // When the player used up the day's raids, or joined the guild: new members can't raid on their first day.
+    public long leftGuild; // When the player last left a guild. On that day, the player can't join another guild.
+    public int unfoughtBoss; // Id of the raid boss for which the player must get an attempt back, or 0.
+    public long raided; // When the player last used up the day's raid attempts or joined a guild, because new members can't raid on their first day.
 
     internal sealed class Friend
     {
         public ulong id;
         public long sentPoints; // When this player last sent the friend points.
-        public long gotPoints; // When the friend last sent points. Only used for computer players.
+        public long gotPoints; // When the friend last sent points. Only set if the friend is a computer player.
     }
 }
 

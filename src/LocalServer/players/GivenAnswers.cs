@@ -4,8 +4,8 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// The last responses to requests that changed something, by the clients' keys for these requests. Each response has a row of its own and a
-/// number, which keeps counting after a restart. A new response replaces the oldest one.
+/// The last responses to requests that changed something, by the keys that clients send with their requests. Each response is saved in a table row of
+/// its own, with a number that continues after a restart. A new response replaces the oldest one.
 /// </summary>
 internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 {

@@ -4,10 +4,10 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>Creates a new account's state: a full squad, and a few items of each kind.</summary>
+/// <summary>Creates the initial state of an account: a full squad, and a few items of each kind.</summary>
 internal static class NewPlayer
 {
-    /// <summary>The starting heroes. They cover every class, and include those that the first tutorial sells.</summary>
+    /// <summary>The starting heroes. They cover every class, and include the heroes that the battle shop offers in the first tutorial.</summary>
     private static readonly int[] heroes = [1, 3, 5, 8, 12, 16, 19, 22];
 
     private const int Pet = 1;

@@ -61,8 +61,7 @@ internal sealed class Player
     public bool HasAccount => Identity.nickName.Length > 0;
 
     /// <summary>
-    /// Whether the account is being deleted. Once this is saved, only the id remains taken, because other players' data may still refer
-    /// to it.
+    /// Whether the account is being deleted. Its id isn't used again afterwards, because other players' data may still refer to it.
     /// </summary>
     public bool IsErased { get; private set; }
 

@@ -3,8 +3,8 @@ using Karvex.LocalServer.Rules;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// The data that rankings and player searches need about a player. The card is derived from the player's chapters and saved next to
-/// them, so that finding a few players doesn't require loading all accounts.
+/// The data that rankings and player searches need about a player. It is copied from the player's chapters and saved separately, so that the server
+/// doesn't have to load all accounts to find a few players.
 /// </summary>
 internal sealed class PlayerCard
 {
@@ -16,7 +16,7 @@ internal sealed class PlayerCard
     public string greeting = "";
     public int guildId;
     public long lastSeen;
-    public ServerBattlePowerInfo battlePower = new(); // The strongest preset's.
+    public ServerBattlePowerInfo battlePower = new(); // The battle power of the strongest preset.
     public List<int> savedModes = []; // Modes with a saved formation.
     public Dictionary<PvPType, int> scores = [];
     public int groundScore;

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>The cards of all accounts, always in memory. Only requests that run alone may read them.</summary>
+/// <summary>The cards of all accounts, which are always in memory. Read them only within <c>Realm.RunAlone</c>.</summary>
 internal sealed class PlayerCards(Vault vault)
 {
     private readonly ConcurrentDictionary<int, PlayerCard> cards = [];

@@ -6,8 +6,8 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// Finds players by id, token, sign-in identity and name. The players' own records are authoritative. The register is updated from them after every
-/// request that runs alone.
+/// An index of all players by id, token, sign-in identity and name. The data itself is saved with each player. After every change, the index is
+/// updated from the player.
 /// </summary>
 internal sealed class PlayerRegister
 {
@@ -27,8 +27,8 @@ internal sealed class PlayerRegister
     }
 
     /// <summary>
-    /// The last responses to clients that hadn't signed in yet and to players who have deleted their account. Only requests that run alone may use
-    /// them.
+    /// The last responses to clients that hadn't signed in yet and to players who have deleted their account. Use them only within
+    /// <c>Realm.RunAlone</c>.
     /// </summary>
     public GivenAnswers GivenToStrangers { get; private set; } = null!;
 
@@ -38,7 +38,9 @@ internal sealed class PlayerRegister
     /// <summary>The cards of all accounts.</summary>
     public IEnumerable<PlayerCard> Cards => cards.All;
 
-    /// <summary>The players who have scored or commented on heroes. Callers don't need to load all other players.</summary>
+    /// <summary>
+    /// The players who have scored heroes, or written or liked comments. They are indexed, so that callers don't have to load all players.
+    /// </summary>
     public IEnumerable<Player> Critics => known.Where(one => one.Value.IsCritic).Select(one => Find(one.Key)!);
 
     public Player? Find(int id) => known.ContainsKey(id) ? players.GetOrAdd(id, key => new Player(key, vault)) : null;
@@ -67,7 +69,7 @@ internal sealed class PlayerRegister
     /// <summary>Finds a player by name, ignoring case.</summary>
     public Player? FindByName(string name) => names.TryGetValue(name, out var id) ? Find(id) : null;
 
-    /// <summary>Creates a player. The register finds the player only after an identity has been saved.</summary>
+    /// <summary>Creates a player, who can be found once the player's sign-in identity has been saved.</summary>
     public Player Create() => new(++lastId, vault);
 
     /// <summary>Returns a new token of 256 random bits, which can't be guessed.</summary>
@@ -94,12 +96,13 @@ internal sealed class PlayerRegister
     }
 
     /// <summary>
-    /// Returns the rows to save after a request that ran alone. Only such requests may change the data by which the player is found.
+    /// Returns the rows to save after a request that ran within <c>Realm.RunAlone</c>. Only such requests may change the data by which players are
+    /// found.
     /// </summary>
     public IEnumerable<Row> FindAllChanges(Player player) =>
         FindChanges(player).Select(row => row.Name == nameof(Identity) ? row.Then(() => Follow(player)) : row);
 
-    /// <summary>Updates the register from the player's records.</summary>
+    /// <summary>Updates the index from the player.</summary>
     private void Follow(Player player)
     {
         Forget(player.Id);

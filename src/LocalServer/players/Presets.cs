@@ -1,11 +1,11 @@
 namespace Karvex.LocalServer.Players;
 
-/// <summary>Creates and cleans up squad presets. Each kind has its own range of ids, and slots exist even when they are empty.</summary>
+/// <summary>Creates and cleans up presets (saved squads). Each kind of preset has its own range of ids. Empty slots are saved, too.</summary>
 internal static class Presets
 {
     public const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
-    /// <summary>Returns the ids of the presets that always exist. The trial preset is created and dropped with each trial.</summary>
+    /// <summary>Returns the ids of the presets that always exist. The trial's preset is created for each trial and deleted after a victory.</summary>
     public static IEnumerable<int> All(ClientDataStore data) =>
     [
         .. Enumerable.Range(1, data.GetGameConfigValueInt("MaxSquadPresetCount")),
@@ -22,13 +22,13 @@ internal static class Presets
         }
     }
 
-    /// <summary>Creates the trial preset if it is missing, because client and server both drop it after a victory.</summary>
+    /// <summary>Creates the trial's preset if it is missing, because both client and server delete it after a victory.</summary>
     public static void AddTrial(Squads squads)
     {
         if (!squads.members.Exists(static slot => slot.presetId == Trial)) Add(squads, Trial);
     }
 
-    /// <summary>Clears the trial preset's artifacts that are no longer lent for trials.</summary>
+    /// <summary>Removes artifacts from the trial's preset if they are no longer lent for trials.</summary>
     public static void KeepLent(ClientDataStore data, Squads squads)
     {
         foreach (var slot in squads.artifacts)

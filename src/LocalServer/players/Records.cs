@@ -3,7 +3,9 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>Creates the records that must exist from the start. New table rows add records for existing players, too.</summary>
+/// <summary>
+/// Creates the records that must exist from the start, such as quests and achievements. Existing players get records for new table rows, too.
+/// </summary>
 internal static class Records
 {
     public static void AddMissing(Call call)
@@ -23,7 +25,7 @@ internal static class Records
         SeasonPasses.Renew(call);
     }
 
-    /// <summary>Returns the heroes whose cards are rewards. The client drops cards of heroes that it has no record of.</summary>
+    /// <summary>Returns the heroes whose cards are rewards. They need a record, because the client ignores cards of heroes without one.</summary>
     private static IEnumerable<int> HeroesOfCardRewards(ClientDataStore data) =>
         data.GetShopData().Select(row => (row.ERewardType, row.RewardId))
             .Concat(data.GetBattleScene().SelectMany(scene => data.GetSceneDrop(scene.Id)).Select(row => (row.GetRewardType(), row.DropId)))

@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class Achievements
 {
-    /// <summary>Returns the next step that can be claimed, or null if it isn't done yet.</summary>
+    /// <summary>Returns the next step of the achievement if its reward can be claimed, otherwise null.</summary>
     public static ClientAchievement? NextDone(Call call, ServerAchievement achievement) =>
         call.Data.GetAchievement().Find(row => row.Id == achievement.id && row.Step == achievement.rewardStep + 1) is { } next
         && call.Quests.IsDone(next, achievement)

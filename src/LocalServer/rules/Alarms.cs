@@ -2,7 +2,9 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The red dots that the client can't calculate itself. Each shows only while there is something that the player can do now.</summary>
+/// <summary>
+/// The lobby's red dots that the client can't calculate itself. Each is shown only while there is something that the player can do.
+/// </summary>
 internal static class Alarms
 {
     /// <summary>The time after which travels and offline mode show a red dot.</summary>
@@ -37,7 +39,7 @@ internal static class Alarms
         };
     }
 
-    /// <summary>Whether a hero can be sent to a free place. The window marks each free place, too.</summary>
+    /// <summary>Whether the player can send out another hero to travel. The travel window marks each free place, too.</summary>
     private static bool CanSendTraveller(Call call)
     {
         var sent = call.Player.Modes.dispatchCharacters.Count(one => one.characterId != 0);
@@ -46,8 +48,8 @@ internal static class Alarms
     }
 
     /// <summary>
-    /// Whether offline mode has cleared any stages. This takes entrance points. If the player has none, the elapsed time is kept until there are
-    /// some.
+    /// Whether offline mode has cleared any stages. Each clear costs entrance points. If the player has none, the elapsed time isn't lost: the stages
+    /// are cleared when the player has points again.
     /// </summary>
     private static bool HasClears(Call call) => Stages.Highest(call) is { } highest
         && OfflineClears.Of(call.Data, call.Player.Account, Stages.Find(call, highest.sceneId), call.Now).Count > 0;

@@ -3,7 +3,10 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>A run through the alchemist's zones with up to three squads and a hand of cards. Each squad has a limited number of entries.</summary>
+/// <summary>
+/// The alchemist's cellar: a series of battles with up to three squads, in which the player collects cards that help in later battles. Each squad can
+/// fight a limited number of battles.
+/// </summary>
 internal static class Alchemy
 {
     private const int Offered = 3;
@@ -38,8 +41,8 @@ internal static class Alchemy
     }
 
     /// <summary>
-    /// Offers three cards that the player doesn't hold yet, as long as there are enough of them. After the last room no cards are offered, because
-    /// they only help in later rooms.
+    /// Offers the player three cards, and only new ones as long as there are enough. Offers none after the last room, because cards only help in
+    /// later rooms.
     /// </summary>
     public static void OfferCards(Call call)
     {
@@ -73,7 +76,7 @@ internal static class Alchemy
 
     public static void EndChoice(Modes modes) => modes.alchemist.isSelectableBuff = false;
 
-    /// <summary>Restarts the run at the player's request. This also ends an open battle.</summary>
+    /// <summary>Restarts the cellar at the player's request. This also ends an open battle there.</summary>
     public static void Reset(Call call)
     {
         Refusal.Unless(AlchemistSquads.HaveBegun(Squads(call)));
@@ -81,7 +84,7 @@ internal static class Alchemy
         BeginAnew(call);
     }
 
-    /// <summary>Starts the run again from the first zone, with fresh squads and without cards.</summary>
+    /// <summary>Restarts the cellar at the first room, without cards and with squads that can fight again.</summary>
     public static void BeginAnew(Call call)
     {
         var modes = call.Player.Modes;

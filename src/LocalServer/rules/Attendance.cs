@@ -6,7 +6,9 @@ namespace Karvex.LocalServer.Rules;
 internal static class Attendance
 {
     /// <summary>Gives the attendance rewards of the day.</summary>
-    /// <returns>The rewards. Empty after the first call of a day, so that the client doesn't open the calendar again and again.</returns>
+    /// <returns>
+    /// The rewards. The list is empty if the player has already got them today, so that the client doesn't open the calendar again.
+    /// </returns>
     public static List<ServerAttendanceReward> Attend(Call call)
     {
         var tasks = call.Player.Tasks;

@@ -5,8 +5,8 @@ using Karvex.LocalServer.Players;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// The price of a battle, paid when it begins. It is saved with the open battle, so that a battle that wasn't fought refunds exactly this
-/// price.
+/// Charges the price of a battle when the battle begins. The price is saved with the open battle, so that exactly this price is refunded if the
+/// battle is never fought.
 /// </summary>
 internal static class BattleEntries
 {

@@ -4,19 +4,24 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The weekly score contest. Only for requests that run alone.</summary>
+/// <summary>
+/// The battleground, a weekly contest for the highest score. Use this class only within <see cref="Realm.RunAlone"/>, because it reads the state of
+/// other players.
+/// </summary>
 internal static class BattleGrounds
 {
     private const int Shown = 50;
     private const int Unranked = -1;
 
-    /// <summary>The score for an enemy defeated in the first round.</summary>
+    /// <summary>The score that a player gets for an enemy defeated in the first round.</summary>
     private const int FallenEnemy = 1000;
 
-    /// <summary>The battle power that players need per defeated enemy, and the battle power up to which they defeat none.</summary>
+    /// <summary>
+    /// The battle power that a computer player needs for each defeated enemy, and the battle power up to which a computer player defeats none.
+    /// </summary>
     private const int PowerForEnemy = 80, PowerWithoutScore = 10_000;
 
-    /// <summary>Ends the week. Players get their reward when they look at the result, or by mail if they haven't looked for another week.</summary>
+    /// <summary>Ends the week. Players get their reward when they open the battleground, or by mail if they don't open it for another week.</summary>
     public static void EndWeek(Call call, List<Player> players, long weekEnd)
     {
         var ranking = new Ranking(Scores(call, call.Realm.Players.Cards, weekEnd).Select(static one => (long)one.Score));
@@ -29,7 +34,7 @@ internal static class BattleGrounds
         }
     }
 
-    /// <summary>Takes the reward for the result of the last week.</summary>
+    /// <summary>Marks the player's reward for the last week as taken.</summary>
     /// <returns>The reward's table row, or null if there is no reward or it was already taken.</returns>
     public static ClientRankingReward? TakeReward(Call call, Player player)
     {
@@ -62,7 +67,7 @@ internal static class BattleGrounds
         foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, ScoreOf(computer, weekEnd));
     }
 
-    /// <summary>Returns the score of a computer player. In the strongest one's best week, it corresponds to a defeat in the last round.</summary>
+    /// <summary>Returns the score of a computer player. The highest possible score is that of a player who is defeated in the last round.</summary>
     private static int ScoreOf(Person computer, long weekEnd) =>
         (computer.PowerIn(weekEnd) - PowerWithoutScore) / PowerForEnemy * FallenEnemy;
 }

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The battle power of squads, as reported by clients. The ranking uses it.</summary>
+/// <summary>The battle power of the player's squads, as calculated by the client. The ranking by battle power uses it.</summary>
 internal static class BattlePowers
 {
     public static void Keep(Call call, List<ServerBattlePowerInfo> reported)

@@ -3,13 +3,11 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The player's open battle. It can be reported once. Starting another battle abandons it.</summary>
+/// <summary>The player's open battle. Its result can be reported once. When the player starts another battle, the open one is abandoned.</summary>
 internal static class Battles
 {
-    /// <summary>Starts a battle, or returns the open one if it was started with the same entry id.</summary>
-    /// <param name="isGoingOn">
-    /// Whether the battle has already been fought in part. It is then already paid for, like a battle that was started with the same entry id.
-    /// </param>
+    /// <summary>Starts a battle, or returns the open battle if it was started with the same entry id.</summary>
+    /// <param name="isGoingOn">Whether the player continues a battle that has already been fought in part. Such a battle is already paid for.</param>
     public static ServerStageBattle Open(
         Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, bool isGoingOn = false)
     {
@@ -31,24 +29,28 @@ internal static class Battles
     }
 
     /// <summary>
-    /// Whether the open battle was started with this entry id. If so, it hasn't been fought yet: either the response to its start was lost, or
-    /// the program ended before the first fight.
+    /// Whether the open battle was started with the entry id of this request. If so, it hasn't been fought yet: either the response to its start was
+    /// lost, or the program ended before the first fight.
     /// </summary>
     public static bool IsUnfought(Call call) =>
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
 
-    /// <summary>Whether the open battle belongs to another squad of the cellar, which has entries of its own.</summary>
+    /// <summary>
+    /// Whether the open battle was started with another squad of the alchemist's cellar. Each of these squads has its own number of attempts.
+    /// </summary>
     private static bool IsOtherPurse(OpenBattle battle, int presetId) => battle.kind == BattleKind.AlchemistDungeon && battle.presetId != presetId;
 
-    /// <summary>Refunds an open battle that the client doesn't know about. A duel stays open instead, because its opponent still waits.</summary>
-    /// <param name="isReplaced">Whether the client wants another battle. Then a duel is refunded, too.</param>
+    /// <summary>
+    /// Refunds the price of an open battle that was never fought. Duels stay open instead, so that the player gets the same opponent again.
+    /// </summary>
+    /// <param name="isReplaced">Whether the player starts another battle instead. If so, duels are refunded, too.</param>
     public static void GiveBack(Call call, bool isReplaced = false)
     {
         var isDuel = call.Player.Battle.kind is BattleKind.PvP or BattleKind.TotalWar;
         if (IsUnfought(call) && (isReplaced || !isDuel)) BattleEntries.GiveBack(call, call.Player.Battle);
     }
 
-    /// <summary>Returns the response to exactly this report, or null if it hasn't been reported since the last battle began.</summary>
+    /// <summary>Returns the saved response if exactly this report has been handled since the last battle began, otherwise null.</summary>
     public static byte[]? FindAnswer(Player player, string path, ReadOnlyMemory<byte> report) =>
         player.Reported is { answer.Length: > 0 } last && last.path == path && report.Span.SequenceEqual(last.report) ? last.answer : null;
 
@@ -59,7 +61,7 @@ internal static class Battles
         return answer;
     }
 
-    /// <summary>Gives the open battle a new token, because the client has lost the old one with the rest of an interrupted run.</summary>
+    /// <summary>Gives the open battle a new token, because the client has lost the old token when the battle was interrupted.</summary>
     public static ServerStageBattle Reopen(Call call)
     {
         call.Player.Battle.token = PlayerRegister.MakeToken();
@@ -72,14 +74,14 @@ internal static class Battles
         if (player.Battle.kind == kind) (player.Battle.kind, player.Battle.token) = (BattleKind.None, "");
     }
 
-    /// <summary>Ends the open battle and returns it as it was started.</summary>
+    /// <summary>Ends the open battle and returns a copy of its data.</summary>
     public static OpenBattle Close(Call call, BattleKind kind, string token)
     {
         Refusal.Unless(call.Player.Battle.token == token && token.Length > 0);
         return Close(call, kind);
     }
 
-    /// <summary>Ends the open battle and returns it as it was started. For battles whose reports contain no token.</summary>
+    /// <summary>Ends the open battle and returns a copy of its data. Use this for battles whose reports contain no token.</summary>
     public static OpenBattle Close(Call call, BattleKind kind)
     {
         var battle = call.Player.Battle;

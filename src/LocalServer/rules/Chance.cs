@@ -3,7 +3,9 @@ using Engine;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The random source for all draws of the server. A seed makes them repeatable. Requests that run in parallel share it.</summary>
+/// <summary>
+/// The source of the server's random numbers. With a seed, the numbers are repeatable. Requests that run in parallel share one source.
+/// </summary>
 internal sealed class Chance(long? seed)
 {
     private readonly RandomSource source = new(seed ?? BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8)));

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The daily entries for daily dungeons and the battle ground.</summary>
+/// <summary>The attempts that a player has each day in the daily dungeons and the battleground.</summary>
 internal static class DailyEntries
 {
     private const int PerDay = 3;
@@ -22,8 +22,8 @@ internal static class DailyEntries
     }
 
     /// <summary>
-    /// Takes the entry of a battle that pays with it at its end. There may be none left, because the day has ended or the player has swept the
-    /// dungeon on another device.
+    /// Uses up an attempt after a battle that is only paid for at its end. There may be no attempt left, because a new day has begun or the player
+    /// has swept the dungeon on another device.
     /// </summary>
     public static void UseAfter(Player player, DailyDungeonType type, OpenBattle battle)
     {
@@ -31,7 +31,10 @@ internal static class DailyEntries
         if (!battle.isEntryGone && entries.entranceCount > 0) entries.entranceCount--;
     }
 
-    /// <summary>Renews the entries on a new day, unless more than a day's amount is left. The entry of an open battle expires, too.</summary>
+    /// <summary>
+    /// Refills the attempts on a new day, unless the player has more than a day's amount left. A battle that is still open then uses up none of the
+    /// new attempts.
+    /// </summary>
     public static void Renew(Call call)
     {
         var (dungeons, battle) = (call.Player.Modes.dailyDungeons, call.Player.Battle);

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Everything that restarts with a day, a week or a month of server time. Runs on the player's first request in it.</summary>
+/// <summary>Resets everything that restarts every day, week or month of server time. Runs on the player's first request of a day.</summary>
 internal static class DayStart
 {
     public static void Check(Call call)
@@ -16,9 +16,9 @@ internal static class DayStart
 
         Friendship.RenewDay(call.Player, call.Time);
         DailyEntries.Renew(call);
-        SavedFormations.SendHome(call); // Remove scarecrows whose artifact is gone, which earlier versions have left.
+        SavedFormations.SendHome(call); // Earlier versions have left scarecrows whose artifact is gone.
         QuestPeriods.Renew(call, isNewWeek, isNewMonth);
-        SeasonPasses.Renew(call); // After the quests, whose points still count for the season that has ended.
+        SeasonPasses.Renew(call); // Must come after the quests, because their points still count for the old season.
         ShopLimits.Renew(call, isNewWeek, isNewMonth);
         call.Player.Trade.adverts.Clear();
         DailyParcels.Send(call, last);

@@ -4,15 +4,15 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class Drops
 {
-    /// <param name="times">How many times the drop is given. Its count is drawn once and multiplied.</param>
+    /// <param name="times">How many times the drop is given. The random count is drawn once and multiplied by this number.</param>
     public static void Give(Call call, ClientSceneDrop drop, int times = 1)
     {
         var (type, id, count) = Draw(call, drop);
         call.Goods.Give(type, id, count * times);
     }
 
-    /// <summary>Draws what a drop gives.</summary>
-    /// <returns>Type, id and count. The count is 0 if the drop isn't certain and the player didn't get it.</returns>
+    /// <summary>Randomly determines the reward for a row of the drop table.</summary>
+    /// <returns>The type, id and count of the reward. The count is 0 if the player gets nothing, because not every drop is certain.</returns>
     public static (RewardType Type, int Id, int Count) Draw(Call call, ClientSceneDrop drop)
     {
         if (drop.Rate < 10000 && !call.Chance.Hits(drop.Rate)) return default;

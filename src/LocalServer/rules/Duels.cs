@@ -4,7 +4,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The player's scores and entries in both kinds of duels. Every week has a new ranking.</summary>
+/// <summary>The player's scores and attempts in both duel modes. Every week has a new ranking.</summary>
 internal static class Duels
 {
     private const int FirstScore = 1000;
@@ -19,7 +19,7 @@ internal static class Duels
 
     public static BattleKind KindOf(PvPType type) => type == PvPType.TotalWar ? BattleKind.TotalWar : BattleKind.PvP;
 
-    /// <summary>Renews the entries on a new day.</summary>
+    /// <summary>Refills the attempts on a new day.</summary>
     public static void Renew(Call call)
     {
         foreach (var type in types)
@@ -32,7 +32,7 @@ internal static class Duels
         }
     }
 
-    /// <summary>Takes an entry. Free entries are used first, then extra ones, which cost gems.</summary>
+    /// <summary>Uses up an attempt. Free attempts are used first, then extra attempts, which cost gems.</summary>
     public static (EntryPurse Purse, int Price) PayEntry(Call call, BattleKind kind)
     {
         var status = Of(call, kind);

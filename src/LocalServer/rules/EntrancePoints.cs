@@ -4,7 +4,9 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class EntrancePoints
 {
-    /// <summary>Adds a point for every full period, up to the maximum. The rest of a period counts towards the next point.</summary>
+    /// <summary>
+    /// Adds an entrance point for every full charging period, up to the maximum. The rest of the time counts towards the next point.
+    /// </summary>
     public static void Recharge(Call call)
     {
         var account = call.Player.Account;

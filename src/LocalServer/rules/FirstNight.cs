@@ -6,14 +6,16 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>The guided first battle. It can be played only once, and gives its rewards whether it is won or lost.</summary>
 internal static class FirstNight
 {
-    /// <summary>Whether the first lesson of the guided battle is done. Until then, the battle restarts with the next stage.</summary>
+    /// <summary>
+    /// Whether the first lesson of the guided battle is done. Until then, the client starts the guided battle instead of any stage.
+    /// </summary>
     public static bool HasBegun(Call call) =>
         call.Data.GetTutorial(TutorialStartEventType.FirstBattle1) is not { } lesson
         || call.Player.Progress.tutorials.Exists(one => one.tutorialId == lesson.Id);
 
     /// <summary>
-    /// Mails the rewards of the guided battle if the player has given it up after restarting the program. The client doesn't report that, so
-    /// it is noticed when another battle of any mode begins.
+    /// Mails the rewards of the guided battle if the player has given it up after restarting the program. The client doesn't report this, so the
+    /// server checks it whenever a battle of any mode begins.
     /// </summary>
     public static void SendPresents(Call call, int nextSceneId)
     {
@@ -25,7 +27,7 @@ internal static class FirstNight
     }
 
     /// <summary>Records the guided battle as cleared.</summary>
-    /// <returns>Whether its rewards are still due.</returns>
+    /// <returns>Whether the player still has to get its rewards.</returns>
     private static bool TryPass(Call call, ClientBattleScene night)
     {
         if (Stages.RecordOf(call, StageBattleMode.NormalMode, night.Id, (int)WorldDifficulty.Normal) != null) return false;

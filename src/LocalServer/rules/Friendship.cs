@@ -3,7 +3,9 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Friendships, which are always mutual. Computer players accept every request and return every gift.</summary>
+/// <summary>
+/// Friendships, which are always mutual. Computer players accept every friend request, and send points to every player who has sent them some.
+/// </summary>
 internal static class Friendship
 {
     private const int PointsSent = 5;
@@ -41,7 +43,7 @@ internal static class Friendship
         foreach (var asking in own.received) call.Other(asking)?.Contacts.requested.Remove(id);
     }
 
-    /// <summary>Lets computer players answer requests and gifts. Called before the player sees the list of friends.</summary>
+    /// <summary>Lets computer players accept friend requests and send points back. Call this before returning the player's list of friends.</summary>
     public static void AnswerForComputers(Call call)
     {
         var most = call.Data.GetGameConfigValueInt("MaxFriendCount");
@@ -76,7 +78,10 @@ internal static class Friendship
         receiver.Contacts.gotPoints = call.Time;
     }
 
-    /// <summary>Resets the points received today if a new day has begun. A gift can come before the player's first request of the day.</summary>
+    /// <summary>
+    /// Resets the number of points received today if a new day has begun. Also call this before the player gets points, because friends can send some
+    /// before the player's first request of the day.
+    /// </summary>
     public static void RenewDay(Player player, long time)
     {
         if (ServerCalendar.DayOf(player.Contacts.gotPoints) != ServerCalendar.DayOf(time)) player.Account.todayFriendshipPoint = 0;

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Costs. The request is refused if the player has too little.</summary>
+/// <summary>The methods that charge costs. They refuse the request if the player has too little.</summary>
 internal sealed partial class Goods
 {
     public void PayGold(int amount)
@@ -60,7 +60,9 @@ internal sealed partial class Goods
     public void Pay(ItemPrice price, ServerErrorCode tooFew = ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) =>
         PayItem(price.ItemId, price.Count, tooFew);
 
-    /// <summary>Takes everything except the cards, because they are saved with the hero or pet that grows.</summary>
+    /// <summary>
+    /// Takes the gold and the material of a promotion. The caller takes the cards, because they are saved with the hero or guardian (pet).
+    /// </summary>
     public void Pay(GrowthPrice price)
     {
         PayGold(price.Gold);

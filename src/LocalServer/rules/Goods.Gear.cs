@@ -2,10 +2,10 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Runes and accessories. Each one is unique, with values that are drawn when it is given.</summary>
+/// <summary>Rewards that are runes or accessories. Each rune and accessory has its own random values, drawn when the player gets it.</summary>
 internal sealed partial class Goods
 {
-    /// <summary>Refuses a purchase if there is no room for the goods, so that the player doesn't pay for them.</summary>
+    /// <summary>Refuses a purchase if the inventory has no room for the goods, so that the player doesn't pay for them.</summary>
     public void NeedRoom(RewardType type, int count)
     {
         if (WhyNot(type, count) is { } reason) throw new Refusal(reason);
@@ -28,8 +28,7 @@ internal sealed partial class Goods
         is RewardType.Accessory or RewardType.AccessoryGrade or RewardType.AccessoryNecklaceGrade or RewardType.AccessoryRandomBox;
 
     /// <summary>
-    /// Gives runes or accessories. Those that don't fit into the inventory are turned into materials. Other types are refused: nothing here can give
-    /// them, so they must not count as given.
+    /// Gives runes or accessories, or materials instead if the inventory is full. Refuses all other types, because they can't be given.
     /// </summary>
     private void GiveGear(RewardType type, int id, int count)
     {

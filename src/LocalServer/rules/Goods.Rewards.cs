@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Rewards, which tables describe by type, id and count.</summary>
+/// <summary>The methods that give rewards. Tables describe a reward by type, id and count.</summary>
 internal sealed partial class Goods
 {
     public void Give(IReadOnlyList<RewardType> types, IReadOnlyList<int> ids, IReadOnlyList<int> counts)
@@ -16,14 +16,15 @@ internal sealed partial class Goods
         if (count <= 0) return;
         if (DungeonOf(type) is var dungeon and not DailyDungeonType.None)
         {
-            // The list of changes can't contain entries. The response contains their new number instead.
+            // The list of changes has no field for dungeon attempts. The response contains their new number instead.
             DailyEntries.Of(Player, dungeon).entranceCount += count;
             return;
         }
 
         if (type == RewardType.PetCard)
         {
-            // The list of changes can't contain pet cards either. The client learns of them from their mail.
+            // The list of changes has no field for guardian (pet) cards. The client adds them itself when the player opens the mail that contains
+            // them.
             AddPetCards(id, count);
             return;
         }
@@ -69,7 +70,7 @@ internal sealed partial class Goods
     }
 
     /// <summary>
-    /// Gives account experience. The rewards of a new level are listed separately, because the client shows them in a window.
+    /// Gives account experience. The rewards for a new level have a reason of their own, because the client shows them in a separate window.
     /// </summary>
     private void GiveAccountExp(int count)
     {
@@ -86,13 +87,14 @@ internal sealed partial class Goods
     }
 
     /// <summary>
-    /// Gives hero cards. Every hero in a reward table has a record from the start, because the client needs one to add cards.
+    /// Gives cards of a hero. <see cref="Records"/> has created a record for every hero in a reward table, because the client can't add cards without
+    /// a record.
     /// </summary>
     private void GiveCards(int characterId, int count)
     {
         var hero = HeroOf(characterId);
         hero.card = Counts.Sum(hero.card, count);
-        // Add up the cards of a hero, because the reward window shows each entry separately.
+        // Add the cards to the hero's existing entry, because the reward window shows each entry separately.
         if (Current.characterCards.Find(one => one.characterId == characterId) is { } cards) cards.card = Counts.Sum(cards.card, count);
         else Current.characterCards.Add(new ChangeHavingCharacterCard { characterId = characterId, card = count });
     }

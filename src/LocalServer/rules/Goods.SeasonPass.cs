@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Rules;
 
 internal sealed partial class Goods
 {
-    /// <summary>Gives season pass points. The client adds them to the pass that it has.</summary>
+    /// <summary>Gives season pass points. The list of changes contains only the new points, because the client adds them to the old ones.</summary>
     private void GivePassPoints(int count)
     {
         if (SeasonPasses.Of(call, SeasonPassType.Season) is not { } pass) return;
@@ -13,7 +13,9 @@ internal sealed partial class Goods
         else Current.seasonPassPoints.Add(new ChangeHavingSeasonPoint { passType = pass.passType, point = count });
     }
 
-    /// <summary>Opens a pass's premium rewards. Only this may list passes as changes, because the lobby then announces a purchase.</summary>
+    /// <summary>
+    /// Unlocks the premium rewards of a season pass. No other method may set <c>seasonPassRewards</c>, because the lobby then announces a purchase.
+    /// </summary>
     private void OpenPremiumPass(int seasonId)
     {
         Refusal.Unless(Player.Tasks.passRewards.Exists(pass => pass.seasonId == seasonId), ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME);

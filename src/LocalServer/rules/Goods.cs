@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Everything that a request gives and takes. Changes the player's state at once, and lists the changes for the client.</summary>
+/// <summary>Gives rewards to the player and charges costs. Changes the player's state at once, and lists all changes for the client.</summary>
 internal sealed partial class Goods(Call call)
 {
     private readonly ChangeHavingResult ordinary = new() { reason = (int)ChangeHavingReasonType.Normal };
@@ -17,17 +17,17 @@ internal sealed partial class Goods(Call call)
 
     private ChangeHavingResult Current => current ?? Begin(ordinary);
 
-    /// <summary>Returns the list of changes. Each reason has one entry, because windows show only the first one of a reason.</summary>
+    /// <summary>Returns the list of changes. It has one entry for each reason, because windows show only the first entry with their reason.</summary>
     public List<ChangeHavingResult> Changes() => results;
 
-    /// <summary>Runs <paramref name="give"/>, and lists everything that it gives under a separate reason.</summary>
+    /// <summary>Runs <paramref name="give"/>, and lists everything that the player gets from it under a separate reason.</summary>
     public void GiveFor(ChangeHavingReasonType reason, int reasonId, Action give)
     {
         var before = current;
         current = results.Find(one => (one.reason, one.reasonId) == ((int)reason, reasonId))
             ?? Begin(new ChangeHavingResult { reason = (int)reason, reasonId = reasonId });
         give();
-        current!.received = false; // These reasons have their own windows.
+        current!.received = false; // The client shows these rewards in a window of their own.
         current = before;
     }
 

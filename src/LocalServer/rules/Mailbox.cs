@@ -5,16 +5,16 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class Mailbox
 {
-    private const int ExpiredKept = 200; // Regardless of their age, because the clock may be ahead by years.
+    private const int ExpiredKept = 200; // Expired mails are deleted by number, not by age, because the clock may be ahead by years.
 
     /// <summary>
-    /// Days until uncollected rewards expire. New ones can come every day, so players who never collect any would otherwise find thousands.
+    /// Days until mails with uncollected rewards expire. Without this limit, players who never collect rewards could have thousands of mails.
     /// </summary>
     public const int DaysForUncollected = 30;
 
     /// <summary>
-    /// Mails rewards that weren't collected in time. A mail can contain only one kind of reward, so all rewards of the same kind are combined,
-    /// whatever they were for.
+    /// Mails rewards that weren't collected in time. All rewards of the same kind are combined in one mail, because a mail can contain only one kind
+    /// of reward.
     /// </summary>
     public static void SendUncollected(Call call, string titleKey, IEnumerable<RewardRow> rewards)
     {
@@ -25,7 +25,7 @@ internal static class Mailbox
         }
     }
 
-    /// <param name="days">Days until the mail expires, or null if it stays.</param>
+    /// <param name="days">Days until the mail expires, or null if it never expires.</param>
     public static void Send(Player to, DateTime now, string titleKey, RewardType type, int id, int count, int? days = null)
     {
         if (type == RewardType.None || count <= 0) return;
@@ -45,7 +45,10 @@ internal static class Mailbox
         });
     }
 
-    /// <summary>Returns the mails that can be opened now. The others are kept, but if there are too many of them, the oldest are deleted.</summary>
+    /// <summary>
+    /// Returns the mails that can be opened now. Expired mails are kept in case the clock is wrong, but if there are too many of them, the oldest are
+    /// deleted.
+    /// </summary>
     public static List<ServerMailData> Open(Call call)
     {
         var mails = call.Player.Trade.mails;

@@ -4,10 +4,10 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Checks texts that players type. They are kept unchanged or refused.</summary>
+/// <summary>Checks names and other texts that players type. A text is either accepted unchanged or refused.</summary>
 internal static class Names
 {
-    // ASCII characters count as 1, all others as 2, as in the input fields.
+    // The length limits of nicknames. ASCII characters count as 1 and all others as 2, as in the client's input fields.
     private const int ShortestName = 2;
     private const int LongestName = 12;
 
@@ -16,8 +16,8 @@ internal static class Names
         Refusal.If(name.Any(char.IsWhiteSpace), ServerErrorCode.EXIST_SPACE_IN_NICKNAME);
         Refusal.Unless(name.EnumerateRunes().All(IsLetterOrDigit), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.Unless(Fits(name, LongestName), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME);
-        // Refuse names that aren't normalised, because two of them could look the same. This must come after the check of the length: normalising
-        // a megabyte of accents takes a minute, in which all other requests wait.
+        // Refuse names that aren't in Unicode normal form, because two different names could look the same. Check the length first: normalising a
+        // megabyte of accents takes a minute, in which all other requests wait.
         Refusal.Unless(name.IsNormalized(), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.If(name.Length == 0 || Fits(name, ShortestName - 1), ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
         CheckWords(data, name);

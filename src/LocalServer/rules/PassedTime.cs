@@ -2,7 +2,10 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Everything that changes with time alone. Runs before every request, so that the handlers don't have to consider it.</summary>
+/// <summary>
+/// Applies everything that changes just because time passes, such as recharged entrance points. Runs before every request, so that handlers don't
+/// have to.
+/// </summary>
 internal static class PassedTime
 {
     public static void MakeUp(Call call)
@@ -14,8 +17,8 @@ internal static class PassedTime
     }
 
     /// <summary>
-    /// Replaces times in the future with the current time. They were saved while the clock was ahead, and nothing would count until they are
-    /// reached.
+    /// Replaces times in the future with the current time. They were saved while the clock was ahead. Without this, elapsed time wouldn't count until
+    /// the clock reaches them.
     /// </summary>
     private static void ForgetFuture(Call call)
     {

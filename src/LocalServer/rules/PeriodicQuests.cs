@@ -2,14 +2,17 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The event that opens new quests every day. Its days are counted from each player's own first day.</summary>
+/// <summary>The event that unlocks new quests every day. For each player, the days are counted from the player's first day in the event.</summary>
 internal static class PeriodicQuests
 {
     public static ClientEventData? Running(Call call) =>
         call.Data.GetEventData().Find(row => row.EGameEventType == GameEventType.PeriodicDailyQuest
             && ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, call.Now));
 
-    /// <summary>Starts the event with the day's first request, so that progress counts before the player opens it. A new month restarts it.</summary>
+    /// <summary>
+    /// Starts the event for the player, or restarts it in a new month. Runs on the first request of a day, so that progress counts even before the
+    /// player opens the event.
+    /// </summary>
     public static void Begin(Call call)
     {
         if (Running(call) is not { } running) return;
@@ -24,7 +27,7 @@ internal static class PeriodicQuests
         tasks.periodicQuests = rows.ConvertAll(row => new ServerQuestData { id = row.Id, initType = (int)Enum.Parse<QuestInitType>(row.InitType) });
     }
 
-    /// <summary>Mails the uncollected rewards of the month that is over, for the days that it had.</summary>
+    /// <summary>Mails the uncollected rewards for all days of the month that has ended.</summary>
     private static void SendUncollected(Call call)
     {
         var end = EventMonths.EndOf(ServerCalendar.DayOf(call.Player.Tasks.periodicStart));

@@ -2,12 +2,12 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The featured heroes and pets. They change every two weeks.</summary>
+/// <summary>The summons with a featured hero or guardian (pet), called pickups. They change every two weeks.</summary>
 internal static class Pickups
 {
     private const int Days = 14;
-    private const int Kinds = 10; // The maximum number of rotations per turn.
-    private const int TurnsKept = 26; // Turns whose draws are remembered. If the clock is wrong, a turn can seem over and come back.
+    private const int Kinds = 10; // The maximum number of pickups per turn. A turn is a period of two weeks.
+    private const int TurnsKept = 26; // Past turns whose draws stay saved, because the current turn can seem to be over while the clock is wrong.
 
     public static List<ClientPickupRotation> Current(Call call) => OfTurn(call, TurnOf(call));
 
@@ -25,11 +25,13 @@ internal static class Pickups
 
     public static List<int> Pets(Call call) => [.. call.Data.GetPetData().Where(row => row.Grade == 1).Select(row => row.Id)];
 
-    /// <summary>Returns a rotation. If the client still shows the previous ones, the error code makes it request them again.</summary>
+    /// <summary>
+    /// Returns a current pickup. If the client still shows the pickups of the previous turn, the error code makes the client request the new ones.
+    /// </summary>
     public static ClientPickupRotation Find(Call call, int drawType, int pickupId) =>
         Current(call).Find(one => one.id == pickupId && one.drawType == drawType) ?? throw new Refusal(ServerErrorCode.CHANGED_PICKUP_INFO);
 
-    /// <summary>Ends past turns. Mails the cards of the featured hero or pet if the player has made enough draws for it.</summary>
+    /// <summary>Mails the cards of past featured heroes and guardians if the player has made enough draws for them but hasn't claimed them.</summary>
     public static void EndPast(Call call)
     {
         var (trade, turn) = (call.Player.Trade, TurnOf(call));
@@ -37,7 +39,7 @@ internal static class Pickups
         {
             var wishes = count.summonCount / DrawsFor(call);
             if (wishes == 0 || OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId) is not { } pickup) continue;
-            // If the player has cleared the choice without making a new one, the last one counts.
+            // If the player has cleared the choice of a hero or guardian without making a new one, the last choice counts.
             var did = pickup.did != 0 ? pickup.did : trade.formerWishes.GetValueOrDefault(pickup.id);
             if (did == 0) continue;
             Mailbox.Send(call.Player, call.Now, "Mail_Summon",
@@ -54,14 +56,14 @@ internal static class Pickups
 
     private static bool IsBefore(int turn, int pickupId) => pickupId > 0 && pickupId / Kinds < turn;
 
-    /// <summary>Returns the number of draws after which the player gets the featured hero or pet for certain.</summary>
+    /// <summary>Returns the number of draws after which the player can claim cards of the featured hero or guardian.</summary>
     public static int DrawsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCount");
 
     public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
 
     /// <summary>
-    /// Features the next hero or pet of the table. Players who have already drawn keep the one that they had, even if a new version adds heroes
-    /// or pets and thereby changes the order.
+    /// Features the next hero or guardian of the table. For players who have already drawn in this turn, the featured one never changes, even if a
+    /// new version adds heroes or guardians to the table.
     /// </summary>
     private static ClientPickupRotation MakeFeatured(Call call, int turn, int kind, CommonDrawType type, List<int> all)
     {
@@ -70,7 +72,7 @@ internal static class Pickups
         return pickup;
     }
 
-    /// <summary>Features the hero or pet that the player has chosen, or none if the player hasn't chosen yet.</summary>
+    /// <summary>Features the hero or guardian that the player has chosen, or none if the player hasn't chosen yet.</summary>
     private static ClientPickupRotation MakeCustom(Call call, int turn, int kind, CommonDrawType type)
     {
         var pickup = Make(turn, kind, type, 0);

@@ -4,12 +4,12 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The progress of everything that counts events: quests, achievements, titles, season pass quests and event quests.</summary>
+/// <summary>Counts events, such as cleared stages, for quests, achievements, titles, season pass quests and event quests.</summary>
 internal sealed class QuestBook(Call call)
 {
     private QuestFacts? facts;
 
-    /// <param name="args">The event's details, such as the stage and its difficulty, in the order of the table's arguments.</param>
+    /// <param name="args">The details of the event, such as the stage and its difficulty, in the order of the table columns Arg1 to Arg3.</param>
     public void Count(QuestEventType type, int amount = 1, params ReadOnlySpan<int> args)
     {
         var tasks = call.Player.Tasks;
@@ -23,8 +23,8 @@ internal sealed class QuestBook(Call call)
     }
 
     /// <summary>
-    /// Returns the player's records for a response. Windows read the progress from them, so progress that follows from the player's state
-    /// is written into them first.
+    /// Returns the player's quest records for a response. First updates the progress that follows from the player's state, such as the account level,
+    /// because the client reads all progress from these records.
     /// </summary>
     public Tasks ToTell()
     {
@@ -65,7 +65,7 @@ internal sealed class QuestBook(Call call)
                 record.progressCount = Counts.Sum(record.progressCount, amount);
     }
 
-    /// <summary>Whether a table row counts this event. Empty arguments in the row match everything.</summary>
+    /// <summary>Whether the quest in this table row counts the event. Empty arguments in the table match everything.</summary>
     private static bool IsMeant(ClientQuestBase row, QuestEventType type, ReadOnlySpan<int> args)
     {
         if (row.EEventType != type) return false;

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Resets quests that restart every day, week or month. Unclaimed rewards of finished quests aren't lost.</summary>
+/// <summary>Resets quests that restart every day, week or month. Players still get the unclaimed rewards of finished quests.</summary>
 internal static class QuestPeriods
 {
     public static void Renew(Call call, bool isNewWeek, bool isNewMonth)
@@ -20,7 +20,7 @@ internal static class QuestPeriods
     private static void RenewQuests(Call call, Predicate<QuestInitType> ends)
     {
         var ended = call.Player.Tasks.quests.FindAll(quest => ends(quest.QuestInitType));
-        // Some quests are done when others are, so find all finished quests before resetting the first.
+        // Find all finished quests before resetting the first one, because some quests are done when others are done.
         var unpaid = call.Data.GetQuestData().FindAll(row => ended.Exists(quest => quest.id == row.Id) && call.Quests.IsWaiting(row));
         Mailbox.SendUncollected(call, "Mail_Quest", unpaid);
         ended.ForEach(static quest => (quest.progressCount, quest.rewarded, quest.adRewarded, quest.passRewarded) = (0, 0, 0, 0));

@@ -1,6 +1,6 @@
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Ranks by score. Equal scores share the better rank.</summary>
+/// <summary>A ranking by score. Equal scores share the better rank.</summary>
 internal sealed class Ranking(IEnumerable<long> scores)
 {
     private readonly List<long> scores = [.. scores.OrderDescending()];

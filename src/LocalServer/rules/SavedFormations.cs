@@ -4,8 +4,8 @@ using Karvex.LocalServer.Players;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// The formations saved for each mode. They are in one record, where each entry names its mode. Responses must contain only the requested modes,
-/// because the battle places every hero that it gets.
+/// The player's saved formations, one for each mode. Responses must contain only the requested modes, because the client places every hero that it
+/// receives on the board.
 /// </summary>
 internal static class SavedFormations
 {
@@ -50,7 +50,10 @@ internal static class SavedFormations
         }
     }
 
-    /// <summary>Removes scarecrows whose artifact is gone. If the scarecrow was alone, the player has to set up the formation again.</summary>
+    /// <summary>
+    /// Removes scarecrows from formations if the player no longer has the artifact that they belong to. If a formation had no other units, the player
+    /// has to set it up again.
+    /// </summary>
     public static void SendHome(Call call)
     {
         var saved = call.Player.Formations.saved;
@@ -58,7 +61,9 @@ internal static class SavedFormations
         saved.savedFormationPreset.RemoveAll(one => !saved.savedFormation.Exists(hero => hero.battleMode == one.battleMode));
     }
 
-    /// <summary>Whether a character can be in a formation: one of the player's heroes, or a scarecrow that comes with an artifact.</summary>
+    /// <summary>
+    /// Whether a character can be in a formation: one of the player's heroes, or a scarecrow that belongs to one of the player's artifacts.
+    /// </summary>
     private static bool MayStand(Call call, int characterId) => SquadRules.Owns(call.Player, characterId) || call.Player.Roster.artifacts.Exists(
         one => call.Data.GetArtifact(one.did, one.grade) is { EArtifactEffectType: ArtifactEffectType.Scarecrow } row
             && (int)row.EffectValue == characterId);
@@ -90,8 +95,8 @@ internal static class SavedFormations
     }
 
     /// <summary>
-    /// Finds out from which preset a formation was saved. Earlier versions saved the preset only with masteries. Without masteries, it is most
-    /// likely the preset with the same heroes.
+    /// Returns the preset from which an earlier version saved a formation. These versions saved the preset's id only with masteries. Without
+    /// masteries, the preset that shares most heroes with the formation is the likeliest.
     /// </summary>
     private static int GuessSquad(Player player, int mode)
     {

@@ -7,7 +7,7 @@ internal static class SeasonPasses
     public static ServerSeasonPassReward? Of(Call call, SeasonPassType type) =>
         call.Player.Tasks.passRewards.Find(pass => pass.SeasonPassType == type);
 
-    /// <summary>Adds the points of quests that are done but not claimed.</summary>
+    /// <summary>Adds the points of finished but unclaimed quests to their season pass.</summary>
     public static void Collect(Call call, List<ClientSeasonPassQuest> quests)
     {
         foreach (var row in quests.Where(call.Quests.IsWaiting))
@@ -17,7 +17,7 @@ internal static class SeasonPasses
         }
     }
 
-    /// <summary>Keeps one record for each kind of pass. A new season starts without progress.</summary>
+    /// <summary>Replaces the player's season passes if a new season has begun. The player has one pass of each type.</summary>
     public static void Renew(Call call)
     {
         foreach (var type in new[] { SeasonPassType.Season, SeasonPassType.Stage })
@@ -26,7 +26,7 @@ internal static class SeasonPasses
                 .Find(row => row.SeasonPassType == type && row.StartDateTime <= call.Now && call.Now < row.EndDateTime);
             if (Of(call, type) is { } pass)
             {
-                // If the clock is far behind, there is no season. The current one continues as soon as the clock is right again.
+                // Keep the pass if there is no season only because the clock is far behind. The season continues as soon as the clock is right again.
                 if (pass.seasonId == (season?.Id ?? 0) || (season == null && call.Time < pass.startDate)) continue;
                 SendRest(call, pass);
             }

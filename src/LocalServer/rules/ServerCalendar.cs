@@ -25,11 +25,11 @@ internal static class ServerCalendar
     public static bool IsCounting(long stamp) => CodeHelper.IsCounting(CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp));
 
     /// <summary>
-    /// Returns the week for modes that restart weekly. They restart an hour early, when the old week's results are counted.
+    /// Returns the week of modes that restart weekly. Their week begins an hour early, while the results of the old week are counted.
     /// </summary>
     public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
 
-    /// <summary>Whether it is now within a period given in server time, without a time zone.</summary>
+    /// <summary>Whether the current time is within a period whose start and end are in server time.</summary>
     public static bool IsWithin(DateTime start, DateTime end, DateTime utcNow) =>
         start <= utcNow + CodeHelper.ServerTimeOffset && utcNow + CodeHelper.ServerTimeOffset < end;
 }

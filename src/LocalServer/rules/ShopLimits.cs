@@ -2,12 +2,10 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>How often a product can be bought. The client compares the count of the current period with the limit.</summary>
+/// <summary>Counts how often the player has bought each product, because many products have a limit per day, week or month.</summary>
 internal static class ShopLimits
 {
-    /// <summary>
-    /// Resets the counts of past periods. The records stay, because some products require an earlier purchase of another one.
-    /// </summary>
+    /// <summary>Resets the counts of past periods. Keeps the records, because some products can only be bought after another product.</summary>
     public static void Renew(Call call, bool isNewWeek, bool isNewMonth)
     {
         foreach (var count in call.Player.Trade.buyCounts)

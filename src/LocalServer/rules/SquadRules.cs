@@ -19,8 +19,8 @@ internal static class SquadRules
     }
 
     /// <summary>
-    /// Refuses changes to a squad that is locked for the alchemist's cellar, and to everything that belongs to it. The squad stays locked until
-    /// the run has ended. Creates the trial preset if it is missing.
+    /// Refuses the request if the squad is locked. The squads of the alchemist's cellar, with their artifacts, guardians and masteries, stay locked
+    /// until the cellar restarts. Also creates the trial's preset if it is missing.
     /// </summary>
     public static void NeedChangeable(Player player, int presetId)
     {
@@ -28,8 +28,8 @@ internal static class SquadRules
         if (presetId == Presets.Trial) Presets.AddTrial(player.Squads);
     }
 
-    /// <summary>Refuses heroes, pets and artifacts that are already in another squad of the same mode.</summary>
-    /// <param name="members">The heroes, pets or artifacts of all presets.</param>
+    /// <summary>Refuses a hero, guardian (pet) or artifact that is already in another squad of the same mode.</summary>
+    /// <param name="members">The heroes, guardians or artifacts of all presets.</param>
     public static void NeedFree(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
         Refusal.If(SquadPresets.IsInOtherSquad(presetId, members, did));
 
@@ -38,7 +38,7 @@ internal static class SquadRules
     /// <summary>Refuses to start a battle if a slot is empty.</summary>
     public static void NeedFull(Call call, int presetId) => Refusal.Unless(IsFull(call.Player, presetId));
 
-    /// <summary>Saves the preset that was last played in a mode. The squad editor opens with it.</summary>
+    /// <summary>Saves which preset the player has last used in a mode, because the squad editor shows this preset first.</summary>
     public static ServerBattleModePreset Choose(Call call, int battleMode, int presetId)
     {
         Refusal.Unless(Enum.IsDefined((PresetBattleMode)battleMode));

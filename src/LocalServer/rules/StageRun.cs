@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>A reported stage battle, won or lost.</summary>
+/// <summary>Handles the report of a stage battle, won or lost.</summary>
 internal sealed class StageRun
 {
     /// <summary>The highest number of kills that is accepted. No run has so many enemies.</summary>
@@ -75,7 +75,7 @@ internal sealed class StageRun
         return made;
     }
 
-    /// <summary>Gives the reward of all modes except the normal one. These modes have only one reward, for the whole stage.</summary>
+    /// <summary>Gives the reward in all modes except the normal one. These modes have a single reward, for clearing the whole stage.</summary>
     private void RewardMode()
     {
         if (!isCleared || record.rewarded || call.Data.GetStageTwoXReward(mode, scene.Id, report.worldDifficulty) is not { } row) return;

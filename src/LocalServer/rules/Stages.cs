@@ -32,7 +32,7 @@ internal static class Stages
 
     private static StageProgress ProgressOf(Call call) => new(call.Data, call.Player.Progress.scenes);
 
-    /// <summary>Gives the rewards for the cleared rounds and, after the last one, for the stage.</summary>
+    /// <summary>Gives the rewards for the cleared rounds and, after the last round, the rewards for the stage.</summary>
     public static void GiveDrops(Call call, ClientBattleScene scene, WorldDifficulty difficulty, int clearedRound, bool isFirst)
     {
         var isCleared = clearedRound >= RoundsOf(call, scene, difficulty);

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Draws cards with the probabilities that the rate window shows.</summary>
+/// <summary>Draws the cards of a summon, with the probabilities that the client shows to the player.</summary>
 internal sealed class Summons
 {
     private readonly Call call;

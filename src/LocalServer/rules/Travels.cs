@@ -3,17 +3,20 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The goods that travelling heroes have found. They are kept for the player, even if the heroes come home earlier.</summary>
+/// <summary>The goods that travelling heroes have found. The player gets them even if the heroes have come home since.</summary>
 internal static class Travels
 {
     public static ClientDispatch RowOf(Call call) => call.Data.GetDispatch(call.Player.Modes.dispatch.level) ?? throw new Refusal();
 
-    /// <summary>Returns what the travellers have found since the last count.</summary>
+    /// <summary>Returns what the travelling heroes have found since the last call of <see cref="Count"/>.</summary>
     public static DispatchYield YieldOf(Call call) => new(
         call.Player.Modes.dispatch, RowOf(call), call.Player.Modes.dispatchCharacters, call.Player.Roster.characters, call.Now,
         call.Player.Modes.travelsCounted);
 
-    /// <summary>Adds what the travellers have found so far. Must run before one comes home, because the others then find less.</summary>
+    /// <summary>
+    /// Saves what the travelling heroes have found so far. Call this before a hero comes home, because the yield is calculated from the heroes who
+    /// are travelling now.
+    /// </summary>
     public static void Count(Call call)
     {
         var (modes, row, yield) = (call.Player.Modes, RowOf(call), YieldOf(call));
@@ -22,7 +25,9 @@ internal static class Travels
         modes.travelsCounted = call.Time;
     }
 
-    /// <summary>Gives the goods in whole units. Fractions are kept, so that players lose nothing by collecting often.</summary>
+    /// <summary>
+    /// Gives the found goods to the player, in whole numbers. Fractions stay saved, so that players lose nothing by collecting often.
+    /// </summary>
     public static void Collect(Call call)
     {
         Count(call);

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The trial and the alchemist's cellar. They restart every week, at the time to which their tiles count down.</summary>
+/// <summary>Restarts the trial and the alchemist's cellar every week, when the countdowns in the lobby end.</summary>
 internal static class WeeklyRuns
 {
     public static void Check(Call call)
@@ -20,7 +20,7 @@ internal static class WeeklyRuns
     public static void NeedOpen(Call call) => Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
 
     /// <summary>
-    /// Whether a battle belongs to the current run. Battles of earlier runs still give their rewards, but don't count for this run.
+    /// Whether a battle was started in the current week. A battle from an earlier week still gives its rewards, but no progress in this week.
     /// </summary>
     public static bool IsOfThisRun(Call call, OpenBattle battle) => ServerCalendar.RunOf(battle.started) == ServerCalendar.RunOf(call.Time);
 }

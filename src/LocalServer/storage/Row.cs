@@ -1,6 +1,8 @@
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>One part of an owner's saved state, as stored in the database. If <c>Text</c> is null, the row is deleted.</summary>
+/// <summary>
+/// A row of the database: one part of the saved state of a player, a guild or the server. If <c>Text</c> is null, the row is deleted.
+/// </summary>
 internal sealed record Row(int Owner, string Name, byte[]? Text)
 {
     /// <summary>
@@ -8,6 +10,6 @@ internal sealed record Row(int Owner, string Name, byte[]? Text)
     /// </summary>
     public Action? OnGiven { get; private init; }
 
-    /// <param name="step">Must not throw.</param>
+    /// <param name="step">The update to make. It must not throw.</param>
     public Row Then(Action step) => this with { OnGiven = OnGiven + step };
 }

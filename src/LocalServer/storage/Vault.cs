@@ -4,8 +4,8 @@ using Microsoft.Data.Sqlite;
 namespace Karvex.LocalServer.Storage;
 
 /// <summary>
-/// Stores all saved state. Rows that are passed to <c>Save</c> together are saved together or not at all, in the order of the calls. Changes
-/// that wait at the same time share one transaction, because the disk takes as long for many rows as for one.
+/// Saves and loads the state of all players and guilds. Rows that are passed to <c>Save</c> together are saved together or not at all, in the order
+/// of the calls. Changes that wait at the same time share one transaction, because the disk takes as long for many rows as for one.
 /// </summary>
 internal sealed class Vault : IDisposable
 {
@@ -38,7 +38,7 @@ internal sealed class Vault : IDisposable
 
     /// <summary>
     /// Called after a failed save, with an action that drops all waiting changes. The handler must run the action while no request can make new
-    /// changes. From then on, the state in memory is ahead of the disk.
+    /// changes. Afterwards, the state in memory must be reloaded, because it contains changes that aren't on disk.
     /// </summary>
     public Action<Action> Recover { get; set; } = static drop => drop();
 
@@ -69,7 +69,7 @@ internal sealed class Vault : IDisposable
         }
     }
 
-    /// <summary>Reads the rows with this name of all owners.</summary>
+    /// <summary>Reads the rows of all owners that have this name.</summary>
     public List<(int Owner, byte[] Text)> ReadAll(string name)
     {
         lock (connection)
@@ -130,7 +130,7 @@ internal sealed class Vault : IDisposable
         {
             Recover(() => Drop(fault));
             batch.Saved.TrySetException(fault);
-            // This comes last because it can take a second.
+            // Do this last, because checking the disk can take a second.
             Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
         }
     }

@@ -52,17 +52,19 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     }
 
     /// <summary>
-    /// Damage in the database itself, or null. At the next start the last backup replaces the database, and later changes are lost.
+    /// The error if the database is corrupt, otherwise null. A corrupt database is replaced with its last backup at the next start, and all later
+    /// changes are lost.
     /// </summary>
     public SqliteException? Damage { get; private set; }
 
     /// <summary>
-    /// Whether a backup has found damage. <see cref="Renew"/> must check again, because a disk that fails for a moment looks the same.
+    /// Whether the database seemed to be corrupt during a backup. <see cref="Renew"/> must check again, because a disk that fails for a moment looks
+    /// the same.
     /// </summary>
     public bool IsInDoubt => isInDoubt;
 
     /// <summary>Starts a backup in the background if the last one is old enough.</summary>
-    /// <param name="onDoubt">Called on another thread if the backup finds damage.</param>
+    /// <param name="onDoubt">Called on another thread if the database seems to be corrupt.</param>
     public void RenewWhenDue(Action onDoubt)
     {
         if (isInDoubt || !renewal.IsCompleted || sinceLast.Elapsed <= pause) return;
@@ -169,7 +171,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            return true; // Unknown, for example for a network share on Windows, which has no drive.
+            return true; // The free space is unknown, for example on a Windows network share, which has no drive.
         }
     }
 
