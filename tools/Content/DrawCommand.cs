@@ -11,7 +11,7 @@ internal static partial class DrawCommand
 {
     private const string TurnFile = "artifacts/drawing";
 
-    /// <returns>The exit code. Faults are written in the format by which editors find their file and line.</returns>
+    /// <returns>The exit code. Errors are printed in a format that lets editors open the file at the right line.</returns>
     public static int Run()
     {
         using var turn = AwaitTurn();
@@ -42,8 +42,8 @@ internal static partial class DrawCommand
     private static partial Regex Place();
 
     /// <summary>
-    /// Waits until no other process is drawing, because an editor and a command may build at the same time. The second one then finds everything
-    /// drawn.
+    /// Waits until no other process is drawing, because an editor and a command may build at the same time. The second build then finds all pictures
+    /// finished.
     /// </summary>
     private static FileStream AwaitTurn()
     {

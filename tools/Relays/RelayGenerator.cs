@@ -6,7 +6,8 @@ namespace Karvex.Tools.Relays;
 
 /// <summary>
 /// Generates the methods of every partial class derived from EventRelay. Each method calls the method with the same name and parameters on all
-/// observers. Methods that the observers don't have do nothing. Methods that the class implements itself are kept.
+/// observers. If the observers don't have such a method, the generated method does nothing. Methods that the class implements itself aren't
+/// generated.
 /// </summary>
 [Generator]
 public sealed class RelayGenerator : IIncrementalGenerator
@@ -47,7 +48,7 @@ public sealed class RelayGenerator : IIncrementalGenerator
         code.Append("    }\n\n");
     }
 
-    /// <summary>Returns the methods of an interface and of those that it extends.</summary>
+    /// <summary>Returns the methods of an interface and of all interfaces that it extends.</summary>
     private static IEnumerable<IMethodSymbol> MethodsOf(ITypeSymbol type) =>
         type.AllInterfaces.Prepend(type).SelectMany(one => one.GetMembers().OfType<IMethodSymbol>())
             .Where(method => method is { MethodKind: MethodKind.Ordinary, IsStatic: false });

@@ -9,9 +9,9 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// Reads the SVG files in content/art. A file can include another one with an image element (href, x, y, width, height; data-hue, data-saturation and
-/// data-lightness recolour it), and can name colours that recipes may change: var(--name, default). Figures are sources too: figure/hero_01 from the
-/// front, figure/hero_01/side and figure/hero_01/back.
+/// Reads the pictures in content/art, which are SVG files. An image element includes another file, and its attributes data-hue, data-saturation and
+/// data-lightness recolour that file. Recipes can change colours that are written as var(--name, default). Figures are pictures, too: figure/hero_01
+/// shows a hero from the front, figure/hero_01/side and figure/hero_01/back from other directions.
 /// </summary>
 public sealed partial class ArtSources(string folder)
 {
@@ -22,7 +22,7 @@ public sealed partial class ArtSources(string folder)
 
     public string Folder => folder;
 
-    /// <summary>Draws a file. Its name is relative to the folder and has no extension.</summary>
+    /// <summary>Loads a picture. Its name is the path of the file, relative to the folder and without the extension.</summary>
     public SKPicture Load(string name, Recolour recolour, IReadOnlyDictionary<string, string> variables, InputSet inputs)
     {
         if (FigurePicture.IsName(name)) return FigurePicture.Record(name, inputs);
@@ -69,7 +69,10 @@ public sealed partial class ArtSources(string folder)
         }
     }
 
-    /// <summary>Returns what is wrong with an element that would silently be left out or drawn in black, or null if nothing is wrong.</summary>
+    /// <summary>
+    /// Returns an error message if the element contains an invalid path or colour, otherwise null. Without this check, such an element would silently
+    /// be left out or drawn in black.
+    /// </summary>
     private static string? FaultOf(XElement element)
     {
         if ((string?)element.Attribute("d") is { } data)

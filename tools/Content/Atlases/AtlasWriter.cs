@@ -33,14 +33,15 @@ public static class AtlasWriter
         bitmap.Erase(SKColors.Transparent);
         Parallel.ForEach(page.Places, place => DrawSprite(bitmap, place.Sprite, place.At));
 
-        // Store the pixels premultiplied, because the game uploads pages unchanged. Declaring them as unpremultiplied prevents their conversion.
+        // Store the colours premultiplied with their alpha, because the game uploads pages to the graphics device unchanged. Declare them as
+        // unpremultiplied, because the encoder would convert them otherwise.
         using var pixels = new SKPixmap(bitmap.Info.WithAlphaType(SKAlphaType.Unpremul), bitmap.GetPixels(), bitmap.RowBytes);
         using var output = File.Create(file);
         if (!pixels.Encode(output, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 2)))
             throw new ContentException($"{file}: cannot be written as PNG");
     }
 
-    /// <summary>Draws directly into the sprite's part of the page, so that several sprites can be drawn at the same time.</summary>
+    /// <summary>Draws a sprite directly into its part of the page, so that several threads can draw sprites at the same time.</summary>
     private static void DrawSprite(SKBitmap page, Sprite sprite, SKPointI at)
     {
         var part = new SKImageInfo(sprite.Width, sprite.Height, page.ColorType, page.AlphaType);

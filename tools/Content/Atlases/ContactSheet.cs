@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Draws all sprites of the built atlases with their names, half on the light and half on the dark panel colour.</summary>
+/// <summary>
+/// Draws an overview of each built atlas, with all its sprites and their names. The background of each sprite is half the light and half the dark
+/// panel colour.
+/// </summary>
 public static class ContactSheet
 {
     private const string OutputFolder = "artifacts/sheets";
@@ -48,7 +51,7 @@ public static class ContactSheet
         return SKImage.FromPixelCopy(pixels);
     }
 
-    /// <summary>Returns ten columns for icons, and four for large pictures.</summary>
+    /// <summary>Returns the layout of the overview: ten columns for icons, and four columns for large pictures.</summary>
     private static (int Columns, SKSizeI Cell) Layout(Whole[] sprites)
     {
         var columns = sprites.Average(sprite => sprite.Size.Width) > 300 ? 4 : 10;
@@ -76,7 +79,10 @@ public static class ContactSheet
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    /// <summary>A picture with all the parts in which it is stored. The parts lie side by side and have the same pivot.</summary>
+    /// <summary>
+    /// A sprite with all the parts in which it is stored, because large pictures are cut into parts. The parts lie side by side and have the same
+    /// pivot.
+    /// </summary>
     private sealed class Whole
     {
         public Whole(AtlasSprite sprite)

@@ -1,11 +1,11 @@
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>A fault in an art source. The message contains the file, the place and what was expected.</summary>
+/// <summary>An error in a recipe, picture or tune. The message contains the file, the line and what was expected.</summary>
 public sealed class ContentException(string message) : Exception(message)
 {
     /// <summary>
-    /// Returns the messages of all content faults in an exception, or none if the tool itself has failed. Each message occurs once, although parallel
-    /// work may find the same fault several times.
+    /// Returns the messages of all content errors in an exception, or none if the tool itself has failed. Each message occurs only once, although
+    /// several threads may find the same error.
     /// </summary>
     public static List<string> FaultsIn(Exception fault) => [.. All(fault).SelectMany(static one => one.Message.Split('\n')).Distinct()];
 

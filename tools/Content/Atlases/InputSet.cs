@@ -5,7 +5,10 @@ using Engine;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>The files that a built atlas depends on. A stamp file next to the atlas contains their hashes.</summary>
+/// <summary>
+/// The source files of a built atlas. A stamp file next to the atlas contains their hashes, so that the atlas is only drawn again when one of them
+/// changes.
+/// </summary>
 public sealed class InputSet
 {
     private readonly ConcurrentDictionary<string, byte> paths = new();
@@ -16,7 +19,7 @@ public sealed class InputSet
     public static string Normalise(string path) => path.Replace('\\', '/');
 
     /// <summary>
-    /// Writes the stamp atomically, because a build can be interrupted at any moment. An incomplete stamp could be taken for a complete one, or make
+    /// Writes the stamp atomically, because a build can be interrupted at any moment. An incomplete stamp could count as a complete one, or make
     /// every later build fail.
     /// </summary>
     public void WriteStamp(string stamp) => AtomicFile.Write(stamp, Encoding.UTF8.GetBytes(
@@ -29,7 +32,7 @@ public sealed class InputSet
         return File.ReadLines(stamp).All(line => File.Exists(line[65..]) && Hash(line[65..]) == line[..64]);
     }
 
-    /// <summary>Returns all files on which anything built in this folder depends.</summary>
+    /// <summary>Returns the source files of everything that was built into this folder.</summary>
     public static HashSet<string> AllBelow(string folder) =>
         [.. Directory.EnumerateFiles(folder, "*.stamp", SearchOption.AllDirectories).SelectMany(File.ReadLines).Select(static line => line[65..])];
 

@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// One drawing in a sprite: an art source that is fitted into the sprite and changed by the words after its name. Lengths are fractions of the
-/// sprite's shorter side. "view=left,top,width" fills the sprite with a part of the source, and "light=#colour" shows it at night or at dusk. An
-/// unknown word sets a variable of the SVG source.
+/// One layer of a sprite: a picture that is fitted into the sprite and changed by the words after its name. Lengths are fractions of the sprite's
+/// shorter side. "view=left,top,width" fills the sprite with a part of the picture, and "light=#colour" lights the picture, for example for the
+/// night. Unknown words set variables of the SVG file.
 /// </summary>
 internal sealed class Layer
 {
@@ -55,7 +55,7 @@ internal sealed class Layer
         }
     }
 
-    /// <summary>Throws if the source is missing, or has no variable with one of the given names.</summary>
+    /// <summary>Throws if the picture is missing, or if it has no variable with one of the given names.</summary>
     public void Check(ArtSources art, InputSet inputs)
     {
         var text = art.Compose(Source, inputs);

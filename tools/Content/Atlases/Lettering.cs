@@ -22,7 +22,9 @@ internal static class Lettering
         if (IsIn(text)) svg.Settings.TypefaceProviders!.Insert(0, new GameFonts());
     }
 
-    /// <summary>Adds the fonts to the inputs of a picture with text, because the picture changes with them.</summary>
+    /// <summary>
+    /// Adds the fonts to the source files of a picture that contains text, because the picture must be drawn again when a font changes.
+    /// </summary>
     public static void AddTo(InputSet inputs, string text)
     {
         if (!IsIn(text)) return;
@@ -35,8 +37,8 @@ internal static class Lettering
     private static bool IsIn(string text) => text.Contains("<text");
 
     /// <summary>
-    /// Finds the game's fonts. Each of them has one weight, whatever a text asks for. An unknown name gets the base font, because without a font
-    /// nothing would be drawn.
+    /// Finds the game's fonts for SVG texts. Ignores the requested weight, because each font has only one. Returns the base font for unknown names,
+    /// because a text without a font wouldn't be drawn.
     /// </summary>
     private sealed class GameFonts : ITypefaceProvider
     {

@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// Places sprites on pages in rows, the tallest first. Large pictures get their own pages, so that a screen only loads what it shows.
+/// Arranges the sprites of an atlas on its pages (textures) in rows, the tallest sprites first. Large pictures get pages of their own, so that a
+/// screen only loads the pictures that it shows.
 /// </summary>
 public static class PagePacker
 {
@@ -11,8 +12,8 @@ public static class PagePacker
     private const int OwnPageSide = 512;
 
     /// <summary>
-    /// The gap between sprites, in pixels. Without it, the colours of neighbours would bleed into a sprite that is drawn between whole pixels, or
-    /// reduced to as little as a quarter of its size.
+    /// The gap between sprites, in pixels. Without a gap, the colours of neighbouring sprites would bleed into a sprite that is drawn at a sub-pixel
+    /// position or scaled down. This gap is enough for a quarter of the original size.
     /// </summary>
     private const int Gap = 4;
 
@@ -27,7 +28,7 @@ public static class PagePacker
 
     private static bool IsLarge(Sprite sprite) => Math.Max(sprite.Width, sprite.Height) >= OwnPageSide;
 
-    /// <summary>Places the parts of a picture side by side, with as many on each page as there is room for.</summary>
+    /// <summary>Places the parts of a large picture side by side, as many on each page as there is room for.</summary>
     private static IEnumerable<Page> PackParts(Sprite picture)
     {
         var places = new List<(Sprite, SKPointI)>();

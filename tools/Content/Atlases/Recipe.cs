@@ -59,7 +59,7 @@ public sealed partial class Recipe
         }
     }
 
-    /// <summary>Returns all faults. A mistake in a definition is found by every sprite that uses it, but is only reported once.</summary>
+    /// <summary>Returns the error messages. Every sprite that uses a wrong definition finds the same error, which is only reported once.</summary>
     private IEnumerable<string> Faults() => faultsElsewhere.Concat(
         from slip in slips
         group slip by slip.Reason into same

@@ -5,9 +5,9 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>Changes the hue, saturation and lightness of every colour in an SVG text, including the tints in its filters.</summary>
-/// <param name="Hue">Degrees on the colour wheel.</param>
-/// <param name="Saturation">Factor.</param>
-/// <param name="Lightness">Factor.</param>
+/// <param name="Hue">The change of the hue, in degrees on the colour wheel.</param>
+/// <param name="Saturation">The factor by which the saturation is multiplied.</param>
+/// <param name="Lightness">The factor by which the lightness is multiplied.</param>
 public readonly partial record struct Recolour(float Hue, float Saturation, float Lightness)
 {
     public static readonly Recolour None = new(0, 1, 1);

@@ -11,11 +11,11 @@ public sealed record Sprite(string Name, int Width, int Height, Action<SKCanvas>
     /// <summary>The point of the sprite that lies on the object's position: 0 to 1, from the bottom left corner.</summary>
     public SKPoint Pivot { get; init; } = new(.5f, .5f);
 
-    /// <summary>Whether the sprite is only used in the world and not in widgets. A large one may then be stored in parts.</summary>
+    /// <summary>Whether the sprite is only used in the world and not in widgets. If so, a large sprite is stored in parts.</summary>
     public bool StandsInWorld { get; init; }
 }
 
-/// <summary>The contents of an atlas.</summary>
+/// <summary>The contents of an atlas that hasn't been drawn yet.</summary>
 /// <param name="Inputs">
 /// Every file that the atlas depends on. Files are added while sprites are drawn in parallel, so this must be thread-safe.
 /// </param>

@@ -13,7 +13,7 @@ public static partial class SvgPicture
         using var svg = new SKSvg();
         Lettering.AddTo(svg, text);
         var picture = svg.FromSvg(ColourMatrix().Replace(text, Repair)) ?? throw new FormatException("no drawable SVG");
-        // The picture is disposed together with its SKSvg, so return a recording of it.
+        // Return a recording of the picture, because the picture itself is disposed together with its SKSvg.
         using var recorder = new SKPictureRecorder();
         recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
         return recorder.EndRecording();

@@ -3,14 +3,17 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// Cuts a large picture of the world into parts. The empty space between them isn't stored. Wide parts are cut into pieces, because the graphics
-/// device allocates the memory for a page all at once.
+/// Cuts a large picture for the game world into parts, so that the empty space between them isn't stored. Wide parts are cut again, because the
+/// graphics device allocates the memory for a page all at once.
 /// </summary>
 internal static class WorldPicture
 {
     public const int MostWidth = 1024;
 
-    /// <summary>Empty columns on both sides of each part, which keep its edges unchanged when it is drawn at a quarter of its size.</summary>
+    /// <summary>
+    /// The number of empty pixel columns on both sides of each part. The empty columns keep the edges clean when the part is drawn at a quarter of
+    /// its size.
+    /// </summary>
     private const int Margin = 8;
 
     /// <summary>Returns the parts from left to right, each with the pivot of the whole picture.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The files in the content folders, and which of them the tables name.</summary>
+/// <summary>The content files, and which of them the tables use.</summary>
 internal sealed class AssetFiles
 {
     private readonly ContentIndex index = new(ContentFolders.Find());
@@ -32,7 +32,7 @@ internal sealed class AssetFiles
 
     public string? PathOf(string key) => index.TryFind(key, out var file) ? file.Path : null;
 
-    /// <summary>Returns the sprites that no table names, and the unnamed files in folders from which tables name others.</summary>
+    /// <summary>Returns the sprites that no table uses, and the unused files in folders from which tables use other files.</summary>
     public IEnumerable<(string File, string Name)> Unused() =>
         (from atlas in AtlasNames()
          from sprite in Atlas(atlas)?.Sprites.Keys ?? []

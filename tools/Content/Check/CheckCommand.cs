@@ -9,7 +9,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Checks all content in one run and reports every fault with its place.</summary>
+/// <summary>Checks all tables, texts, templates, pictures and tunes, and reports every error with its file and line.</summary>
 internal static class CheckCommand
 {
     private static readonly TableRules[] Tables =
@@ -33,7 +33,7 @@ internal static class CheckCommand
         return File.Exists(path) ? File.ReadAllText(path) : "";
     }
 
-    /// <summary>Checks everything that tables and templates name.</summary>
+    /// <summary>Checks tables and templates, and whether everything that they refer to exists.</summary>
     /// <param name="textOf">Returns the text of a table or spawn layout by its name.</param>
     internal static Report Check(Func<string, string> textOf)
     {
@@ -56,8 +56,10 @@ internal static class CheckCommand
         return checker.Report;
     }
 
-    /// <summary>Loads the tables like the game does. Reports an error if this fails, or if the game reads a table without rules.</summary>
-    /// <returns>The texts, or an empty list if the loading failed before them.</returns>
+    /// <summary>
+    /// Loads the tables like the game does. Reports an error if this fails, or if the game reads a table for which this tool has no rules.
+    /// </summary>
+    /// <returns>The game's texts, or an empty list if loading failed before the text table.</returns>
     private static List<ClientTextData> LoadLikeTheGame(Checker checker)
     {
         var texts = new List<ClientTextData>();
@@ -75,7 +77,8 @@ internal static class CheckCommand
         }
         catch (InvalidDataException fault)
         {
-            // The cause is a gap between levels. Usually the table's own rules have already reported it, with its line.
+            // The game throws this exception if a table has a gap between its levels. Usually the table's rules have already reported the gap with
+            // its line.
             if (!checker.Report.HasErrors) checker.Report.Error(Sheet.Folder, 0, fault.Message);
         }
 

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>One run over all content, with the tables, what they name, and the findings.</summary>
+/// <summary>One run of the content check: the tables, the content that they refer to, and the report.</summary>
 internal sealed class Checker
 {
     private readonly Dictionary<string, TableFile> tables;
@@ -25,7 +25,7 @@ internal sealed class Checker
     public TableFile this[string table] => tables[table];
 
     /// <summary>Finds the rows with this key, and marks them as used.</summary>
-    /// <returns>Whether there are any.</returns>
+    /// <returns>Whether there are any such rows.</returns>
     public bool Use(string table, string columns, string key)
     {
         var found = tables[table].Find(columns, key);

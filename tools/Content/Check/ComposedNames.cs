@@ -4,7 +4,8 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>
-/// Checks the sprites and fonts whose names the game puts together from parts. No table and no line of code contains the whole name.
+/// Checks that the sprites and fonts exist whose names the game puts together from parts. Other checks don't find them, because no table and no line
+/// of code contains the whole name.
 /// </summary>
 internal static class ComposedNames
 {

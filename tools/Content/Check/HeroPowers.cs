@@ -5,13 +5,14 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>
-/// Checks that no hero's power is far from the usual, because players compare heroes and squads by their power. Only what a hero has beyond the class
-/// counts there, so the strengths of a whole class belong in the row of the class.
+/// Checks that no hero's battle power is far from that of the other heroes, because players compare heroes by it. Attack speed and critical stats
+/// only count if they are above the base values of the hero's class. Therefore, put the strengths of a whole class into the table row of the class.
 /// </summary>
 internal static class HeroPowers
 {
     /// <summary>
-    /// The largest difference that is allowed, as a share of the usual power. Level 1 is checked, where the difference is greatest.
+    /// The largest difference from the median power that is allowed, as a fraction of the median. Heroes are compared at level 1, where the
+    /// differences are greatest.
     /// </summary>
     private const float FarthestShare = 0.6f;
 

@@ -2,7 +2,7 @@ using Karvex.Tools.Content.Sounds;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Calculates how much energy the ear hears from each note of a tune between two beats.</summary>
+/// <summary>Calculates how loud the notes of a tune are between two beats. The result is the energy that the human ear perceives.</summary>
 internal sealed class NoteLoudness(Tune tune)
 {
     private readonly Dictionary<(string Instrument, string Note, double Beats), double[]> sums = [];

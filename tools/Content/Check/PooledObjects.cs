@@ -4,15 +4,13 @@ using Karvex.Battle.Projectiles;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Checks what battles expect of the templates of effects and projectiles, apart from their members.</summary>
+/// <summary>Checks the names, tags and colliders in the templates of visual effects and projectiles, because battles rely on them.</summary>
 internal static class PooledObjects
 {
     private const string Effects = "Assets/Prefabs/Battle/VisualEffect/";
     private const string Projectiles = "Assets/Prefabs/Battle/Projectile/";
 
-    /// <summary>
-    /// The names of all projectile classes. Units recognise a projectile that touches them by its tag, so its template needs one, too.
-    /// </summary>
+    /// <summary>The names of all projectile classes. The root element of a projectile's template must be one of them.</summary>
     private static readonly HashSet<string> ProjectileKinds =
         [.. typeof(Projectile).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(Projectile))).Select(type => type.Name)];
 
@@ -24,7 +22,7 @@ internal static class PooledObjects
             if (TemplateCheck.ReadXml(File.ReadAllText(assets.PathOf(key)!)) is { } root) CheckProjectile(key, root, report);
     }
 
-    /// <summary>Checks that the name isn't part of another effect's name, because units remove effects by a part of their name.</summary>
+    /// <summary>Checks that an effect's name isn't part of another effect's name, because units remove effects by a part of their name.</summary>
     private static void CheckName(string key, List<string> effects, Report report)
     {
         var name = Path.GetFileNameWithoutExtension(key);
@@ -37,6 +35,7 @@ internal static class PooledObjects
     {
         if (!ProjectileKinds.Contains(root.Name.LocalName))
             report.Error($"content/{key}", 1, $"<{root.Name}>, expected one of {string.Join(", ", ProjectileKinds.Order())}");
+        // Units recognise a projectile that touches them by this tag.
         if (root.Attribute("tag")?.Value != "Projectile")
             report.Error($"content/{key}", 1, $"tag: \"{root.Attribute("tag")?.Value}\", expected Projectile");
         if (!root.Elements().Any(element => element.Name.LocalName is nameof(CircleCollider) or nameof(BoxCollider)))

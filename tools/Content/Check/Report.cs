@@ -1,6 +1,8 @@
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>All findings of one run. An error contains the place, the value and what was expected there.</summary>
+/// <summary>
+/// The errors and warnings of one run of the content check. An error contains the file, the line, the wrong value and the expected value.
+/// </summary>
 internal sealed class Report
 {
     private readonly HashSet<Finding> errors = [];

@@ -2,12 +2,12 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Checks the id next to a reward type. Its meaning depends on the type.</summary>
+/// <summary>Checks the ids of rewards in tables. The meaning of an id depends on the type of the reward.</summary>
 internal static class RewardRules
 {
     /// <summary>
-    /// Reward types that are missing from the responses' lists of changes, so that players would get the reward without seeing it. Only these tables
-    /// may use them, because their own responses or mails show them.
+    /// Reward types that the server doesn't report in its list of changes, with the tables that may use them. The client shows the rewards of these
+    /// tables in another way. In any other table, players would get the reward without seeing it.
     /// </summary>
     private static readonly Dictionary<RewardType, string[]> untold = new()
     {
@@ -18,7 +18,7 @@ internal static class RewardRules
         [RewardType.ShopClearChapter] = ["ShopData"],
     };
 
-    /// <summary>Returns what the id should have been, or null if it is correct.</summary>
+    /// <summary>Returns a description of the expected id, or null if the id is correct.</summary>
     public static string? Explain(string typeName, string id, Row row, Checker checker)
     {
         if (!Enum.TryParse<RewardType>(typeName, out var type)) return null; // The reader has already reported the invalid type.

@@ -3,14 +3,15 @@ using Karvex.Tools.Content.Figures;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Reads the animations of skeleton sets, which of them have a moment of impact, and the points that battles need.</summary>
+/// <summary>Checks that the skeletons of a figure have the animations, the moments of impact and the points that battles need.</summary>
 internal sealed class Skeletons(AssetFiles assets)
 {
     private const string Folder = "Assets/SpineAsset/Character/";
     private const string Impact = "HitFreeze";
 
     /// <summary>
-    /// The points where projectiles start, where effects appear, and where the health bar is: above the figure during a fight, on its brow before.
+    /// The points of a skeleton that battles use: where projectiles start, where effects appear, where the health bar is, and the upper edge of the
+    /// face.
     /// </summary>
     private static readonly string[] Points = ["projectile_point", "effect_point", "hpbar", "brow"];
 
@@ -18,7 +19,10 @@ internal sealed class Skeletons(AssetFiles assets)
 
     private sealed record Skeleton(HashSet<string> Parts, Dictionary<string, bool> Animations);
 
-    /// <summary>Reports a set that lacks a direction, a point or an animation, or the impact in an animation that needs it.</summary>
+    /// <summary>
+    /// Reports an error if the figure has no skeleton for a direction, or if a skeleton lacks a point, an animation or the moment of impact in an
+    /// attack.
+    /// </summary>
     public void Check(Row row, string column, IEnumerable<string> animations, Checker checker)
     {
         foreach (var facing in new[] { "front", "back", "side" })

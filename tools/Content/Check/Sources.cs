@@ -3,7 +3,7 @@ using Karvex.Tools.Content.Atlases;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The names that are written in the game's code and in templates.</summary>
+/// <summary>Finds the names of texts, sprites, sounds and other content in the game's code and templates.</summary>
 internal sealed partial class Sources
 {
     private readonly HashSet<string> words = [];
@@ -16,11 +16,12 @@ internal sealed partial class Sources
         Read("content/Assets", ["*.prefab", "*.scene", "*.xml"]);
     }
 
-    /// <summary>The text keys that code uses. They must exist. Keys in templates are checked together with the templates.</summary>
+    /// <summary>The text keys in the code, which must exist. Text keys in templates are checked together with the templates.</summary>
     public List<(string Path, int Line, string Key)> Texts { get; } = [];
 
     /// <summary>
-    /// The sprites, sounds, effects and projectiles that code and templates use. They must exist, too. Names that code puts together aren't included.
+    /// The names of sprites, sounds, effects and projectiles in code and templates, which must exist. Names that code puts together from parts aren't
+    /// included.
     /// </summary>
     public List<(string Path, int Line, string Name)> Assets { get; } = [];
 
@@ -28,8 +29,8 @@ internal sealed partial class Sources
     public HashSet<string> QuestKinds { get; } = [];
 
     /// <summary>
-    /// Whether the name is written in code or a template, or code can compose it. A composed name consists of a prefix that ends with "_" and any
-    /// text after it, or of another prefix and a word that is also written somewhere. What the name is used for is not checked.
+    /// Whether code or a template contains the name, or code may put it together from parts: from a prefix that ends with "_" and any text, or from
+    /// another prefix and a word that also occurs in the sources. Doesn't check what the name is used for.
     /// </summary>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end =>
@@ -87,7 +88,7 @@ internal sealed partial class Sources
     [GeneratedRegex(@"""((?:hero|pet|skin|monster|boss|cake)_(?:camp_)?\d+)""")]
     private static partial Regex FigureInCode();
 
-    /// <summary>Matches the classes of cells, whose templates have the same name.</summary>
+    /// <summary>Matches the class names of list cells, because their templates have the same names.</summary>
     [GeneratedRegex(@"\bnameof\((UI\w+)\)")]
     private static partial Regex TemplateOfClass();
 

@@ -7,7 +7,7 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>One enemy of a wave, with its cell on the board of 14 x 7.</summary>
 internal sealed record SpawnUnit(int Line, string CharacterId, int X, int Z);
 
-/// <summary>One wave, with the attributes by which the battle finds it.</summary>
+/// <summary>The enemies of one round (a wave), and the attributes by which the battle finds them.</summary>
 internal sealed record SpawnWave(int Line, XElement Element, IReadOnlyList<SpawnUnit> Units)
 {
     public int this[string mark] => Element.Attribute(mark)?.Value switch
@@ -17,7 +17,7 @@ internal sealed record SpawnWave(int Line, XElement Element, IReadOnlyList<Spawn
     };
 }
 
-/// <summary>The waves of the spawn layouts. A round without a wave would count as won.</summary>
+/// <summary>Reads the waves of enemies from spawn layouts. A round without a wave would count as won.</summary>
 internal sealed class SpawnLayouts(Func<string, string> textOf)
 {
     private readonly Dictionary<string, IReadOnlyList<SpawnWave>?> layouts = [];
@@ -44,7 +44,7 @@ internal sealed class SpawnLayouts(Func<string, string> textOf)
             (int)MathF.Floor(place.ElementAtOrDefault(1) + 3.5f));
     }
 
-    /// <summary>Returns the number, or 0 for any other text, which is reported when the template is read.</summary>
+    /// <summary>Returns the number, or 0 if the text isn't a number. Such a text is reported when the template is read.</summary>
     internal static float Number(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     private static IEnumerable<XElement> OfClass(XElement below, string name) =>

@@ -2,7 +2,7 @@ using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>A table as it is written in its file: cells by column name, with their lines.</summary>
+/// <summary>A table as it is written in its file: the cells of each row by column name, with the line number.</summary>
 internal sealed class TableFile
 {
     private readonly Dictionary<string, Dictionary<string, List<Row>>> indexes = [];

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Rules for the cells of each row and what they name.</summary>
+/// <summary>Rules for the cells of each row, and for the content that the cells refer to.</summary>
 internal partial class TableRules
 {
     public TableRules Positive(params string[] columns) => Each(columns, (row, column, checker) =>
@@ -11,7 +11,7 @@ internal partial class TableRules
     });
 
     /// <summary>Checks that the table has no negative numbers.</summary>
-    /// <param name="places">Columns that may be negative, because they measure from a point to either side.</param>
+    /// <param name="places">Columns that may be negative, because they contain a distance to either side of a point.</param>
     public TableRules NeverNegative(params string[] places) => Rule((row, checker) =>
     {
         foreach (var column in row.Table.Columns.Where(column => row.Number(column) < 0 && !places.Contains(column)))
@@ -23,27 +23,27 @@ internal partial class TableRules
         if (row[column].Length == 0) checker.Report.Error(row, column, "a value");
     });
 
-    /// <summary>Checks keys of texts. A cell may be empty.</summary>
+    /// <summary>Checks that cells contain keys of texts. Empty cells are allowed.</summary>
     public TableRules Texts(params string[] columns) => Each(columns, (row, column, checker) =>
     {
         if (row[column].Length > 0 && !checker.HasText(row[column])) checker.Report.Error(row, column, "the key of a text");
     });
 
-    /// <summary>Checks a text column that the game only converts to an enum member when it needs it.</summary>
+    /// <summary>Checks that a text column contains the names of enum members, because the game only converts them when it needs them.</summary>
     public TableRules Names<TEnum>(string column) where TEnum : struct, Enum => Rule((row, checker) =>
     {
         if (!Enum.TryParse<TEnum>(row[column], out _)) checker.Report.Error(row, column, $"one of {string.Join(", ", Enum.GetNames<TEnum>())}");
     });
 
-    /// <summary>Checks ids of rows in another table, one or a list of them. 0 stands for none.</summary>
+    /// <summary>Checks that each cell contains the id of a row in another table, or a list of such ids. The id 0 stands for no row.</summary>
     public TableRules Rows(string table, params string[] columns) => Each(columns, (row, column, checker) =>
     {
         foreach (var id in row.List(column))
             if (id != "0" && !checker.Use(table, "Id", id)) checker.Report.Error(row, column, $"the id of a row in {table}");
     });
 
-    /// <summary>Like <see cref="Rows"/>, but each cell must name a row.</summary>
-    /// <param name="only">What else that row must have, such as "ItemType/EventItem".</param>
+    /// <summary>Checks that each cell contains the key of a row in another table. Unlike with <see cref="Rows"/>, 0 isn't allowed.</summary>
+    /// <param name="only">A column of the other table and the value that it must have in that row, such as "ItemType/EventItem".</param>
     public TableRules Row(string table, string column, string keyColumn = "Id", string? only = null) => Rule((row, checker) =>
     {
         var (columns, key) = only == null ? (keyColumn, row[column]) : ($"{keyColumn}/{only.Split('/')[0]}", $"{row[column]}/{only.Split('/')[1]}");
@@ -51,7 +51,7 @@ internal partial class TableRules
             checker.Report.Error(row, column, $"the {keyColumn} of a row in {table}{(only == null ? "" : $" with {only.Replace('/', ' ')}")}");
     });
 
-    /// <summary>Checks that lists that belong together have the same length. All except the first may be empty.</summary>
+    /// <summary>Checks that lists that belong together have the same length. The lists in <paramref name="others"/> may be empty.</summary>
     public TableRules SameLength(string column, params string[] others) => Each(others, (row, other, checker) =>
     {
         if (row[other].Length > 0 && row.List(other).Length != row.List(column).Length)
@@ -86,7 +86,10 @@ internal partial class TableRules
             }
     });
 
-    /// <summary>Checks names of sprites in one atlas. "@Column" takes the name of the atlas from the row.</summary>
+    /// <summary>
+    /// Checks that an atlas contains the sprites that are named in these columns. If the atlas is "@Column", its name is taken from that column of
+    /// the row.
+    /// </summary>
     public TableRules Sprites(string atlas, params string[] columns) => Each(columns, (row, column, checker) =>
     {
         var name = atlas[0] == '@' ? row[atlas[1..]] : atlas;

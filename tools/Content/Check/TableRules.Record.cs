@@ -18,8 +18,7 @@ internal sealed class TableRules<TRecord>(string name, char separator = '|') : T
     }
 
     /// <summary>
-    /// Whether the column contains ids, amounts, levels or switches, which are never negative. Only positions on a map can lie to the left of its
-    /// centre or below it.
+    /// Whether the column contains ids, amounts, levels or switches, which are never negative. Only positions on a map can be negative.
     /// </summary>
     private static bool IsCount(string column) =>
         typeof(TRecord).GetProperty(column)?.PropertyType == typeof(int) && !column.StartsWith("Position", StringComparison.Ordinal);

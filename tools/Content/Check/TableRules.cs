@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The rules of one table, which are written as a chain of calls. They are checked for each row.</summary>
+/// <summary>The rules of one table. The methods that add a rule return this object, so that rules can be written as a chain of calls.</summary>
 internal partial class TableRules(string name, char separator = '|')
 {
     private readonly List<Action<Row, Checker>> rules = [];
@@ -10,7 +10,7 @@ internal partial class TableRules(string name, char separator = '|')
     public string Name => name;
     public char Separator => separator;
 
-    /// <summary>Whether other tables name the rows of this one. A row that nothing names gets a warning.</summary>
+    /// <summary>Whether other tables refer to the rows of this table. If so, a row to which nothing refers causes a warning.</summary>
     public bool IsReferred { get; private set; }
 
     public virtual void ReadWithGame(TableFile table, Report report) { }

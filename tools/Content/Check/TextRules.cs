@@ -14,11 +14,11 @@ namespace Karvex.Tools.Content.Check;
 internal static partial class TextRules
 {
     /// <summary>
-    /// All columns with texts, including German and French, which players can't choose yet. A text is written in all languages at once.
+    /// All columns with texts, including German and French, which players can't choose yet. New texts must be written in all these languages.
     /// </summary>
     private static readonly string[] Languages = ["KR", "EN", "CN_T", "CN_S", "DE", "FR", "TH", "JP", "VN"];
 
-    /// <summary>The units that the game writes directly after their number.</summary>
+    /// <summary>The keys of time units, which the game writes directly after a number.</summary>
     private static readonly string[] TimeUnits = ["Day", "Hour", "Minute", "Second"];
 
     /// <summary>The languages whose script has its own font.</summary>
@@ -66,7 +66,7 @@ internal static partial class TextRules
 
     private static HashSet<string> Placeholders(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
 
-    /// <summary>Returns the numbers written in digits. Some languages write small numbers as words.</summary>
+    /// <summary>Returns the numbers that a text contains as digits. Numbers that are written as words aren't included.</summary>
     private static HashSet<string> Numbers(string text) => [.. Number().Matches(Placeholder().Replace(text, "")).Select(match => match.Value)];
 
     /// <summary>Returns the keys that the code makes from the names of enum members.</summary>

@@ -12,10 +12,12 @@ internal static class TuneRules
     private const double LongestRub = 1;
     private const int MomentsOfBeat = 8;
 
-    /// <summary>How loud an earlier note, a semitone away, may still be in the second half of a note, as a share of that note's energy.</summary>
+    /// <summary>
+    /// How loud an earlier note that is a semitone away may still be in the second half of a note, as a fraction of that note's energy.
+    /// </summary>
     private const double LoudestRing = 1 / 6.0;
 
-    /// <summary>The least share of the melody's notes that must be heard.</summary>
+    /// <summary>The fraction of the melody's notes that must be louder than all other voices.</summary>
     private const double LeastHeard = 2 / 3.0;
 
     public static void CheckAll(Report report)
@@ -48,13 +50,15 @@ internal static class TuneRules
         }
     }
 
-    /// <summary>Returns notes during which an earlier note of their own line is still louder.</summary>
+    /// <summary>Returns notes that can hardly be heard, because an earlier note of the same voice is still louder.</summary>
     private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Drowned(Tune.Voice voice, NoteLoudness loudness) =>
         from pair in Followers(voice)
         where pair.Before.Step != pair.Note.Step && ShareOf(pair, voice, loudness, pair.Note.At) > 1
         select pair;
 
-    /// <summary>Returns notes in whose second half an earlier note, a semitone away, is still too loud.</summary>
+    /// <summary>
+    /// Returns notes that sound out of tune, because an earlier note that is a semitone away is still too loud in their second half.
+    /// </summary>
     private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Blurred(Tune.Voice voice, NoteLoudness loudness) =>
         from pair in Followers(voice)
         where Math.Abs(pair.Note.Step - pair.Before.Step) % 12 == 1 && ShareOf(pair, voice, loudness, pair.Note.At + pair.Note.Beats / 2) > LoudestRing
@@ -98,7 +102,7 @@ internal static class TuneRules
     }
 
     /// <summary>
-    /// Returns the share of the melody's notes that are louder than any other line. In each bar, the first line that plays has the melody.
+    /// Returns the fraction of the melody's notes that are louder than all other voices. In each bar, the first voice that plays has the melody.
     /// </summary>
     private static double HeardMelody(Tune tune, NoteLoudness loudness)
     {

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Effects;
 
-/// <summary>Draws frames of effects and projectiles side by side, with one row for each.</summary>
+/// <summary>Draws an overview of visual effects and projectiles. Each row shows the frames of one effect side by side.</summary>
 internal static class EffectFilm
 {
     private const string Folder = "Assets/Prefabs/Battle/";
@@ -40,7 +40,7 @@ internal static class EffectFilm
         using var smooth = new SKPaint { IsAntialias = true };
         for (var (frame, time) = (0, 0f); frame < Frames; frame++)
         {
-            // Most things happen at the beginning of an effect, so more frames are taken there.
+            // Take more frames at the beginning of an effect, because most of its movement happens there.
             var next = length * MathF.Pow((frame + 0.5f) / Frames, 1.4f);
             stage.Run(next - time);
             time = next;

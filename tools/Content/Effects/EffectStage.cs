@@ -8,13 +8,15 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Effects;
 
-/// <summary>Plays effects without a window, next to a hero on a piece of the board or on an empty screen.</summary>
+/// <summary>
+/// Plays visual effects without a window: next to a hero on a small part of the board, or on an empty screen if the effect belongs to menus.
+/// </summary>
 internal sealed class EffectStage
 {
     /// <summary>The width and height of the picture, in pixels.</summary>
     public const int Side = 360;
 
-    /// <summary>The visible part of a screen, in canvas units.</summary>
+    /// <summary>The width and height of the visible area of a screen, in canvas units.</summary>
     private const float ScreenUnits = 1000;
 
     private const float Step = 1 / 60f;
@@ -70,7 +72,7 @@ internal sealed class EffectStage
 
     public SKImage TakePicture() => surface.Snapshot();
 
-    /// <summary>Gives lightning a target at its other end.</summary>
+    /// <summary>Gives a flash of lightning a target, which it needs for its other end.</summary>
     private void Aim(SceneObject shown)
     {
         if (shown.GetComponentInChildren<LighteningScript>() is not { } flash) return;

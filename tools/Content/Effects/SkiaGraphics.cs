@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Effects;
 
-/// <summary>Draws what the game draws, without a window or graphics device.</summary>
+/// <summary>Draws the game's graphics into an image, without a window or graphics device.</summary>
 internal sealed class SkiaGraphics(SKSurface surface, int height) : IGraphics
 {
     private static readonly ushort[] Corners = [0, 1, 2, 0, 2, 3];
@@ -11,7 +11,8 @@ internal sealed class SkiaGraphics(SKSurface surface, int height) : IGraphics
     public void Clear(Color color) => surface.Canvas.Clear(new SKColorF(color.R, color.G, color.B));
 
     /// <summary>
-    /// Draws quads. Those whose colours have an alpha of 0 are blended additively, so only successive quads of the same kind are drawn together.
+    /// Draws quads. Quads whose colours have an alpha of 0 are blended additively, so only successive quads with the same blending are drawn
+    /// together.
     /// </summary>
     public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads)
     {

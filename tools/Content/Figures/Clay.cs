@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>How a shape reflects light.</summary>
+/// <summary>The ways in which a shape reflects light.</summary>
 public enum Finish { Soft, Metal, Glow, Flat, Haze }
 
 /// <summary>
-/// Makes flat shapes look like soft toys: lit from the upper left, shaded at the lower right, with a darker outline. This gives all figures the same
-/// light, whatever their colours are.
+/// Draws flat shapes so that they look like soft toys: lit from the upper left, shaded at the lower right, with a darker outline. The light is the
+/// same for all figures.
 /// </summary>
 public static class Clay
 {

@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Figures;
 /// <summary>All pictures of a figure for one direction, by slot.</summary>
 public sealed class FigureArt
 {
-    /// <summary>The picture in the right hand while an archer aims.</summary>
+    /// <summary>The name of the picture in the right hand while an archer aims.</summary>
     public const string DrawnBow = "right_drawn";
 
     /// <summary>The height of the brow of figures without a visible face, such as those in a helmet or those that look away.</summary>

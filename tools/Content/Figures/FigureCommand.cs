@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Builds the skeleton sets of all figures and one atlas for each direction, if anything about them has changed.</summary>
+/// <summary>
+/// Builds the skeletons of all figures, and one atlas for each direction in which figures look, if any of their source files has changed.
+/// </summary>
 public static class FigureCommand
 {
     public const string RecipeFile = "content/art/figures/figures.json";
@@ -14,12 +16,12 @@ public static class FigureCommand
     private const string CodeFolder = "tools/Content/Figures";
 
     /// <summary>
-    /// Pixels per unit of the drawings. A cell of the board, which is 100 units, has 108 pixels on a common screen. Strong heroes are twice as large,
-    /// and windows show them even larger.
+    /// The resolution of the pictures, in pixels per unit of the drawings. A cell of the board is 100 units wide and, on a common screen, 108 pixels.
+    /// The pictures have twice that resolution, because strong heroes are twice as large, and windows show figures even larger.
     /// </summary>
     private const float PixelsPerUnit = 2.2f;
 
-    /// <summary>Returns all files that the looks of figures depend on.</summary>
+    /// <summary>Returns the source files from which figures are drawn.</summary>
     public static IEnumerable<string> Sources() =>
     [
         RecipeFile, .. Directory.GetFiles(PartFolder, "*.svg", SearchOption.AllDirectories),

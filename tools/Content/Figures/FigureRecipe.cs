@@ -7,24 +7,24 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Figures;
 
 /// <summary>
-/// One figure of content/art/figures/figures.json. The slots name drawings in parts/, which are drawn on top of each other. The colours replace those
-/// that the drawings name.
+/// One figure of content/art/figures/figures.json. Back, Mane, Body, Head, Face, Right and Left contain the names of drawings in the folder "parts",
+/// which are drawn on top of each other. Colors replaces the colours that have a name in these drawings.
 /// </summary>
 public sealed record FigureRecipe
 {
     public required string Name { get; init; }
     public required string Who { get; init; }
 
-    /// <summary>Another figure, which provides everything that this one doesn't set.</summary>
+    /// <summary>The name of another figure, which provides everything that this figure doesn't set.</summary>
     public string? Like { get; init; }
 
     /// <summary>
-    /// How the figure fights: a key of <see cref="Blow.Kinds"/>. With "none" it can't attack or walk, but still die, cheer and be thrown. Without a
-    /// value it only stands.
+    /// The way in which the figure fights: a key of <see cref="Blow.Kinds"/>. With "none", the figure can't attack or walk, but it can die, cheer and
+    /// be thrown. If null, the figure only stands.
     /// </summary>
     public string? Motion { get; init; }
 
-    /// <summary>The colour of the light around its skills.</summary>
+    /// <summary>The colour of the light that surrounds the figure when it uses a skill.</summary>
     public string Magic { get; init; } = "#FFD86B";
 
     /// <summary>Drawings behind the body: cape, wings, tail.</summary>
@@ -37,7 +37,7 @@ public sealed record FigureRecipe
     public string? Head { get; init; }
     public string? Face { get; init; }
 
-    /// <summary>What the right hand holds.</summary>
+    /// <summary>The objects in the right hand.</summary>
     public string? Right { get; init; }
     public string? Left { get; init; }
 

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Draws sheets of figures: one from all sides and as small as on the board, and one with the strongest moment of each animation.</summary>
+/// <summary>
+/// Draws two overviews of figures: one shows each figure from all sides and as small as on the board, and the other shows the most important moment
+/// of each animation.
+/// </summary>
 public static class FigureSheet
 {
     private const float Width = 150, Height = 175;

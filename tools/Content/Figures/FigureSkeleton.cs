@@ -74,7 +74,8 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
     }
 
     /// <summary>
-    /// Writes the position of a picture. Effects and what hands hold are drawn around their own bone, everything else at its place in the figure.
+    /// Writes the position of a picture. Effects and the objects in the hands are drawn relative to their own bone, and all other pictures relative
+    /// to the figure.
     /// </summary>
     private JsonObject WriteRegion(string slot, Piece piece)
     {
@@ -93,7 +94,7 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
     private JsonObject WriteAnimations()
     {
         var all = new JsonObject();
-        // Each figure breathes at its own pace, because neighbours that breathe in step look like machines.
+        // Let each figure breathe at its own pace, because figures that breathe at the same time look like machines.
         var pace = 1.9f + recipe.Name.Sum(letter => letter) % 7 * .09f;
         Add("idle", pace, take => Standing.Idle(take, art.HasFace));
         if (recipe.Motion == null) return all;

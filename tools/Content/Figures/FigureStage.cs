@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Plays a figure with the game's own player and draws it from its sources, without an atlas.</summary>
+/// <summary>
+/// Plays the animations of a figure with the game's own code, and draws the figure directly from its source files, without an atlas.
+/// </summary>
 public sealed class FigureStage
 {
     private readonly Dictionary<string, Piece> pieces;

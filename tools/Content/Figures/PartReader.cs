@@ -7,15 +7,16 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>One coloured shape of a part.</summary>
-/// <param name="ColorName">The name of the colour, if recipes may change it.</param>
+/// <summary>One coloured shape in the drawing of a figure's part.</summary>
+/// <param name="ColorName">The name by which recipes can replace the colour, or null if they can't.</param>
 public sealed record PartShape(SKPath Path, SKColor Color, string? ColorName, Finish Finish, float Opacity);
 
 /// <summary>
-/// Reads the drawing of a part: plain SVG shapes in the figure's own coordinates (100 units per board cell, 0 0 in the middle of the base). There are
-/// additional attributes. data-in="front side" names the directions that show a shape. data-side="dx dy" moves it when it is seen from the side.
-/// data-mirror draws it a second time on the other side of the middle. data-mood="calm hurt" names the moods of a face that show it. data-finish says
-/// how it reflects light. Groups pass all of them on to their shapes.
+/// Reads the drawing of a figure's part, such as a head: plain SVG shapes in the figure's own coordinates (100 units per board cell, 0 0 in the
+/// middle of the base). Shapes have additional attributes. data-in="front side" lists the directions from which a shape is visible. data-side="dx dy"
+/// moves the shape when the figure is seen from the side. data-mirror draws the shape a second time as a mirror image. data-mood="calm hurt" lists
+/// the moods of the face in which the shape is visible. data-finish defines how the shape reflects light. Groups pass all these attributes on to
+/// their shapes.
 /// </summary>
 public sealed partial class PartReader(string file, Facing facing, Mood mood)
 {

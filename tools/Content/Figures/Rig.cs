@@ -23,10 +23,11 @@ public sealed class Rig
     public RigBone Bone(string name) => Bones.First(bone => bone.Name == name);
 
     /// <param name="top">The height of the figure with its hat.</param>
-    /// <param name="brow">The height of the upper edge of its face. Anything above it doesn't hide the eyes.</param>
+    /// <param name="brow">The height of the upper edge of the figure's face. Anything above this height doesn't hide the eyes.</param>
     /// <param name="weaponLength">The distance from the right hand to the tip of the weapon, where projectiles start.</param>
     /// <param name="flashesAtTip">
-    /// Whether the flash appears at the tip of the weapon, as for projectiles and spells. For other attacks it appears where they hit.
+    /// Whether the flash of an attack appears at the tip of the weapon, as for projectiles and spells. For other attacks, the flash appears where
+    /// they hit.
     /// </param>
     public static Rig Of(Facing facing, float top, float brow, float weaponLength, bool flashesAtTip)
     {

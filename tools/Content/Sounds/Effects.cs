@@ -4,8 +4,8 @@ using static Karvex.Tools.Content.Sounds.Tones;
 namespace Karvex.Tools.Content.Sounds;
 
 /// <summary>
-/// All short sounds, by their file in Assets/. They have no reverb, because up to four of the same sound play at once. Sounds with a pitch in menus
-/// and at the end of a battle are in C major, like the music there.
+/// All sound effects, by their file in Assets/. They have no reverb, because up to four of the same sound play at once. Melodic sounds in menus and
+/// at the end of a battle are in C major, like the music there.
 /// </summary>
 public static class Effects
 {
@@ -107,7 +107,7 @@ public static class Effects
         Glide(seconds, t => pitch * (1 + 1.2 * Math.Exp(-t * 45)), t => Hit(t, seconds, 0.001) * volume, Sine),
         Noise(0.04, _ => pitch * 2, _ => pitch * 14, t => Hit(t, 0.04, 0.001) * volume * 0.5));
 
-    /// <summary>Makes a knock on wood, which is the part of a hit that small speakers can reproduce.</summary>
+    /// <summary>Makes a knock on wood. Even small speakers can reproduce this part of a hit.</summary>
     private static float[] Tap(double pitch, double volume) => Make(0.09, t =>
         (Sine(pitch * t) * Hit(t, 0.08, 0.002) + Sine(pitch * 2.1 * t) * Hit(t, 0.04, 0.002) * 0.5) * volume);
 
@@ -154,7 +154,10 @@ public static class Effects
         });
     }
 
-    /// <summary>Makes a click for each half wedge that passes while the wheel slows down. The wheel makes 2.5 turns, as in UIRouletteWheel.</summary>
+    /// <summary>
+    /// Makes the sound of the wheel of fortune: a click for each half wedge that passes while the wheel slows down. The wheel makes 2.5 turns, as in
+    /// UIRouletteWheel.
+    /// </summary>
     private static float[] Ratchet()
     {
         const double Way = 900, Fastest = 900, Slowest = 10, Step = 22.5;

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>A second-order filter. Corner frequencies are in hertz.</summary>
+/// <summary>A second-order audio filter. Corner frequencies are in hertz.</summary>
 public sealed class Filter
 {
     private readonly double b0, b1, b2, a1, a2;

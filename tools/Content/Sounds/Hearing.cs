@@ -1,14 +1,16 @@
 namespace Karvex.Tools.Content.Sounds;
 
 /// <summary>
-/// Calculates the perceived loudness of a sound, weighted as in ITU-R BS.1770: low tones count little, those of speech and above a little more.
-/// Results are in decibels below full volume. One channel that plays on both sides counts twice.
+/// Calculates the perceived loudness of a sound, weighted as in ITU-R BS.1770: low frequencies count less, and high frequencies a little more.
+/// Results are in decibels relative to full volume. A mono sound counts twice, because it plays on both sides.
 /// </summary>
 public static class Hearing
 {
     private const double Silence = 1e-12;
 
-    /// <summary>Returns the loudness of the loudest part. The average of a click would include the silence after it.</summary>
+    /// <summary>
+    /// Returns the loudness of the loudest moment, which suits sound effects. The average of a click would include the silence after it.
+    /// </summary>
     public static double Loudest(Mix mix, double seconds = 0.1)
     {
         var energy = Energy(mix);

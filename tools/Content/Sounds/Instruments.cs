@@ -15,12 +15,12 @@ public static class Instruments
 
     public static float[] Harp(double pitch, double length) => Pluck(pitch, 2.2, 0.45);
 
-    /// <summary>Plays two strings for each key, an octave apart, which a quill plucks.</summary>
+    /// <summary>Plays two strings for each note, an octave apart. Both are plucked with a quill.</summary>
     public static float[] Harpsichord(double pitch, double length) => Sum(Pluck(pitch, 1.1, 1), Pluck(2 * pitch, 0.8, 1));
 
-    /// <summary>Makes a plucked string: a burst of noise that goes round in a loop and slowly loses its high frequencies.</summary>
+    /// <summary>Makes the sound of a plucked string: a burst of noise that repeats in a loop and slowly loses its high frequencies.</summary>
     /// <param name="fall">Seconds until the note has faded.</param>
-    /// <param name="edge">1 for a quill, less for a finger.</param>
+    /// <param name="edge">The sharpness of the sound: 1 for a quill, less for a finger.</param>
     private static float[] Pluck(double pitch, double fall, double edge)
     {
         const double Force = 0.5;
@@ -51,7 +51,7 @@ public static class Instruments
 
     public static float[] Bell(double pitch, double length) => Make(length + 1.6, t => Strike(pitch, t));
 
-    /// <summary>Plays small bells with keys. Felt stops each bell when its key is released, so that quick neighbours don't ring together.</summary>
+    /// <summary>Plays small bells. Felt stops each bell at the end of its note, so that quick successive notes don't ring together.</summary>
     public static float[] Celesta(double pitch, double length)
     {
         const double Felt = 0.1;
@@ -93,7 +93,7 @@ public static class Instruments
         t => pitch * (1 + 0.005 * Math.Clamp(t * 3 - 1, 0, 1) * Sine(5.5 * t)), t => 0.4 * Swell(t, length + 0.1, 0.025, 0.1), Saw),
         t => pitch * (5 + 6 * Hit(t, 0.7, 0.03)));
 
-    /// <summary>Plays a bass together with its octave, because small speakers reproduce nothing lower.</summary>
+    /// <summary>Plays a bass note together with its octave, because small speakers can't reproduce the low note.</summary>
     public static float[] Bass(double pitch, double length) => Dull(Make(length + 0.08, t =>
         (Saw(pitch * t) * 0.5 + Sine(pitch * t) * 0.4 + Saw(2 * pitch * t) * 0.4) * Swell(t, length + 0.08, 0.006, 0.08) * Math.Exp(-1.2 * t)),
         t => 420 + 900 * Hit(t, 0.5));

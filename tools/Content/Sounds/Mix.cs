@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>Two channels of samples at 44.1 kHz. In a loop, sounds that reach the end continue at the start.</summary>
+/// <summary>A stereo recording at 44.1 kHz, to which sounds can be added. In a loop, sounds that reach the end continue at the start.</summary>
 public sealed class Mix(double seconds, bool isLoop = false)
 {
     public const int Rate = 44100;
@@ -29,7 +29,9 @@ public sealed class Mix(double seconds, bool isLoop = false)
         }
     }
 
-    /// <summary>Adds reverb to everything so far. A loop runs through it twice, so that the reverb of its end is heard at its start.</summary>
+    /// <summary>
+    /// Adds reverb to all sounds that have been added so far. A loop runs through it twice, so that the reverb of its end is heard at its start.
+    /// </summary>
     public void AddRoom(double amount, double size = 0.8)
     {
         var (left, right) = (new Room(size, 0), new Room(size, 23));
@@ -63,7 +65,7 @@ public sealed class Mix(double seconds, bool isLoop = false)
         }
     }
 
-    /// <summary>Returns the highest sample, in decibels below full volume.</summary>
+    /// <summary>Returns the highest sample, in decibels relative to full volume.</summary>
     public double Peak() => 20 * Math.Log10(Math.Max(1e-6, Left.Concat(Right).Max(Math.Abs)));
 
     /// <summary>Saves a 16-bit WAV file.</summary>

@@ -4,8 +4,8 @@ using Karvex.Tools.Content.Atlases;
 namespace Karvex.Tools.Content.Sounds;
 
 /// <summary>
-/// Renders all effects, and all tunes in content/art/music, into content/Assets. The recordings are committed, so run the command "sounds" again
-/// after changing a recipe. The program "oggenc" compresses music.
+/// Renders all sound effects, and all tunes in content/art/music, into sound files in content/Assets. These files are committed, so run the command
+/// "sounds" again after changing an effect or a tune. The program "oggenc" compresses music.
 /// </summary>
 public static class SoundBuilder
 {

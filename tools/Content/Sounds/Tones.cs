@@ -14,11 +14,13 @@ public static class Tones
         return sound;
     }
 
-    /// <summary>Returns the volume at a time: a quick rise, followed by a fall to about a thousandth at the end of <paramref name="fall"/>.</summary>
+    /// <summary>
+    /// Returns the volume of a struck sound at a time: a quick rise, and then a fall to about a thousandth within <paramref name="fall"/>.
+    /// </summary>
     public static double Hit(double t, double fall, double rise = 0.003) =>
         Math.Min(1, t / rise) * Math.Exp(-6.9 * t / fall);
 
-    /// <summary>Returns the volume at a time: a rise, a constant part, and a release before the end.</summary>
+    /// <summary>Returns the volume of a sustained sound at a time: a rise, a constant part, and a release before the end.</summary>
     public static double Swell(double t, double length, double rise, double release) =>
         Math.Clamp(Math.Min(t / rise, (length - t) / release), 0, 1);
 
@@ -26,7 +28,7 @@ public static class Tones
 
     public static double Saw(double turns) => 2 * (turns - Math.Floor(turns + 0.5));
 
-    /// <summary>Makes a tone whose pitch changes. The phase is summed up, so that it never jumps.</summary>
+    /// <summary>Makes a tone whose pitch changes. The phase is summed up from sample to sample, so that it never jumps.</summary>
     public static float[] Glide(double seconds, Line pitch, Line volume, Func<double, double> wave)
     {
         var phase = 0.0;

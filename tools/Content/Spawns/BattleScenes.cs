@@ -3,7 +3,8 @@ using Karvex.Tools.Content.Tables;
 namespace Karvex.Tools.Content.Spawns;
 
 /// <summary>
-/// Writes the battle scenes. They are one layout under many names, because a battle finds its row in BattleScene by the name of the scene.
+/// Writes the scene files of all battles. Their contents are nearly the same, but each battle needs its own file, because it finds its row in the
+/// table BattleScene by the name of its scene.
 /// </summary>
 internal static class BattleScenes
 {
@@ -11,7 +12,10 @@ internal static class BattleScenes
     public static IEnumerable<(string Path, string Text)> Texts() =>
         Sheet.Read("BattleScene").Select(scene => ($"content/Assets/Scenes/{scene["SceneName"]}.scene", Write(scene["SceneType"])));
 
-    /// <summary>Includes the lights only for stages. Other scenes would switch on those of all difficulties at once.</summary>
+    /// <summary>
+    /// Writes one scene. Only stages have lights, because only they choose the lights of one difficulty. In other scenes, the lights of all
+    /// difficulties would be on.
+    /// </summary>
     private static string Write(string sceneType) =>
         "<!-- Written by \"content tables\": change Assets/Prefabs/Battle/BattleField.prefab for all battles. -->\n<Scene>\n"
         + "  <Include src=\"Assets/Prefabs/Battle/BattleField\"/>\n"

@@ -4,8 +4,8 @@ using Karvex.Tools.Content.Tables;
 namespace Karvex.Tools.Content.Spawns;
 
 /// <summary>
-/// The enemies in each round of each scene. The battle itself adjusts their levels to the world difficulty: it reduces them in the first difficulty,
-/// and raises them in harder ones and in later stages.
+/// The enemies in each round of each battle scene. The game itself adjusts their levels to the world difficulty: it lowers them in the first
+/// difficulty, and raises them in harder difficulties and in later stages.
 /// </summary>
 internal static class BattleWaves
 {
@@ -15,8 +15,8 @@ internal static class BattleWaves
     private const int LastCaptain = 15;
 
     /// <summary>
-    /// The step from which a run is dangerous. In a long run, a crowd comes at this step. A step is a round of a long run; a round of a short run
-    /// counts as two.
+    /// The step from which a run is dangerous. A step is one round of a long run, or half a round of a short run. In a long run, a crowd of enemies
+    /// comes at this step.
     /// </summary>
     private const int FirstDanger = 8;
 
@@ -46,7 +46,8 @@ internal static class BattleWaves
     }
 
     /// <summary>
-    /// Returns the waves of a stage. It begins gently: three new heroes win round 1, and a beginner's board of eight wins round 20 of stage 1.
+    /// Returns the waves of a stage. The beginning is easy: three new heroes can win round 1, and eight heroes of a beginner can win round 20 of
+    /// stage 1.
     /// </summary>
     private static IEnumerable<Wave> Stage(int stage)
     {
@@ -54,7 +55,7 @@ internal static class BattleWaves
         for (var round = 1; round <= 20; round++)
             yield return new([("round", round)], Meet(StageRounds.TypeOf(round), round, isShort: false));
 
-        // Each round of a short run is as hard as two of a long one.
+        // Each round of a short run is as hard as the second of two rounds of a long run.
         for (var round = 1; round <= ShortRun; round++)
             yield return new([("round", round), ("is10Round", true)], Meet(StageRounds.TypeOf(round), 2 * round, isShort: true));
 
@@ -69,10 +70,9 @@ internal static class BattleWaves
     }
 
     /// <summary>
-    /// Returns how many additional enemies come, so that the boss isn't the only danger. The first danger sometimes costs even careful players a
-    /// life, and leaves them time to make up for it. From stage 4 on, the last captain has one more enemy than the others. From stage 7 on, all but
-    /// the first few fights have one more. The boss has one more only from stage 9 on, because players would be stuck at stage 7 for days. The boss
-    /// of a short run has one fewer.
+    /// Returns the number of additional enemies in a round, so that the boss isn't the only danger. At <see cref="FirstDanger"/>, even careful
+    /// players sometimes lose a life, but early enough to recover. Later stages have more additional enemies. The boss only gets one from stage 9 on,
+    /// because players would be stuck at stage 7 for days otherwise.
     /// </summary>
     private static int MoreEnemiesAt(int stage, int step, bool isShort) => step switch
     {
@@ -84,9 +84,9 @@ internal static class BattleWaves
     };
 
     /// <summary>
-    /// Returns the level of the enemies. It rises up to the first danger, and then stays nearly as high as the boss's level. If many rounds are
-    /// dangerous, one of them costs a life now and then, but a boss who is the only danger costs all three. The first stage is easier.
-    /// StageDifficultyLevel defines how the others differ.
+    /// Returns the level of the enemies. It rises until <see cref="FirstDanger"/>, and then stays just below the level of the boss. Many slightly
+    /// dangerous rounds cost players a life now and then, but a boss who is the only danger would cost them all three lives. The first stage is
+    /// easier. The table StageDifficultyLevel makes the later stages harder.
     /// </summary>
     private static int LevelAt(int stage, int step) =>
         1 + (stage > 1 ? 3 : 2) * (step < FirstDanger ? step : 9) + (step == LastStep ? 1 : 0);
@@ -104,7 +104,7 @@ internal static class BattleWaves
         let level = 4 + 2 * (difficulty - 1) * (difficulty + 3) + 2 * (round - 1)
         select new Wave([("difficulty", difficulty), ("round", round)], horde.Meet(BossAt(round, 3), 3 * round, 2 + round + difficulty / 3, level));
 
-    /// <summary>Returns the waves of the tower. Floor 0 has no enemies. The game asks for it after the last floor.</summary>
+    /// <summary>Returns the waves of the tower. Floor 0 exists, but has no enemies, because the game loads it after the last floor.</summary>
     private static IEnumerable<Wave> Tower()
     {
         var horde = Horde.Of("BattleInfiniteTower_Spawn");
@@ -121,8 +121,8 @@ internal static class BattleWaves
     }
 
     /// <summary>
-    /// Returns the level of the enemies on the battleground. It rises faster and faster, so that the last rounds stay out of reach for months. A boss
-    /// has the level of the round before, because most players would lose to a boss otherwise.
+    /// Returns the level of the enemies on the battleground. The level rises faster and faster, so that players can't reach the last rounds for
+    /// months. A boss only has the level of the previous round, because most players would lose against the boss otherwise.
     /// </summary>
     private static int GroundLevelAt(int round)
     {

@@ -4,8 +4,8 @@ namespace Karvex.Tools.Content.Spawns;
 internal readonly record struct Cell(int X, int Z);
 
 /// <summary>
-/// Places on the enemies' half of the board, drawn the way they look. Melee enemies take the digits in their order, ranged enemies the letters, and a
-/// boss takes the star. All formations leave gaps to walk through.
+/// The cells on which enemies start, drawn as a map of their half of the board. Melee enemies start on the digits, in ascending order, ranged enemies
+/// on the letters, and a boss on the star. All formations leave gaps through which units can walk.
 /// </summary>
 internal sealed class Formation
 {
@@ -70,10 +70,12 @@ internal sealed class Formation
         . . 7 . . d .
         """);
 
-    /// <summary>The place of a boss.</summary>
+    /// <summary>The cell on which a boss starts.</summary>
     public Cell Throne => places['*'];
 
-    /// <summary>Returns a different place for each enemy. If no place of its kind is left, an enemy takes one of the others.</summary>
+    /// <summary>
+    /// Returns a different cell for each enemy. If no cell for melee enemies is left, a melee enemy gets a cell for ranged enemies, and vice versa.
+    /// </summary>
     public IEnumerable<Cell> Place(IEnumerable<bool> areShooters)
     {
         var free = places.Where(place => place.Key != '*').ToList();

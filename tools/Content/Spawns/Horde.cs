@@ -5,12 +5,12 @@ using Karvex.Tools.Content.Tables;
 namespace Karvex.Tools.Content.Spawns;
 
 /// <summary>
-/// The monsters of one scene, as its row in BattleScene names them. Each kind of round has its own group: a line, a few that carry treasure, a crowd
-/// of one kind, a few large ones, or the boss with guards.
+/// The monsters of one battle scene, which are listed in the table BattleScene. Each type of round has its own group of enemies: a line, a few
+/// monsters that drop items, a crowd of one type, a few large monsters, or the boss with guards.
 /// </summary>
 internal sealed class Horde(int[] monsters, int bossId)
 {
-    /// <summary>The highest grade of monsters. It is one below the highest grade of heroes, which makes a figure shine and grow.</summary>
+    /// <summary>The highest grade of monsters. It is one below the highest grade of heroes, because figures of that grade shine and grow.</summary>
     private const int HighestGrade = 4;
 
     /// <summary>Large versions of the common monsters, who lead the boss rounds before the last one. Each stage uses the next three.</summary>
@@ -26,8 +26,8 @@ internal sealed class Horde(int[] monsters, int bossId)
         return new([.. scene["MonsterIds"].Split('@', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)], int.Parse(scene["BossId"]));
     }
 
-    /// <param name="type">The kind of round.</param>
-    /// <param name="step">1 for the first battle. Later battles have more kinds of monsters and other formations.</param>
+    /// <param name="type">The type of the round.</param>
+    /// <param name="step">The step of the run, where 1 is the first round. Later steps have more types of monsters and other formations.</param>
     /// <param name="count">The usual number of enemies, including a boss.</param>
     public IReadOnlyList<Enemy> Meet(StageRoundType type, int step, int count, int level) => type switch
     {
@@ -46,12 +46,12 @@ internal sealed class Horde(int[] monsters, int bossId)
     /// <summary>Returns only the boss, in the middle of the formation.</summary>
     public IReadOnlyList<Enemy> BossAlone(int level) => [new(bossId, Formation.Court.Throne, level)];
 
-    /// <summary>Returns the kinds of monsters at this step: one at first, and another one every few battles.</summary>
+    /// <summary>Returns the types of monsters at this step: one type at first, and another type every few steps.</summary>
     private int[] Known(int step) => monsters[..Math.Min(monsters.Length, 1 + (step + 1) / 3)];
 
     /// <summary>
-    /// Returns a crowd of one kind. A crowd of spearmen has one fewer, because spearmen can attack past those in front of them, so that all of them
-    /// hit at once.
+    /// Returns a crowd of monsters of one type. A crowd of spearmen has one monster fewer, because spearmen can attack past the units in front of
+    /// them, so that all of them attack at once.
     /// </summary>
     private static Enemy[] Crowd(int kind, int step, int count, int level) =>
         Line(Formation.Crowd, [kind], IsSpearman(kind) ? count : count + 1, level, step);
@@ -64,7 +64,7 @@ internal sealed class Horde(int[] monsters, int bossId)
 
     private static Enemy Enlarge(Enemy enemy) => enemy with { BattleGrade = Math.Min(HighestGrade, enemy.BattleGrade + 1), IsLarge = true };
 
-    /// <summary>Places the kinds in turn. In later battles they have a higher grade.</summary>
+    /// <summary>Places monsters of the given types in turn. At later steps, the monsters have a higher grade.</summary>
     private static Enemy[] Line(Formation formation, int[] kinds, int count, int level, int step)
     {
         var ids = Enumerable.Range(0, count).Select(i => kinds[i % kinds.Length]).ToList();

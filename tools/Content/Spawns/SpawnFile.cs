@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Karvex.Tools.Content.Spawns;
 
-/// <summary>Writes a spawn layout as a template.</summary>
+/// <summary>Writes the template file of a spawn layout, which contains the terrain and enemies of a battle scene.</summary>
 internal static class SpawnFile
 {
     private const string Folder = "content/Assets/Prefabs/Battle";
@@ -17,7 +17,7 @@ internal static class SpawnFile
         return text.Append("</Object>\n").ToString();
     }
 
-    /// <summary>Returns the centre of a cell in world units. The board lies in the middle of the world, with one unit per cell.</summary>
+    /// <summary>Returns the centre of a cell in world units. The centre of the board is at 0 0, and a cell is one unit wide.</summary>
     public static string PlaceOf(Cell cell, float right = 0) => FormattableString.Invariant($"{cell.X - 6.5f + right} {cell.Z - 3}");
 
     private static void Write(Wave wave, StringBuilder text)

@@ -1,8 +1,8 @@
 namespace Karvex.Tools.Content.Spawns;
 
 /// <summary>
-/// The terrain on the board of some stages, drawn the way it looks: R rock, T tree, B barrel, s ground that slows units down, f ground that makes
-/// them attack faster, x both. The four columns on the left belong to the player. Both teams have ways through.
+/// The terrain on the board of some stages, drawn as a map: R rock, T tree, B barrel, s cells that slow units down, f cells that make them attack
+/// faster, x cells that do both. The player's heroes start in the four columns on the left. Leave paths for both teams.
 /// </summary>
 internal static class Terrain
 {
@@ -55,7 +55,7 @@ internal static class Terrain
         yield return "  </Object>";
     }
 
-    /// <summary>Writes one box for each sequence of cells in a row.</summary>
+    /// <summary>Writes the areas with a status effect: one box for each sequence of neighbouring cells in a row.</summary>
     private static IEnumerable<string> Write(string[] rows, string marks, int effect, string look)
     {
         foreach (var run in Runs(rows, marks))

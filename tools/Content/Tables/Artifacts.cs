@@ -3,12 +3,17 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>Artifacts with the grades 0 to 10. Players get them at grade 0, which is also shown before they own them.</summary>
+/// <summary>
+/// Artifacts with the grades 0 to 10. Players get artifacts at grade 0. The game also shows this grade for artifacts that the player doesn't own.
+/// </summary>
 internal static class Artifacts
 {
     private const int MaxGrade = 10;
 
-    /// <param name="Value">The amount at grade 0, and what each further grade adds. If there are stats, it is the value of the stats.</param>
+    /// <param name="Value">
+    /// The amount of the effect at grade 0, and the increase with each further grade. If the artifact changes stats, this is the amount of the
+    /// change.
+    /// </param>
     private readonly record struct Kind(
         ArtifactEffectType Effect, (double First, double PerGrade) Value, string Stats = "", CharacterStatusType Gift = CharacterStatusType.MaxHp)
     {

@@ -3,8 +3,8 @@ using Karvex.Tools.Content.Spawns;
 namespace Karvex.Tools.Content.Tables;
 
 /// <summary>
-/// Writes the tables that follow from a rule, and the waves of all battles. All other tables are written by hand and never changed here. The rules
-/// are in the classes named below: change them there, then run "dotnet run --project tools/Content -- tables".
+/// Writes the tables that are calculated by rules, and the enemies of all battles. All other tables are written by hand and never changed here. To
+/// change a calculated table, edit its rule in the class that is listed below, and run "dotnet run --project tools/Content -- tables".
 /// </summary>
 internal static class GeneratedTables
 {

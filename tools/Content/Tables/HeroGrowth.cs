@@ -8,7 +8,8 @@ internal static class HeroGrowth
     private const int MaxLevel = 60;
 
     /// <summary>
-    /// The number of cards for each grade from 1 to 20, in total 1,155. Grade 1 unlocks the hero, and one lucky summon can be enough for it.
+    /// The number of cards for each grade from 1 to 20, in total 1,155. Grade 1 unlocks the hero. One lucky summon can give enough cards for this
+    /// grade.
     /// </summary>
     private static readonly int[] Cards = [10, 5, 10, 10, 15, 15, 20, 25, 30, 35, 45, 50, 60, 70, 80, 95, 110, 130, 160, 180];
 
@@ -29,7 +30,8 @@ internal static class HeroGrowth
         };
 
     /// <summary>
-    /// Returns the abilities of all heroes by grade. The skill gains a level at each of these grades. Grades 11 and 20 add a talent of the class.
+    /// Returns the abilities that heroes get at certain grades. At each of these grades, the skill also gains a level. Grades 11 and 20 add a talent
+    /// of the hero's class.
     /// </summary>
     public static IEnumerable<object> GradeAbilities() =>
         from hero in Heroes.Drawable()
@@ -52,8 +54,8 @@ internal static class HeroGrowth
         };
 
     /// <summary>
-    /// Returns the steps of a class whose talent is a status effect. Only the status effects of the highest grade count, so each step repeats the
-    /// earlier ones that should stay.
+    /// Returns the abilities of a class whose talent is a status effect. Only the status effects of the highest reached grade count, so each grade
+    /// repeats the earlier status effects that should stay.
     /// </summary>
     private static AbilityStep[] Talented(CharacterClassType type, CharacterStatusType stat) =>
     [
@@ -62,14 +64,14 @@ internal static class HeroGrowth
         new(11, 3, $"GradeAbility_Talent_{type}", Talent: 300 + (int)type),
         new(17, 4, $"GradeAbility_{stat}_Skill", stat, 0.1, Talent: 300 + (int)type),
         type == CharacterClassType.Magician
-            // The talent of magicians lets skills be critical at all, and has no higher level. Raise the critical rate instead.
+            // The talent of magicians allows critical hits with skills, and has no second level. Therefore, raise the critical rate instead.
             ? new(20, 5, "GradeAbility_Talent_Magician_More", CharacterStatusType.CriticalRate, 0.15, Talent: 300 + (int)type)
             : new(20, 5, $"GradeAbility_Talent_{type}", Talent: 310 + (int)type),
     ];
 
     /// <summary>
-    /// Returns the steps of a class whose talent raises a stat, so that the stats show it. The stats of all grades are added up. If the talent were a
-    /// status effect as well, it would count twice.
+    /// Returns the abilities of a class whose talent raises a stat. The stats of all reached grades are added up. Don't add the talent as a status
+    /// effect, too, because it would count twice.
     /// </summary>
     private static AbilityStep[] Gifted(CharacterClassType type, CharacterStatusType stat, CharacterStatusType gift, double first, double more) =>
     [
@@ -80,7 +82,10 @@ internal static class HeroGrowth
         new(20, 5, $"GradeAbility_Talent_{type}_More", gift, more),
     ];
 
-    /// <summary>Returns the lines that dice can give. Rates are weights in thousandths of a percent, which the eight stats share evenly.</summary>
+    /// <summary>
+    /// Returns the bonuses that players can roll with dice. Rates are probabilities in thousandths of a percent. They are the same for all eight
+    /// stats.
+    /// </summary>
     public static IEnumerable<object> DiceLines()
     {
         (CharacterStatusType Stat, ChangeStatusType Change, double Value)[] stats =

@@ -10,7 +10,7 @@ internal static class Heroes
     public static CharacterClassType Class(Dictionary<string, string> hero) =>
         Enum.Parse<CharacterClassType>(hero["ClassType"]);
 
-    /// <summary>Returns the stat that improves what heroes of this class do best.</summary>
+    /// <summary>Returns the most important stat for heroes of this class.</summary>
     public static CharacterStatusType MainStat(CharacterClassType type) => type switch
     {
         CharacterClassType.Knight => CharacterStatusType.MaxHp,

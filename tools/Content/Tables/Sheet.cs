@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>Reads and writes design tables as text, for tools that generate tables or build one from another.</summary>
+/// <summary>Reads and writes the game's tables as text, for tools that generate tables or use other tables for this.</summary>
 internal static class Sheet
 {
     public const string Folder = "content/Assets/DesignData/CSV";
@@ -17,7 +17,10 @@ internal static class Sheet
         return [.. lines.Skip(1).Select(line => columns.Zip(line.Split('|')).ToDictionary(cell => cell.First, cell => cell.Second))];
     }
 
-    /// <summary>Converts rows of one anonymous type to text. The properties become the columns, in their order. Lists are joined by "@".</summary>
+    /// <summary>
+    /// Converts objects to the text of a table with one row for each object. All objects must have the same type. Its properties become the columns,
+    /// in their order. Lists are joined by "@".
+    /// </summary>
     public static string ToText(IEnumerable<object> rows)
     {
         PropertyInfo[]? columns = null;

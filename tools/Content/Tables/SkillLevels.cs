@@ -6,7 +6,8 @@ using Karvex.Tools.Content.Atlases;
 namespace Karvex.Tools.Content.Tables;
 
 /// <summary>
-/// The levels of skills and their status effects. Skills of heroes and guardians have the levels 1 to 5, those of artifacts one for each grade.
+/// The levels of skills and their status effects. Skills of heroes and guardians have the levels 1 to 5. Skills of artifacts have one level for each
+/// grade of the artifact.
 /// </summary>
 internal static class SkillLevels
 {
@@ -14,7 +15,8 @@ internal static class SkillLevels
     private static readonly double[] EffectRates = [1, 1.1, 1.2, 1.35, 1.5];
 
     /// <summary>
-    /// Changes to the columns of a skill from a certain level on, apart from its power. A later entry for the same column replaces an earlier one.
+    /// Improvements of skills apart from their power: the column that changes, the level from which it changes, and the new value. A later entry for
+    /// the same column replaces an earlier one.
     /// </summary>
     private static readonly (int Skill, int Level, string Column, string Value)[] Gains =
     [
@@ -32,7 +34,10 @@ internal static class SkillLevels
         .. Enumerable.Range(2, Artifacts.SkillLevels - 1).Select(static level => (61001, level, "StatusEffectIds", $"{411 + level}")),
     ];
 
-    /// <summary>Effects that don't grow: stances, and kinds that only read the value of the base row.</summary>
+    /// <summary>
+    /// The types of status effects that don't become stronger with the level of the skill: stances, and effects for which the game only reads the
+    /// base row.
+    /// </summary>
     private static readonly StatusEffectType[] Fixed =
     [
         StatusEffectType.WheelWind, StatusEffectType.StandingFire, StatusEffectType.StandingFireAttackSpeed,
@@ -40,7 +45,7 @@ internal static class SkillLevels
         StatusEffectType.StealMp, StatusEffectType.BattleGold, StatusEffectType.Execution, StatusEffectType.ReleaseDebuff,
     ];
 
-    /// <summary>Kinds of skills whose casters get the effects of the base row at every level.</summary>
+    /// <summary>The types of skills whose casters get the status effects of the base row at every level.</summary>
     private static readonly SkillType[] WithoutEffectLevels =
         [SkillType.WheelWind, SkillType.StandingFire, SkillType.StandInPlaceDuration, SkillType.TeleportTargetAttack];
 
@@ -54,7 +59,8 @@ internal static class SkillLevels
         var id = int.Parse(skill["Id"]);
         string Cell(string column) =>
             Gains.LastOrDefault(gain => gain.Skill == id && gain.Level <= level && gain.Column == column).Value ?? skill[column];
-        // The skills of artifacts have more levels than there are rates. They have no power, so the last rate can be used for the others.
+        // Skills of artifacts have more levels than there are rates. Use the last rate for the remaining levels, because these skills have no power
+        // anyway.
         double Power(string column) => Number(skill[column]) * PowerRates[Math.Min(level, PowerRates.Length) - 1];
         return new
         {
@@ -86,7 +92,7 @@ internal static class SkillLevels
     /// </summary>
     public static IEnumerable<object> StatusEffects()
     {
-        // Leave out skills that name other effects at higher levels, because their effects need no levels.
+        // Leave out skills that use other status effects at higher levels, because those effects need no levels.
         var used = GrowingSkills()
             .Where(skill => !Gains.Any(gain => $"{gain.Skill}" == skill["Id"] && gain.Column == "StatusEffectIds"))
             .SelectMany(skill => new[] { HasEffectLevels(skill) ? skill["StatusEffectIds"] : "", skill["ProjectileStatusEffectIds"] })
@@ -107,7 +113,7 @@ internal static class SkillLevels
             };
     }
 
-    /// <summary>Returns the skills that have levels. Monsters, synergies and items use their skills as they are in the skill table.</summary>
+    /// <summary>Returns the skills that have levels. The skills of monsters, synergies and items have no levels.</summary>
     private static IEnumerable<Dictionary<string, string>> GrowingSkills()
     {
         var heroSkills = Heroes.Drawable().SelectMany(hero => hero["OpenSkillId"].Split('@')).ToHashSet();
@@ -119,7 +125,7 @@ internal static class SkillLevels
             ? kind
             : throw new ContentException($"Skill {skill["Id"]} is of kind \"{skill["SkillType"]}\", which SkillType does not know."));
 
-    /// <summary>Returns the level once for each effect, or nothing for level 1, which is the base row of an effect.</summary>
+    /// <summary>Returns the level once for each status effect, or an empty list for level 1, because level 1 is the effect's base row.</summary>
     private static IEnumerable<int> Levels(string ids, int level) =>
         ids.Length == 0 || level == 1 ? [] : Enumerable.Repeat(level, ids.Split('@').Length);
 

@@ -13,9 +13,9 @@ internal static class StageRewards
         [.. from difficulty in Difficulties from stage in Enumerable.Range(1, StageCount) select (stage, difficulty)];
 
     /// <summary>
-    /// Returns how much a stage gives, relative to the first one. Each stage before it adds a sixth, or a ninth from Hard on. The stages of all
-    /// difficulties count: "Playtime" clears the highest stage, so the first stage of a difficulty must not give less than the last one of the
-    /// difficulty before.
+    /// Returns how much a stage gives, relative to the first stage. Each earlier stage adds a sixth, or a ninth from the difficulty Hard on. The
+    /// offline mode ("Playtime") clears the highest stage. Therefore, the first stage of a difficulty must not give less than the last stage of the
+    /// previous difficulty.
     /// </summary>
     private static double Worth(int stage, WorldDifficulty difficulty) =>
         1 + NormalStagesBefore(stage, difficulty) / 6.0 + (StagesBefore(stage, difficulty) - NormalStagesBefore(stage, difficulty)) / 9.0;
@@ -52,8 +52,8 @@ internal static class StageRewards
         var worth = Worth(stage, difficulty);
         // Gold grows slowly, because everything that costs gold also needs materials, which don't grow as fast.
         yield return new(Reward.Gold(50 * Math.Sqrt(worth)), IsRound: true);
-        // The first victory gives the most experience, especially to beginners. Playing the same stage again, sweeping it or clearing it during
-        // "Playtime" gives little.
+        // The first victory in a stage gives the most experience, especially to beginners. Playing or sweeping the stage again gives little, and so
+        // does the offline mode ("Playtime").
         yield return new(Reward.HeroExp(Math.Max(20000, 9000 * worth)), IsFirst: true);
         yield return new(Reward.HeroExp(50 * worth), IsRound: true);
         yield return new(new(RewardType.AccountExp, 0, 60 + 6 * NormalStagesBefore(stage, difficulty)));
@@ -65,7 +65,8 @@ internal static class StageRewards
                 : new(Reward.Item(ItemType.EnhanceExclusiveWeapon, 2 + (int)difficulty), 4000, Min: 1);
         else
         {
-            // Give summon tickets and artifact polish instead. By then dice and weapons are good enough, and heroes need cards and artifacts.
+            // Give summon tickets and artifact polish instead of materials for dice and weapons, which are good enough by now. Players now need cards
+            // and better artifacts.
             yield return new(Reward.Item(ItemType.CharacterSummonTicket, (int)difficulty - 2), 5000, Min: 1);
             yield return new(Reward.Item(ItemType.ArtifactEnhanceMaterial, (int)difficulty - 2), 3000, Min: 1);
         }
@@ -79,7 +80,7 @@ internal static class StageRewards
 
     private static IEnumerable<Drop> DailyDrops(Reward reward, WorldDifficulty difficulty)
     {
-        // Gold rewards grow faster, because gold always stays useful, while dice and weapons are good enough at some point.
+        // Gold rewards grow faster, because players always need gold, while their dice bonuses and weapons are good enough at some point.
         var growth = reward.Type == RewardType.Gold ? 0.5 : 0.2;
         yield return new(reward with { Count = Reward.Round(reward.Count * (1 + growth * ((int)difficulty - 1))) });
         yield return new(Reward.Gem(30 + 10 * (int)difficulty), IsFirst: true);
@@ -149,7 +150,10 @@ internal static class StageRewards
             RewardCount = rewards.Select(reward => reward.Count),
         };
 
-    /// <summary>Returns the chapter pass of the shop: one gift for each stage that is cleared at its difficulty.</summary>
+    /// <summary>
+    /// Returns the rewards of the shop's chapter passes. Each pass belongs to a difficulty, and gives one reward for each stage that is cleared
+    /// there.
+    /// </summary>
     public static IEnumerable<object> ChapterPass() =>
         from entry in Stages
         let reward = entry.Stage % 5 == 0 ? Reward.Item(ItemType.CharacterSummonPickupTicket, 10) : Reward.Gem(100 + 20 * (int)entry.Difficulty)

@@ -2,11 +2,11 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>What each round of a run brings, and its battle gold.</summary>
+/// <summary>The rounds of all battles: the type of each round and the battle gold that it gives.</summary>
 internal static class StageRounds
 {
     /// <summary>
-    /// Returns the kind of a round. The kinds repeat every five rounds: fight, loot, shop, choice, boss. The third group begins with the wheel
+    /// Returns the type of a round. The types repeat every five rounds: fight, loot, shop, choice, boss. Only round 11 is the wheel of fortune
     /// instead of a fight.
     /// </summary>
     public static StageRoundType TypeOf(int round) => (round % 5) switch
@@ -18,7 +18,7 @@ internal static class StageRounds
         _ => StageRoundType.Boss,
     };
 
-    /// <summary>Scenes whose runs have rounds with rewards, like a stage.</summary>
+    /// <summary>The types of scenes that have the same sequence of rounds as a stage, with their number of rounds.</summary>
     private static readonly (SceneType Type, int Rounds)[] LikeStage =
     [
         (SceneType.Stage, 20), (SceneType.EventBossDungeon, 10), (SceneType.EventHeroDungeon, 10),

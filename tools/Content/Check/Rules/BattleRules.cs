@@ -101,8 +101,8 @@ internal static class BattleRules
     ];
 
     /// <summary>
-    /// Checks that the item is not recommended for heroes whose talent has the same kind of status effect. Only one effect of a kind counts, and the
-    /// talent comes first.
+    /// Checks that an item isn't recommended for heroes whose talent has the same type of status effect. Only one effect of each type counts, and the
+    /// talent takes precedence.
     /// </summary>
     private static void HelpsWhomItIsFor(Row row, Checker checker)
     {
@@ -115,7 +115,9 @@ internal static class BattleRules
             one.List("StatusEffectIds").SelectMany(id => checker["StatusEffect"].Find("Id", id)).Select(effect => effect["EffectType"]);
     }
 
-    /// <summary>Checks that every difficulty except the first has a row. Without one it would be open from the start.</summary>
+    /// <summary>
+    /// Checks that every difficulty except the first has a table row. Without a row, the difficulty would be unlocked from the start.
+    /// </summary>
     private static void Difficulties(TableFile table, Checker checker)
     {
         foreach (var difficulty in Enum.GetValues<WorldDifficulty>().Where(difficulty => difficulty > WorldDifficulty.Normal))
@@ -123,7 +125,8 @@ internal static class BattleRules
     }
 
     /// <summary>
-    /// Checks that no stage gives less than the one before it. "Playtime" clears the highest stage, and a victory must not reduce what that gives.
+    /// Checks that no stage gives less than the stage before it. The offline mode ("Playtime") clears the player's highest stage again and again, so
+    /// a new victory must not reduce the rewards.
     /// </summary>
     private static void NeverLess(TableFile table, Checker checker)
     {
@@ -143,7 +146,7 @@ internal static class BattleRules
     }
 
     /// <summary>
-    /// Checks that stages are numbered from 1 without a gap, with the tutorial after them, and that each kind of battle has a scene.
+    /// Checks that stages are numbered from 1 without a gap, with the tutorial after them, and that each type of battle has a scene.
     /// </summary>
     private static void Scenes(TableFile table, Checker checker)
     {
@@ -158,8 +161,7 @@ internal static class BattleRules
     }
 
     /// <summary>
-    /// Checks that something can be won at every difficulty. Stages have all difficulties, except the tutorial. Other kinds of battles have their own
-    /// tables for rewards.
+    /// Checks that players can win something at every difficulty of a stage or daily dungeon. Other battles have their own tables for rewards.
     /// </summary>
     private static void Loot(Row row, Checker checker)
     {

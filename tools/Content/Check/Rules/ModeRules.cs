@@ -36,7 +36,8 @@ internal static class ModeRules
             foreach (var (better, row) in table.Rows.Zip(table.Rows.Skip(1)))
                 if (row.Int("MaxScore") != better.Int("MinScore") - 1)
                     checker.Report.Error(row, "MaxScore", $"{better.Int("MinScore") - 1}: the best band first, and no gap between them");
-            // The best band has no upper end. Its MaxScore must be the same as its MinScore, because the game shows it as "MaxScore or more".
+            // The first row is for the highest scores and has no upper limit. Its MaxScore must be the same as its MinScore, because the game shows
+            // "MaxScore or more".
             if (table.Rows.FirstOrDefault() is { } top && top["MaxScore"] != top["MinScore"])
                 checker.Report.Error(top, "MaxScore", $"{top["MinScore"]}, since this band has no end");
         }),
@@ -47,7 +48,9 @@ internal static class ModeRules
         new TableRules<ClientDispatchBoxReward>("DispatchBoxReward").Key("Id").Reward().Sum("Rate", 10000),
     ];
 
-    /// <summary>Checks that a card enhances skills and effects of its own synergy, because it can't change others.</summary>
+    /// <summary>
+    /// Checks that a card of the alchemist's cellar only enhances skills and effects of its own synergy, because it can't change others.
+    /// </summary>
     private static void Enhances(Row row, Checker checker)
     {
         var tiers = checker["BattleSynergy"].Find("Type", row["SynergyType"]);

@@ -49,7 +49,8 @@ internal static class QuestRules
             .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2");
 
     /// <summary>
-    /// Rules for the bands of a ranking. Those given by rank come first, then those given by share, and the last one includes all players.
+    /// Rules for the rewards of a ranking. The first rows of the table end at a rank, and the following rows at a percentage of all players. The last
+    /// row must end at 100 percent, so that it includes all players.
     /// </summary>
     private static TableRules Bands(string name) => new TableRules<ClientRankingReward>(name)
         .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2")

@@ -75,7 +75,10 @@ internal static class ShopRules
             checker.Report.Error(row, "Icon", $"a sprite of the atlas {row["IconAtlas"]}");
     }
 
-    /// <summary>Checks the first product that gives each kind of ticket. The summon window uses it to sell missing tickets one by one.</summary>
+    /// <summary>
+    /// Checks that the first product with each type of summon ticket sells a single ticket for gems, because the summon window uses this product to
+    /// sell missing tickets.
+    /// </summary>
     private static void Tickets(TableFile table, Checker checker)
     {
         foreach (var ticket in new[] { ItemType.CharacterSummonTicket, ItemType.CharacterSummonPickupTicket, ItemType.PetSummonTicket,

@@ -39,7 +39,8 @@ internal static class SkillRules
     ];
 
     /// <summary>
-    /// Checks the names of animations that drive a cast. Only those with "skill" or "attack" in their name report their impact and their end.
+    /// Checks the names of the animations that are played while a unit casts a skill. The cast only ends with the animation if the animation's name
+    /// contains "skill" or "attack".
     /// </summary>
     private static void CanCast(Row row, Checker checker)
     {
@@ -65,7 +66,7 @@ internal static class SkillRules
             checker.Report.Error(row, column!, $"a value, since skills of kind {type} need it");
     }
 
-    /// <summary>Checks the value of a condition. Ranges are whole numbers of cells, rates are between 0 and 1.</summary>
+    /// <summary>Checks the value of the condition for casting a skill. Ranges are whole numbers of cells, and rates are between 0 and 1.</summary>
     private static void ReadyCondition(Row row, Checker checker)
     {
         var value = row["SkillCastConditionValue1"];

@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Check.Rules;
 
 internal static class SystemRules
 {
-    /// <summary>The settings that the code reads. It has no default values for them.</summary>
+    /// <summary>The settings that must be in the table, because the code reads them and has no default values.</summary>
     private static readonly string[] Tunables =
     [
         "AlchemistDungeonBuffMaxInventoryCount", "AlchemistDungeonMaxResetCount", "AlchemistDungeonResetGem",
@@ -58,8 +58,8 @@ internal static class SystemRules
             {
                 if (row.List("PreconditionIds").Length != row.List("PreconditionLevels").Length)
                     checker.Report.Error(row, "PreconditionLevels", "one level for each of PreconditionIds");
-                // Battles support no other effect. They add EffectValue once per level, but texts add IncreaseValue for each further level, so the
-                // two must be the same.
+                // Battles support no other effects of masteries. They add EffectValue once per level, but texts add IncreaseValue for each further
+                // level, so the two values must be the same.
                 if (row["EffectType"] is not ("None" or "IncreaseStartBattleGold"))
                     checker.Report.Error(row, "EffectType", "an effect that some battle asks for");
                 if (row["EffectType"] != "None" && row["EffectValue"] != row["IncreaseValue"])

@@ -2,7 +2,7 @@ using Karvex.Tools.Content.Spawns;
 
 namespace Karvex.Tools.Content.Check.Rules;
 
-/// <summary>Checks what a battle scene expects of its spawn layout.</summary>
+/// <summary>Checks that the spawn layout of a battle scene contains the enemies for all its rounds.</summary>
 internal static class WaveRules
 {
     private const int FirstEnemyColumn = 7;

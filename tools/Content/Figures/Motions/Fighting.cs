@@ -2,11 +2,11 @@ using static Karvex.Tools.Content.Figures.Motions.Pace;
 
 namespace Karvex.Tools.Content.Figures.Motions;
 
-/// <summary>Attacks and skills. Every attack pauses for a moment at its impact, which gives it weight.</summary>
+/// <summary>The animations of attacks and skills. Every attack pauses for a moment at its impact, so that it looks powerful.</summary>
 public static class Fighting
 {
-    /// <param name="blows">The attacks, which divide the length of the take among them.</param>
-    /// <param name="magic">The colour of the light in which the figure rises first, or null for a plain attack.</param>
+    /// <param name="blows">The attacks in this animation. Each of them gets the same time.</param>
+    /// <param name="magic">The colour of the light in which the figure rises before the first attack, or null for a plain attack.</param>
     public static void Strike(Take take, IReadOnlyList<Blow> blows, FigureArt art, string? magic = null)
     {
         var start = magic == null ? 0 : take.Length * .3f;
@@ -74,7 +74,7 @@ public static class Fighting
         take.Move("right", [.. poses.Select(p => (p.Time, p.Stance.Right, p.Pace))]);
         take.Move("left", [.. poses.Select(p => (p.Time, p.Stance.Left, p.Pace))]);
         take.Lean([.. poses.Select(p => (p.Time, p.Stance.Lean, p.Pace))]);
-        // The cape follows late, so it still moves when the body has stopped.
+        // The cape moves slightly later than the body, so it still moves when the body has stopped.
         take.Scale("back", [(0, 1, 1, Smooth),
             .. poses.Skip(1).SkipLast(1).Select(p => (p.Time + .05f, 1 + p.Stance.Step.Forward * .008f, 1f, Smooth)), (take.Length, 1, 1, Smooth)]);
     }

@@ -21,7 +21,7 @@ public static class Standing
         if (canBlink) take.Show("face", (0, "face"), (end * .72f, "face_blink"), (end * .72f + .12f, "face"));
     }
 
-    /// <summary>Hops once. The figure is squashed before and after the hop, and stretched in the air.</summary>
+    /// <summary>Runs with one hop per cycle. The figure is squashed before and after the hop, and stretched in the air.</summary>
     public static void Run(Take take, float lean = 10, float height = 15)
     {
         var end = take.Length;

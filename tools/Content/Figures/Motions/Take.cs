@@ -2,10 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Karvex.Tools.Content.Figures.Motions;
 
-/// <summary>How a value changes from one key to the next.</summary>
+/// <summary>The ways in which a value changes from one keyframe to the next.</summary>
 public enum Pace { Smooth, Fast, Soft, Even, Jump }
 
-/// <summary>A position relative to the figure. Forward is the direction in which the figure looks, whatever side it is seen from.</summary>
+/// <summary>A position relative to the figure. Forward is the direction in which the figure looks, no matter from which side it is seen.</summary>
 public readonly record struct Reach(float Forward, float Up)
 {
     public static readonly Reach None;
@@ -14,8 +14,8 @@ public readonly record struct Reach(float Forward, float Up)
 }
 
 /// <summary>
-/// Records one animation. It is described as if the figure looked to the right, and converted for the other directions. There, forward becomes down,
-/// towards the viewer, or up, away from the viewer.
+/// Records one animation. Animations are described as if the figure looked to the right, and converted for the other directions: forward becomes down
+/// if the figure looks at the viewer, and up if it looks away.
 /// </summary>
 public sealed class Take(Facing facing, float length)
 {
@@ -36,7 +36,7 @@ public sealed class Take(Facing facing, float length)
     public void Scale(string bone, params (float Time, float X, float Y, Pace Pace)[] keys) =>
         Add(bone, "scale", keys.Select(key => (key.Time, key.Pace, new[] { key.X, key.Y })), "x", "y");
 
-    /// <summary>Turns what a hand holds. Positive angles turn it backwards over the shoulder, negative ones forward and down.</summary>
+    /// <summary>Turns the object in a hand. Positive angles turn it backwards over the shoulder, negative angles forward and down.</summary>
     public void Swing(string bone, params (float Time, float Angle, Pace Pace)[] keys)
     {
         // Reduce the angles forward and down, because the weapon already leans forward at rest.
@@ -49,7 +49,7 @@ public sealed class Take(Facing facing, float length)
     public void Turn(string bone, params (float Time, float Angle, Pace Pace)[] keys) =>
         Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle })), "value");
 
-    /// <summary>Leans the body forward by this many degrees. Seen from the front or the back, the figure ducks instead.</summary>
+    /// <summary>Leans the body forward by an angle in degrees. If the figure is seen from the front or the back, it ducks instead.</summary>
     public void Lean(params (float Time, float Angle, Pace Pace)[] keys)
     {
         if (facing == Facing.Side)
@@ -64,7 +64,7 @@ public sealed class Take(Facing facing, float length)
     public void Show(string slot, params (float Time, string? Attachment)[] keys) =>
         Slot(slot)["attachment"] = new JsonArray([.. keys.Select(key => new JsonObject { ["time"] = Round(key.Time), ["name"] = key.Attachment })]);
 
-    /// <summary>Changes the transparency of a slot. The colour stays the same.</summary>
+    /// <summary>Changes the transparency of a slot over time. The colour stays the same.</summary>
     public void Fade(string slot, string color, params (float Time, float Alpha, Pace Pace)[] keys)
     {
         var list = new JsonArray();
@@ -83,7 +83,7 @@ public sealed class Take(Facing facing, float length)
 
     public JsonObject ToJson()
     {
-        // An animation is as long as its last key, so hold the root until the end.
+        // Add a keyframe at the end, because an animation ends with its last keyframe.
         Add("root", "rotate", [(0, Pace.Even, [0f]), (length, Pace.Even, [0f])], "value");
         var json = new JsonObject { ["bones"] = bones };
         if (slots.Count > 0) json["slots"] = slots;
@@ -118,7 +118,7 @@ public sealed class Take(Facing facing, float length)
     {
         if (from.Pace == Pace.Jump) return "stepped";
         if (from.Pace == Pace.Even || from.Values.SequenceEqual(to.Values)) return null;
-        // The inner points of the curve, as fractions of the time and of the way between the keys.
+        // The inner points of the curve, as fractions of the time and of the distance between the keyframes.
         var (t1, w1, t2, w2) = from.Pace switch
         {
             Pace.Fast => (.55f, .05f, .9f, .6f),
