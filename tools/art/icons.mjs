@@ -1,5 +1,5 @@
 #!/usr/bin/env node
-// Copies the icons that art sources name as emoji/NAME or glyph/NAME into content/art, and deletes those that are no longer named.
+// Copies the icons that recipes and pictures use as emoji/NAME or glyph/NAME into content/art, and deletes unused icons there.
 // It needs the npm packages @iconify-json/fluent-emoji and @iconify-json/game-icons in FOLDER/node_modules:
 //
 //     tools/art/icons.mjs FOLDER
@@ -29,7 +29,7 @@ for (const [folder, set] of Object.entries(sets)) {
   }
 }
 
-// Writes out the shorthand of recipes, because it contains the names of many icons ("let sign(name) = glyph/$name").
+// Expands the shorthand of recipes, because many names of icons are only complete afterwards ("let sign(name) = glyph/$name").
 function expand(recipe) {
   recipe = recipe.replace(/^include (.*)$/gm, (_, file) => fs.readFileSync(path.join(art, file), 'utf8'));
   const lets = new Map();
