@@ -78,7 +78,8 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     }
 
     /// <summary>
-    /// Removes a player from the guild chat. Only the clients of banished players are notified, because the others have sent the request to leave.
+    /// Removes a player from the guild chat. The client is only notified if the player was banished, because otherwise the client itself has sent the
+    /// request to leave.
     /// </summary>
     public void LeaveGuild(int playerId, bool isBanished)
     {

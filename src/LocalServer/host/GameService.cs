@@ -8,8 +8,8 @@ namespace Karvex.LocalServer.Host;
 
 /// <summary>
 /// Handles game requests: finds the player, runs the handler, saves the changes and returns the response. A refused request changes nothing. If a
-/// request arrives twice with the same key, because the response was lost or the connection has duplicated the request, the second one only gets the
-/// first response again.
+/// request arrives twice with the same key, because the response was lost or the connection has duplicated the request, the second request isn't run,
+/// but gets the first response again.
 /// </summary>
 internal sealed class GameService(Realm realm)
 {

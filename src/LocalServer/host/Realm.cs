@@ -120,7 +120,7 @@ internal sealed class Realm : IDisposable
 
     private bool ForgetUnwanted()
     {
-        // Another request may have done this while this one waited for its turn.
+        // Another request may have unloaded the data while this request was waiting.
         if (!IsTimeToForget) return false;
         var isOnDisk = lastLook.Saved.IsCompletedSuccessfully;
         lastLook = (Now, vault.Save([]));
@@ -131,7 +131,7 @@ internal sealed class Realm : IDisposable
 
     private bool ReadAgain()
     {
-        // Another request may have done this while this one waited for its turn.
+        // Another request may have reloaded the data while this request was waiting.
         if (!isAhead) return false;
         Players.ReadAll();
         Guilds.ReadAll();
@@ -154,7 +154,7 @@ internal sealed class Realm : IDisposable
 
     private Task SettleWeek()
     {
-        // Another request may have done this while this one waited for its turn.
+        // Another request may have ended the week while this request was waiting.
         if (!week.IsOver(Now)) return Task.CompletedTask;
         var call = new Call(this, player: null);
         try

@@ -68,5 +68,5 @@ internal sealed class Routes
 /// <param name="Answer">Reads the body, handles the request and returns the complete response.</param>
 internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Answer, bool IsAlone, Asker Asker);
 
-/// <summary>The clients that may send a request: all of them, those with a sign-in identity, or those with an account.</summary>
+/// <summary>The players who may send a request: all, only players who have signed in, or only players with an account.</summary>
 internal enum Asker { Anybody, SignedIn, Player }

@@ -37,7 +37,7 @@ internal static class GearPaths
     private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
     {
         var (hero, uid) = (request.characterId, request.runeUid);
-        // It isn't an error if a hero has no runes to remove.
+        // If all runes are removed (uid 0), it isn't an error if the hero has none.
         Refusal.Unless(call.Player.Gear.sockets.RemoveAll(one => uid == 0 ? one.characterId == hero : one.runeUid == uid) > 0 || uid == 0);
         return new ReleaseBtnExclusiveWeaponRuneResponse { characterId = hero, runeUid = uid };
     }

@@ -19,7 +19,7 @@ internal static class StagePaths
 
     /// <summary>
     /// Starts a stage that the player has unlocked in at least one mode. <see cref="StageRun"/> checks mode and difficulty, because the client only
-    /// sends them when the battle ends. Here the lowest difficulty is enough, because it unlocks before the others.
+    /// sends them when the battle ends. Here, it is enough to check the lowest difficulty, because it is unlocked first.
     /// </summary>
     private static StartStageBattleResponse Start(Call call, StartStageBattleRequest request)
     {

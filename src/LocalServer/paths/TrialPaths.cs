@@ -52,7 +52,7 @@ internal static class TrialPaths
         WeeklyRuns.NeedOpen(call);
         Refusal.Unless(request.presetId == Presets.Trial);
         SquadRules.NeedFull(call, request.presetId);
-        // Continue a battle that was started in another week at its old stage, without checking the squad again.
+        // If a battle from another week is still open, continue it at its old stage without checking the squad again.
         if (Battles.IsUnfought(call) && call.Player.Battle is { kind: BattleKind.TrialDungeon } before && !WeeklyRuns.IsOfThisRun(call, before))
             return Enter(call, before.subId, Battles.Reopen(call));
         var stage = call.Data.GetTrialDungeonData(call.Player.Modes.trial.clearedStageId + 1) ?? throw new Refusal();

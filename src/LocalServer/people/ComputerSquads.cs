@@ -37,7 +37,7 @@ internal static class ComputerSquads
         }
     }
 
-    /// <summary>Places the heroes of a squad, those with melee attacks in front.</summary>
+    /// <summary>Places the heroes of a squad, with melee attackers in front.</summary>
     private static IEnumerable<ServerSavedFormationCharacter> Place(
         ClientDataStore data, List<ServerCharacterData> squad, int battleGrade, int phase, int mode)
     {

@@ -32,7 +32,7 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         get
         {
-            // Set IsTouched only after Seen has succeeded. If Seen throws for a player whom the request only looks at, nothing resets IsTouched.
+            // Set IsTouched last. If reading throws, it must stay false, because nothing resets it for players whose state a request only reads.
             var seen = Seen;
             IsTouched = true;
             return seen;
@@ -69,7 +69,7 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
 
     public override void ForgetUnwanted()
     {
-        // Check for changes, because IsTouched is also set if a request has only looked at this player.
+        // Compare the content with the saved version, because IsTouched is also true after a request that has only read the content.
         if (!isWanted && FindChange(owner: 0) == null) (saved, content) = (null, null);
         isWanted = false;
     }

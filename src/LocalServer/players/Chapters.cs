@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Players;
 // The saved state of a player, split into chapters. Data that usually changes together is in the same chapter. Only fields are saved. Accounts saved
 // before a field existed get its initial value.
 
-/// <summary>How the player signs in, and the player's name.</summary>
+/// <summary>The player's name and ways to sign in.</summary>
 internal sealed class Identity
 {
     public List<ServerPlatformLink> links = [];
@@ -19,8 +19,8 @@ internal sealed class Profile
 {
     public ServerAccount account = new();
     public long lastSeen; // Unix milliseconds, like all times below.
-    public long dailyReset; // When the daily values were last reset.
-    public long runReset; // When the trial and the alchemist's cellar were last reset.
+    public long dailyReset; // The last reset of the daily values.
+    public long runReset; // The last reset of the trial and the alchemist's cellar.
     public List<ServerBattlePowerInfo> battlePowers = [];
     public List<ServerAccountTitle> titles = [];
 }
@@ -115,7 +115,7 @@ internal sealed class Tasks
     public List<ServerSeasonPassQuest> passQuests = [];
     public List<ServerSeasonPassReward> passRewards = [];
     public List<ServerQuestData> periodicQuests = [];
-    public long periodicStart; // When the player's days in the daily quest event began.
+    public long periodicStart; // The beginning of the player's first day in the daily quest event.
     public List<ServerEventAttendance> eventAttendances = [];
     public long lastAttendance;
 }
@@ -168,16 +168,16 @@ internal sealed class Contacts
     public List<ulong> requested = [];
     public List<ulong> received = [];
     public List<ulong> blocked = [];
-    public long gotPoints; // When the player last received friendship points.
-    public long leftGuild; // When the player last left a guild. On that day, the player can't join another guild.
+    public long gotPoints; // The time at which the player last received friendship points.
+    public long leftGuild; // The time at which the player last left a guild. On that day, the player can't join another guild.
     public int unfoughtBoss; // Id of the raid boss for which the player must get an attempt back, or 0.
-    public long raided; // When the player last used up the day's raid attempts or joined a guild, because new members can't raid on their first day.
+    public long raided; // The time after which the player has no more raids on that day: the last one was used up, or the player joined a guild.
 
     internal sealed class Friend
     {
         public ulong id;
-        public long sentPoints; // When this player last sent the friend points.
-        public long gotPoints; // When the friend last sent points. Only set if the friend is a computer player.
+        public long sentPoints; // The time at which this player last sent points to the friend.
+        public long gotPoints; // The time at which the friend last sent points. Only set for computer players.
     }
 }
 

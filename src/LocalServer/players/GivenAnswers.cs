@@ -41,7 +41,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
         return new Row(owner, NameOf(place), [.. Encoding.UTF8.GetBytes($"{key}{KeyEnd}{number}{LineEnd}"), .. answer]);
     }
 
-    /// <summary>See <see cref="Chapter.ForgetUnwanted"/>.</summary>
+    /// <summary>Unloads the responses if nothing has used them since the last call.</summary>
     public void ForgetUnwanted()
     {
         if (!isWanted) answers = null;
@@ -55,7 +55,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
         var end = row == null ? -1 : Array.IndexOf(row, (byte)LineEnd);
         if (end < 0) return ("", 0, []);
         var line = Encoding.UTF8.GetString(row!, 0, end).Split(KeyEnd);
-        // Earlier versions didn't save the number.
+        // The number is missing if an earlier version saved the response.
         _ = int.TryParse(line.ElementAtOrDefault(1), out var number);
         return (line[0], number, row![(end + 1)..]);
     }

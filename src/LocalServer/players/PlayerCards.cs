@@ -19,7 +19,7 @@ internal sealed class PlayerCards(Vault vault)
         vault.Save([.. accounts.Where(id => !cards.ContainsKey(id)).Select(id => Renew(new Player(id, vault)))]);
     }
 
-    /// <summary>Renews the player's card if one of the changes affects it.</summary>
+    /// <summary>Creates a new <see cref="PlayerCard"/> for the player if one of the changes affects the card.</summary>
     /// <param name="changes">The changed rows of the player's chapters.</param>
     /// <returns>The card's row, to be saved together with the changes, or null.</returns>
     public Row? Follow(Player player, List<Row> changes) =>

@@ -46,8 +46,8 @@ internal sealed class PlayerRegister
     public Player? Find(int id) => known.ContainsKey(id) ? players.GetOrAdd(id, key => new Player(key, vault)) : null;
 
     /// <summary>
-    /// See <see cref="Player.ForgetUnwanted"/>. The player objects themselves stay in memory, because a request may still hold one and must see
-    /// the changes of other requests.
+    /// Unloads all state of players that hasn't been used since the last call. The player objects themselves stay in memory, because a request may
+    /// still hold one and must see the changes of other requests.
     /// </summary>
     public void ForgetUnwanted()
     {

@@ -50,7 +50,7 @@ internal sealed class Purchase
         var price = PriceOf();
         switch (product.EPaymentMethodType)
         {
-            case ShopPaymentMethodType.Free or ShopPaymentMethodType.Advertisement: break; // They cost nothing, but their number is limited.
+            case ShopPaymentMethodType.Free or ShopPaymentMethodType.Advertisement: break; // These products cost nothing, but their number is limited.
             case ShopPaymentMethodType.Gem: call.Goods.PayGem(price); break;
             case ShopPaymentMethodType.Gold: call.Goods.PayGold(price); break;
             case ShopPaymentMethodType.Item: call.Goods.PayItem(product.PaymentId, price); break;

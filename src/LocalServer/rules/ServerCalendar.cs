@@ -25,7 +25,8 @@ internal static class ServerCalendar
     public static bool IsCounting(long stamp) => CodeHelper.IsCounting(CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp));
 
     /// <summary>
-    /// Returns the week of modes that restart weekly. Their week begins an hour early, while the results of the old week are counted.
+    /// Returns the first day of the week for modes that restart weekly. Their new week already begins in the last hour of the old week, while the
+    /// results are counted.
     /// </summary>
     public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
 

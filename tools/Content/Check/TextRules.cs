@@ -46,7 +46,9 @@ internal static partial class TextRules
             if (!checker.HasText(key)) checker.Report.Error(path, line, $"\"{key}\", expected the key of a text");
     }
 
-    /// <summary>Checks that a unit begins with a space in languages that write a space between number and unit.</summary>
+    /// <summary>
+    /// Checks that the texts of time units, such as "days", begin with a space in languages that write a space between a number and its unit.
+    /// </summary>
     private static void CheckTimeUnits(TableFile table, Checker checker)
     {
         if (table.Find("Key", "Days_BeforeDesc") is not [var sentence, ..]) return;

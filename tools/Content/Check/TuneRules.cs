@@ -13,7 +13,7 @@ internal static class TuneRules
     private const int MomentsOfBeat = 8;
 
     /// <summary>
-    /// How loud an earlier note that is a semitone away may still be in the second half of a note, as a fraction of that note's energy.
+    /// The highest loudness that an earlier note, a semitone away, may still have in the second half of a note, as a fraction of that note's energy.
     /// </summary>
     private const double LoudestRing = 1 / 6.0;
 
@@ -90,7 +90,7 @@ internal static class TuneRules
             if (rubs.Count > LongestRub * MomentsOfBeat) yield return rubs[0];
         }
 
-        // A major seventh above a note doesn't count, because it is a harmony of its own.
+        // Returns notes that clash at this beat. A major seventh doesn't count as a clash, because it is a harmony of its own.
         IEnumerable<(Tune.Note, Tune.Note, int)> RubAt(double beat)
         {
             var heard = notes.FindAll(sound => sound.Note.At < beat && sound.Note.At + sound.Note.Beats > beat);

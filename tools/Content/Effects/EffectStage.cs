@@ -72,7 +72,7 @@ internal sealed class EffectStage
 
     public SKImage TakePicture() => surface.Snapshot();
 
-    /// <summary>Gives a flash of lightning a target, which it needs for its other end.</summary>
+    /// <summary>Adds a target if the effect is a lightning, because lightning is drawn between two points.</summary>
     private void Aim(SceneObject shown)
     {
         if (shown.GetComponentInChildren<LighteningScript>() is not { } flash) return;

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>The rewards of the ten stages at their eight difficulties. The ids of drops are counted through all scenes.</summary>
+/// <summary>The rewards of the ten stages at their eight difficulties. Drops are numbered consecutively over all scenes.</summary>
 internal static class StageRewards
 {
     private const int StageCount = 10;
