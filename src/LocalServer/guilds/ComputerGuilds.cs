@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Guilds;
 /// <summary>The guilds that exist on a new server. All their members are computer players.</summary>
 internal static class ComputerGuilds
 {
-    /// <summary>The prefix of the text keys of the guilds' greetings.</summary>
+    /// <summary>The prefix of the text keys for the greetings of these guilds.</summary>
     public const string GreetingKey = "Guild_Greeting_";
 
     private const int Members = 6;

@@ -14,7 +14,8 @@ internal sealed class CurrentWeek
     private Chapter<Record> record = null!;
 
     /// <summary>
-    /// The saved end of the week, in Unix milliseconds. Use <see cref="Volatile"/>, because requests on several threads read this field.
+    /// The saved end of the week, in Unix milliseconds. Read and write this field with <see cref="Volatile"/>, because requests on several threads
+    /// use it.
     /// </summary>
     private long end;
 

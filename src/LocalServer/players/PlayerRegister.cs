@@ -6,8 +6,8 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// An index of all players by id, token, sign-in identity and name. The data itself is saved with each player. After every change, the index is
-/// updated from the player.
+/// An index of all players by id, token, sign-in identity and name. The data itself is saved with each player. Whenever it changes, the index is
+/// updated, too.
 /// </summary>
 internal sealed class PlayerRegister
 {

@@ -5,7 +5,9 @@ internal static class Presets
 {
     public const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
-    /// <summary>Returns the ids of the presets that always exist. The trial's preset is created for each trial and deleted after a victory.</summary>
+    /// <summary>
+    /// Returns the ids of the presets that always exist: all except the trial's preset, which is created for each trial and deleted after a victory.
+    /// </summary>
     public static IEnumerable<int> All(ClientDataStore data) =>
     [
         .. Enumerable.Range(1, data.GetGameConfigValueInt("MaxSquadPresetCount")),

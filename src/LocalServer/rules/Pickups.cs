@@ -62,8 +62,8 @@ internal static class Pickups
     public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
 
     /// <summary>
-    /// Features the next hero or guardian of the table. For players who have already drawn in this turn, the featured one never changes, even if a
-    /// new version adds heroes or guardians to the table.
+    /// Features the next hero or guardian of the table. If the player has already drawn in this turn, the featured hero or guardian stays the same,
+    /// even if a new version adds others to the table.
     /// </summary>
     private static ClientPickupRotation MakeFeatured(Call call, int turn, int kind, CommonDrawType type, List<int> all)
     {

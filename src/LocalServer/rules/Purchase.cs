@@ -19,7 +19,7 @@ internal sealed class Purchase
         parts = product.EProductCategory == ProductCategory.Package ? call.Data.GetShopPackageProducts(product.Id) : [product];
     }
 
-    /// <summary>The order of daily mails, or null if the product has none.</summary>
+    /// <summary>The player's order for daily mails, or null if the product doesn't send any.</summary>
     public ServerShopDailyProduct? DailyProduct { get; private set; }
 
     public ServerShopBuyCount Make()

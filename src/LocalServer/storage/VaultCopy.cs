@@ -141,7 +141,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
                 VaultFile.HoldStill(connection);
                 if (!File.Exists(path))
                 {
-                    // The file was deleted. Only the open connection still has its contents.
+                    // The file was deleted. Back up the open connection, because only it still has the contents.
                     Write(connection);
                     return;
                 }
