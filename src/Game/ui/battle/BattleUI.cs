@@ -31,8 +31,8 @@ public sealed class BattleUI : Component
     public CanvasGroup bench = null!;
 
     /// <summary>
-    /// The position of the view's right edge while the preparation screen is open. The view is then a little lower than in a fight, to make
-    /// room for the panel with the shop.
+    /// The middle of the view's right edge while the preparation screen is open. The view is then a little lower than in a fight, to make room
+    /// for the panel with the shop.
     /// </summary>
     public SceneObject moveCameraRight = null!;
 

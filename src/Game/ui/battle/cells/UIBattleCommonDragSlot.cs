@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Karvex.UI.Slot;
 
 /// <summary>
-/// A cell whose unit or item can be dragged. During the drag, it reports which cell is under the pointer, and at the end where the unit or
-/// item was dropped. If the cell is empty, the drag moves the view instead.
+/// A cell whose unit or item can be dragged. During the drag, the callbacks report which cell is under the pointer. When the drag ends, they
+/// report where the unit or item was dropped. If the cell is empty, the drag moves the view instead.
 /// </summary>
 public abstract class UIBattleCommonDragSlot : Widget, IDraggable
 {
@@ -55,7 +55,10 @@ public abstract class UIBattleCommonDragSlot : Widget, IDraggable
     /// <summary>Called when the drag ends, before <see cref="Drop"/>.</summary>
     protected virtual void EndDrag() => onDragNoSlot?.Invoke();
 
-    /// <summary>The topmost object under the pointer, or null. It must be a cell itself; its parents aren't searched.</summary>
+    /// <summary>Called when the unit or item is dropped.</summary>
+    /// <param name="target">
+    /// The topmost object under the pointer, or null. If this object isn't a cell itself, its parents aren't searched for one.
+    /// </param>
     protected abstract void Drop(SceneObject? target);
 
     private void OnOverDragSlot(SceneObject? target)

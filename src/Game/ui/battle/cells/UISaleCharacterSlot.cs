@@ -97,7 +97,7 @@ public sealed class UISaleCharacterSlot : Widget
 
     public void OnClick() => onClick?.Invoke(index, Object.Position);
 
-    /// <summary>Returns the name of the card picture. Heroes of the same troupe (Wild, Struggle, Cruelty or Brave) have the same colour.</summary>
+    /// <summary>Returns the name of the card picture. Its colour shows the hero's troupe (Wild, Struggle, Cruelty or Brave).</summary>
     private static string CardOf(List<SynergyType> synergies) =>
         synergies.Contains(SynergyType.Wild) ? "common_ui_sale_2"
         : synergies.Contains(SynergyType.Struggle) ? "common_ui_sale_3"

@@ -10,8 +10,8 @@ public sealed partial class UIDamageFloater
     private const float LaneHeight = 36;
 
     /// <summary>
-    /// The distance between two columns of lanes, in canvas units. The first column is beside the unit, and the others are further behind
-    /// it.
+    /// The distance between two columns of lanes, in canvas units. The first column is directly behind the unit's back, and the others are
+    /// further away.
     /// </summary>
     private const float ColumnWidth = 48;
 
@@ -20,7 +20,7 @@ public sealed partial class UIDamageFloater
 
     /// <summary>
     /// The size of a number for which no lane is free, as a fraction of its normal size. Such a number is placed between other numbers, or
-    /// further behind the unit.
+    /// further away from the unit.
     /// </summary>
     private const float CrowdedSize = 0.6f;
 
@@ -76,7 +76,7 @@ public sealed partial class UIDamageFloater
         new Vector2((letters + Gap) * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
 
     /// <param name="best">The position in the first free lane or, if none is free, in the lane where the number covers the least.</param>
-    /// <returns>Whether the lane covers no other number.</returns>
+    /// <returns>Whether the number covers no other number at that position.</returns>
     private bool FindLane(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others, out Vector2 best)
     {
         var room = ReachAt(size);

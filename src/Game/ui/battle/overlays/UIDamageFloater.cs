@@ -28,7 +28,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
     /// <summary>The <c>SpineSize</c> of heroes in the character table. Wider units have a larger value.</summary>
     private const float HeroSize = 1.6f;
 
-    /// <summary>The size of the text buffer in characters. It has room for a picture tag and a number.</summary>
+    /// <summary>The size of the text buffer in characters. It has room for an image tag and a number.</summary>
     private const int MostLetters = 32;
 
     private static readonly Color Heal = Color.Parse("#65FF55");

@@ -15,8 +15,8 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private const float TitleHeight = 134;
 
     /// <summary>
-    /// The offset from the unit's forehead to its elbow, where its item is shown before a fight. At this place, the item can't be mistaken
-    /// for that of a neighbouring unit.
+    /// The offset from the unit's forehead to its elbow, where its item is shown before a fight. There, it can't be mistaken for a neighbouring
+    /// unit's item.
     /// </summary>
     private static readonly Vector2 elbow = new(-38, -44);
 

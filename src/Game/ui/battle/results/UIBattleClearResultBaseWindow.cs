@@ -89,8 +89,8 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
 
     /// <summary>
-    /// Called when the player clicks beside the other buttons. Reveals the remaining rewards at once. If all are visible already, leaves the
-    /// battle, unless there is another button to choose.
+    /// Called when the player clicks anywhere except on another button. Reveals the remaining rewards at once. If all are visible already,
+    /// leaves the battle, unless there is another button to choose.
     /// </summary>
     private void GoOn()
     {
@@ -135,8 +135,8 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         iuiBattleEventHandler.OnEnd_ClearResultDirection();
         EndClearedRewardSlotDiction();
         returnBtn.SetGold(!LeadsOn);
-        // Protect the buttons that cost something. Players who keep tapping through the story, the rewards and a new level could otherwise pay for
-        // another battle by accident.
+        // Protect the buttons that cost something, because the player may still be tapping to skip the story, the rewards or the message about a new
+        // level.
         foreach (var way in returnBtn.Object.Parent!.Children)
             if (!IsFree(way)) World.Service<CanvasInput>().AwaitPause(way);
     }

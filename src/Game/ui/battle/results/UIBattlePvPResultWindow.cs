@@ -80,7 +80,7 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
     /// <summary>Ignores the back key, because the player must choose one of the buttons to leave the finished battle.</summary>
     public override void OnBackKey() { }
 
-    /// <summary>Called when the player clicks beside the other buttons. Leaves the battle if the result is already visible.</summary>
+    /// <summary>Called when the player clicks anywhere except on another button. Leaves the battle if the result is already visible.</summary>
     public void OnClick_GoOn()
     {
         if (middleObj.IsActive) OnClick_Return();

@@ -157,7 +157,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     }
 
     /// <summary>
-    /// Shows the price of the next spin. Ignores clicks until the player pauses, because the player may still be tapping to dismiss a banner
+    /// Shows the price of the next spin. Protects the buttons from accidental taps, because the player may still be tapping to dismiss a banner
     /// or to skip the last spin.
     /// </summary>
     private void ShowPrice()

@@ -27,7 +27,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
     private protected override bool IsDark => !isAside;
 
     /// <summary>
-    /// Opens the window. Ignores clicks until the player pauses, because many players are still tapping to dismiss the banner before it.
+    /// Opens the window. Protects its buttons from accidental taps, because many players are still tapping to dismiss the banner before it.
     /// </summary>
     public override void OpenWindow()
     {

@@ -58,8 +58,8 @@ public sealed partial class UIBattleWaitingWindow
     }
 
     /// <summary>
-    /// Ignores clicks on everything that costs gold until the player pauses, because players tap in the same place to dismiss banners. The
-    /// start button isn't protected: players who keep pressing it want to start the next round.
+    /// Protects everything that costs gold from accidental taps, because players tap in the same place to dismiss banners. The start button
+    /// isn't protected, because players who keep pressing it want to start the next round.
     /// </summary>
     public void AwaitPauseToTrade()
     {

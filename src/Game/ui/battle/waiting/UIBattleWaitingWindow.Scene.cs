@@ -91,7 +91,7 @@ public sealed partial class UIBattleWaitingWindow
         sceneIcon.Size = new(place.IconSize);
     }
 
-    /// <summary>Returns the text for the current round or squad, or an empty text for scenes with a single round or squad.</summary>
+    /// <summary>Returns the text for the current round or squad, or an empty string for scenes with a single round or squad.</summary>
     private string DescribeStep(ClientBattleScene scene)
     {
         if (scene.ESceneType == SceneType.PvPTotalWarFormation) return GetText(battleDataStore.IsSettingUpRearGuard() ? "RearParty" : "AdvanceParty");

@@ -36,7 +36,7 @@ public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
         PlacePanel();
     }
 
-    /// <summary>Places the panel for the shape of the screen. Called again when that shape changes.</summary>
+    /// <summary>Positions the panel to suit the shape of the screen. Called again when that shape changes.</summary>
     public void PlacePanel()
     {
         // Both start buttons must be in the same place, because otherwise the player would see them side by side.

@@ -5,7 +5,7 @@ using Karvex.Server;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Opens questions, messages and toasts with one call each. If the window is already open, only its text changes.</summary>
+/// <summary>Shows confirmation dialogs, messages and toasts with a single call each. If the window is already open, only its text changes.</summary>
 public sealed partial class UIWindowController
 {
     private UICommonConfirmWindow? commonConfirmWindow;

@@ -42,8 +42,12 @@ public partial interface IUIBattleEventHandler
     void OnItemSlotDragEnd_CharacterSellArea(int itemUid);
     void OnDragEndItemSlot();
 
-    // Called during every drag while the pointer is over a cell of the bench, over a cell of the board, or over neither.
+    /// <summary>Called repeatedly while the player drags something over a cell of the bench.</summary>
     void OnDrag_WaitingSlot(Vector3 position);
+
+    /// <summary>Called repeatedly while the player drags something over a cell of the board.</summary>
     void OnDrag_BattleSlot(Vector3 position);
+
+    /// <summary>Called repeatedly while the player drags something that isn't over any cell, and at the end of each drag.</summary>
     void OnDragEnd_Slot();
 }

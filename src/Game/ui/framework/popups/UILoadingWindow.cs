@@ -10,7 +10,7 @@ public sealed class UILoadingWindow : UIWindowBase, IStep
     /// </summary>
     private const float LongestGuess = 0.9f;
 
-    /// <summary>Speeds per second: FillSpeed is a share of the whole bar, GuessSpeed a share of the remaining distance.</summary>
+    /// <summary>Speeds per second. FillSpeed is a fraction of the whole bar, and GuessSpeed is a fraction of the remaining distance.</summary>
     private const float FillSpeed = 5, GuessSpeed = 2;
 
     /// <summary>

@@ -29,8 +29,8 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
     }
 
     /// <summary>
-    /// Keeps players who are still tapping since the title screen from choosing an answer by accident. The cancel button has a permanent
-    /// effect, so it ignores all taps until the player stops tapping. The other buttons only ignore taps for a moment.
+    /// Protects the answers from accidental taps, because the player may still be tapping to skip the title screen. The cancel button has a
+    /// permanent effect, so it ignores all taps until the player stops tapping. The other buttons only ignore taps for a moment.
     /// </summary>
     public void AwaitPauseToCancel()
     {

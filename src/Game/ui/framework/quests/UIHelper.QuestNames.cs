@@ -7,8 +7,8 @@ namespace Karvex.Misc;
 public static partial class UIHelper
 {
     /// <summary>
-    /// Returns the text for the goal of a quest. Quests without arguments use their own text or, if they have none, the text of their
-    /// type.
+    /// Returns the text for the goal of a quest, with the quest's arguments filled in, such as the stage to clear. Quests without arguments use
+    /// their own text or, if they have none, the text of their type.
     /// </summary>
     public static string GetQuestName(ClientQuestBase quest, IUICommonDataStore dataStore) => quest switch
     {

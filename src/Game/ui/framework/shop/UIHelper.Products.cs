@@ -109,8 +109,8 @@ public static partial class UIHelper
             : "";
         slot.buyBtn.SetGold(product.EPaymentMethodType == ShopPaymentMethodType.Free);
         slot.buyBtn.SetEnable(canBuy);
-        // Boxes are bought without a confirmation, so their button must tell what the player lacks. For all other products, the confirmation
-        // tells it.
+        // Boxes are bought without a confirmation, so their button must say which currency the player lacks. For all other products, the confirmation
+        // window says so.
         if (canBuy) slot.buyBtn.SetRefusal(eventHandler, isBox ? GetLack(product, dataStore) : "");
     }
 

@@ -15,8 +15,8 @@ public sealed partial class UITutorialWindow
     public CutOut circleHoleBg = null!;
 
     /// <summary>
-    /// The button over the hole. It is active in steps where a tap into the hole presses the control below, even if a tap anywhere else also
-    /// continues.
+    /// The button over the hole. Active in steps where a tap inside the hole presses the control below it. In some of these steps, a tap
+    /// anywhere else also starts the next step.
     /// </summary>
     public Button rectHoleBtn = null!;
 
@@ -33,7 +33,7 @@ public sealed partial class UITutorialWindow
 
     private protected override IEnumerable<Graphic> Backdrops => [rectangleHoleBg, circleHoleBg];
 
-    /// <summary>The control that is pressed when the player taps into the hole, or null.</summary>
+    /// <summary>The control that is pressed when the player taps inside the hole, or null.</summary>
     private Control? pressed;
     private Vector3? forceFocusPos;
 

@@ -42,7 +42,8 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     }
 
     /// <summary>
-    /// Shows the current step, unless it is already shown. Otherwise, a popup that closes above the tutorial would restart the step.
+    /// Shows the current step. Doesn't restart a step that is already shown, because this method is also called when a popup above the tutorial
+    /// closes.
     /// </summary>
     public override void Refresh()
     {
@@ -136,9 +137,9 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     }
 
     /// <summary>
-    /// Whether the next group of steps can start without closing the window, which would make the screen flicker. Only groups that start in
-    /// the lobby can do this, because the player is already there; the events that start other groups are still to come. The last tap must
-    /// not have pressed a control either, because that may have opened a window.
+    /// Whether the next group of steps can start immediately. The window then stays open, so that the screen doesn't flicker. This is only
+    /// possible for groups that start when the player is in the lobby. All other groups start at a later event. If the last tap has pressed a
+    /// control, the group must wait as well, because the control may have opened a window.
     /// </summary>
     private bool IsDueAtOnce(ClientTutorial next) => next.EStartEventType == TutorialStartEventType.EnterLobby && !hasLedAway;
 }

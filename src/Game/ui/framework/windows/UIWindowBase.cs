@@ -26,7 +26,7 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>The window's red dots. See <see cref="AddContentsAlarm"/>.</summary>
     protected List<UIContentsAlarm> contentsAlarms = [];
 
-    /// <summary>The effects that the window has created. They exist as long as the window.</summary>
+    /// <summary>The effects that the window has created. They live as long as the window does.</summary>
     protected readonly List<VisualEffect> visualEffects = [];
 
     private bool isInitialize;
@@ -74,9 +74,10 @@ public abstract partial class UIWindowBase : Widget
     }
 
     /// <summary>
-    /// Protects the window from accidental taps: a player who keeps tapping must pause first. Call this if the window's buttons cost
-    /// something, and the player may still be tapping in the same place to dismiss another window.
+    /// Protects the window from accidental taps, by ignoring further taps in the same place for a moment. Call this if the window's buttons cost
+    /// something, and the player may still be tapping to dismiss another window.
     /// </summary>
+    /// <param name="isForGood">Whether the buttons have a permanent effect. If so, taps are ignored until the player has stopped tapping.</param>
     public void AwaitPause(bool isForGood = false) => World.Service<CanvasInput>().AwaitPause(Object, isForGood);
 
     /// <summary>Closes the window, and stops its routines and delayed calls.</summary>
@@ -95,8 +96,8 @@ public abstract partial class UIWindowBase : Widget
     public virtual void BackWindow() => CloseWindow();
 
     /// <summary>
-    /// Called when the back key is pressed while the window is in front, or when the player taps beside the window. If other code waits for
-    /// the window, override this method so that it continues or does nothing instead of closing the window.
+    /// Called when the back key is pressed while the window is in front, or when the player taps outside the window. If other code waits for the
+    /// window, override this method so that it continues or does nothing instead of closing the window.
     /// </summary>
     public virtual void OnBackKey() => BackWindow();
 

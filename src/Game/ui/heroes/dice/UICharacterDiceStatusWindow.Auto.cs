@@ -8,8 +8,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The automatic rolling of dice lines, which ends when the player gets a wanted line. The lobby's controller rolls the dice. The window
-/// shows the results and has a button that stops the rolling.
+/// The automatic rolling of dice lines (random stat bonuses), which ends when the player gets a wanted line. The lobby's controller rolls the
+/// dice. The window shows the results and has a button that stops the rolling.
 /// </summary>
 public sealed partial class UICharacterDiceStatusWindow
 {
@@ -57,8 +57,8 @@ public sealed partial class UICharacterDiceStatusWindow
     public void OnClick_CancelAuto() => SetAutoDice(false);
 
     /// <summary>
-    /// Ignores clicks until the player pauses, and until the result has been visible for a moment. The rolling may have just ended by itself,
-    /// and the button for stopping it is in the same place as the button for rolling again.
+    /// Ignores clicks for a moment. The automatic rolling may have just ended by itself, and a player who wanted to stop it would otherwise roll
+    /// again, because both buttons are in the same place.
     /// </summary>
     private void GuardFinds()
     {

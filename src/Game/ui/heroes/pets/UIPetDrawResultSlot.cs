@@ -6,7 +6,7 @@ public sealed class UIPetDrawResultSlot : UIDrawResultSlot
 {
     public Label nameText = null!;
 
-    /// <summary>The number of cards that the draw has brought.</summary>
+    /// <summary>The number of the pet's cards that the player has drawn.</summary>
     public Label cardText = null!;
     public Label cardProgressText = null!;
     public Image cardProgressImg = null!;

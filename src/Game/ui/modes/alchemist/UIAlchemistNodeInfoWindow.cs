@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The choice of the difficulty for a room of the alchemist's dungeon.</summary>
+/// <summary>Lets the player choose the difficulty for a room of the alchemist's dungeon.</summary>
 public sealed class UIAlchemistNodeInfoWindow : UILobbyWindowBase
 {
     private const float RewardScale = 0.7f;

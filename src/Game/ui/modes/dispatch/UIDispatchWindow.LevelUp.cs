@@ -6,7 +6,9 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The next level of the travels (dispatch). It costs gold and adds slots for more heroes, who bring more rewards.</summary>
+/// <summary>
+/// The upgrade to the next dispatch level, which costs gold. Each level lets more heroes travel at the same time and increases the rewards.
+/// </summary>
 public sealed partial class UIDispatchWindow
 {
     public SceneObject levelUpObj = null!;

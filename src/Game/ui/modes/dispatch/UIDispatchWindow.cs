@@ -7,8 +7,8 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The window for sending heroes on travels (dispatch). The rewards that they bring back grow with their strength and with the time, up to
-/// one day.
+/// The window for sending heroes travelling (dispatch). The rewards that they bring back grow with their strength and with the time, up to one
+/// day.
 /// </summary>
 public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
 {

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The choice between duels with one squad and duels with two.</summary>
+/// <summary>Lets the player choose between duels with one squad and duels with two squads.</summary>
 public sealed class UIPvPModeWindow : UILobbyWindowBase
 {
     public SceneObject slotGrid = null!;

@@ -29,8 +29,8 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
     public override void OpenWindow()
     {
         var cleared = dataStore.GetInfiniteTower().floor;
-        // An open window is opened again when it has requested the state of the tower. If no floor has been cleared since, keep the
-        // selected floor, because the player may be looking at it.
+        // This method is also called while the window is open, when the server has sent the state of the tower again. If no floor has been cleared
+        // since, keep the selected floor, because the player may be looking at it.
         var isNew = !IsOpened || cleared != clearedFloor;
         if (isNew) selectedFloorId = Math.Min(cleared + 1, dataStore.GetInfiniteTowerData().Max(row => row.Floor));
         clearedFloor = cleared;

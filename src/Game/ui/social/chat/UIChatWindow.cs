@@ -61,7 +61,7 @@ public sealed partial class UIChatWindow : UICommonWindowBase
         UIHelper.SetPortrait(slot.portraitImg, line.profilePortraitId, commonDataStore);
     }
 
-    /// <summary>Returns the author's name after the coloured names of guild and title.</summary>
+    /// <summary>Returns the author's name, preceded by the coloured names of the author's guild and title.</summary>
     private string NameOf(ServerChatMessage line)
     {
         var guild = line.guildName.Length > 0 ? $"<#369720>[{Markup.Literal(line.guildName)}]</color> " : "";

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Mails with rewards that the player can claim. Claimed mails disappear from the list.</summary>
+/// <summary>Messages with rewards that the player can claim. Claimed messages disappear from the list.</summary>
 public sealed class UIMailWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -11,11 +11,12 @@ public sealed partial class UIEditSquadWindow
 {
     private bool HasManySquads => Page.duplicationCheckPresetIds.Count > 0;
 
+    /// <summary>The presets whose squads are checked: all squads of the mode if there are several, or else only the squad that is shown.</summary>
     private List<int> WatchedPresets => HasManySquads ? Page.duplicationCheckPresetIds : [Page.selectedPresetId];
 
     /// <summary>
-    /// Returns which preset each hero, pet or artifact belongs to. Only the watched presets are searched. Keys: the ids of the heroes, pets
-    /// or artifacts. Values: the ids of the presets.
+    /// Returns which of the <see cref="WatchedPresets"/> each hero, pet or artifact belongs to. Keys: the ids of the heroes, pets or artifacts.
+    /// Values: the ids of the presets.
     /// </summary>
     private Dictionary<int, int> FindPlaces(IEnumerable<(int Id, int PresetId)> members)
     {
@@ -42,7 +43,7 @@ public sealed partial class UIEditSquadWindow
         ? Page.NameOf(presetId)
         : string.Format(TextManagerExtension.GetText("OrganizationDesc"), presetId % 10 + 1);
 
-    /// <param name="refusal">The text key of the reason why the hero, pet or artifact can't join the squad, or an empty text.</param>
+    /// <param name="refusal">The text key of the reason why the hero, pet or artifact can't join the squad, or an empty string.</param>
     private void ShowButtons(UISquadCandidateSlot slot, Predicate<int> isInPreset, string refusal)
     {
         var (isMember, isLocked) = LookFor(isInPreset);
@@ -52,8 +53,8 @@ public sealed partial class UIEditSquadWindow
     }
 
     /// <summary>
-    /// Returns whether a watched preset contains the hero, pet or artifact, and whether that preset is locked. If no preset contains it,
-    /// returns whether the last watched preset is locked.
+    /// Returns whether one of the <see cref="WatchedPresets"/> contains the hero, pet or artifact, and whether this preset is locked. If none
+    /// contains it, returns whether the last preset is locked, because all squads of a mode are locked together.
     /// </summary>
     private (bool IsMember, bool IsLocked) LookFor(Predicate<int> isInPreset)
     {

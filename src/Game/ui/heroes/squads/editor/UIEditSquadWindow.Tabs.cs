@@ -62,7 +62,7 @@ public sealed partial class UIEditSquadWindow
         }
 
         ShowGoodsDisplay(tabType == UICharacterListTabType.Artifact && !IsTrial ? [UIHelper.GetGoodsInfo(DrawItem, dataStore)] : []);
-        // Hide the squad page for the masteries, because they need its room.
+        // Hide the squad page while the masteries are shown, because they need the space.
         editSquadPagePivot.IsActive = tabType != UICharacterListTabType.Mastery;
     }
 

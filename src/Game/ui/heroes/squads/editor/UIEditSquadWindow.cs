@@ -58,8 +58,8 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     }
 
     /// <summary>
-    /// Requests the state of the alchemist's dungeon, which contains the confirmed squads. Usually, the dungeon's own window requests it, but after a
-    /// lost battle the player can get here without that window.
+    /// Requests the state of the alchemist's dungeon, because it says which squads the player has confirmed. Usually, the dungeon's own window
+    /// requests this state, but after a lost battle the player can open the squad editor without that window.
     /// </summary>
     public override void AskAnew()
     {

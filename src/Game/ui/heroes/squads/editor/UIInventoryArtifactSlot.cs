@@ -18,7 +18,7 @@ public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
     public Label expProgressText = null!;
     public Button joinBtn = null!;
 
-    /// <summary>The button with which the player locks the artifact. Locked artifacts are kept in a reset.</summary>
+    /// <summary>The button with which the player locks the artifact. Locked artifacts are kept when the player resets all others.</summary>
     public Button lockBtn = null!;
     public Image lockBtnImage = null!;
 

@@ -45,9 +45,9 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     }
 
     /// <summary>
-    /// Closes the window. If its squad is of another kind than the squad that was selected before, the earlier squad is selected again. A
-    /// squad of the same kind stays selected, because the player has chosen it. Nothing changes if the window below has closed first, because
-    /// that window has already selected the right squad.
+    /// Closes the window, and selects the earlier squad again if this window's squad is of a different kind. A squad of the same kind stays
+    /// selected, because the player has chosen it. If the window below has closed first, it has already selected the right squad, which stays
+    /// selected, too.
     /// </summary>
     public override void CloseWindow()
     {
@@ -101,7 +101,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>Called when the page has switched to another squad.</summary>
     protected virtual void OnClick_PresetNum(int presetId) => Refresh();
 
-    /// <summary>The preset to show if the page doesn't show one of the player's own presets.</summary>
+    /// <summary>The id of the preset that the page uses for a saved formation or for another player's squad.</summary>
     protected virtual int GivenPreset => Page.selectedPresetId;
 
     /// <summary>
@@ -118,14 +118,14 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     protected List<int> FullSquads => Page.duplicationCheckPresetIds.FindAll(IsFull);
 
     /// <summary>
-    /// The text key of the reason why weekly modes are closed, or an empty text while they are open. They are closed in the last hour of the
+    /// The text key of the reason why weekly modes are closed, or an empty string while they are open. They are closed in the last hour of the
     /// week.
     /// </summary>
     protected static string RefusalOfWeek => CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady" : "";
 
     /// <summary>
-    /// The text key of the reason why contests are closed, or an empty text while they are open. They are closed in the last hour of the
-    /// week, when their results are counted.
+    /// The text key of the reason why contests are closed, or an empty string while they are open. They are closed in the last hour of the week,
+    /// when their results are counted.
     /// </summary>
     protected static string RefusalOfContest =>
         CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE) : "";

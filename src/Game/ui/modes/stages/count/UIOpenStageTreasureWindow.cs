@@ -3,7 +3,9 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Asks how many stage treasures the player wants to open. Each of them pays for a random box, which is a product of the shop.</summary>
+/// <summary>
+/// Asks how many stage treasures the player wants to open. To open them, the player buys random boxes in the shop and pays with the treasures.
+/// </summary>
 public sealed class UIOpenStageTreasureWindow : UICountChoiceWindow
 {
     private ClientShopData? Box => dataStore.GetShopDataRandomBox(ShopOffers.StageTreasureBox);

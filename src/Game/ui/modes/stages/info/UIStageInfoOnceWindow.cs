@@ -9,8 +9,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The base class of the windows before a stage in modes that give only one reward for each stage and difficulty. After that reward, the
-/// stage is closed at that difficulty.
+/// The base class of the windows that open before a stage, for modes in which a stage gives its reward only once per difficulty. After that, the
+/// stage can't be played again at that difficulty.
 /// </summary>
 public abstract class UIStageInfoOnceWindow : UISquadWindowBase
 {

@@ -5,7 +5,8 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The choice of the difficulty. Stages use the world difficulties. Daily dungeons have their own difficulties, which open one by one.
+/// The controls for choosing the difficulty. Stages use the world difficulties. Daily dungeons have their own difficulties, which are unlocked
+/// one by one.
 /// </summary>
 public sealed partial class UIStageInfoWindow
 {
