@@ -22,7 +22,7 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
 
     private Random Chance => board.Chance;
 
-    /// <returns>The result for the blue team (1 for a victory, 0.5 for no decision, 0 for a defeat), followed by the choices.</returns>
+    /// <returns>The result for the blue team (1 for a victory, 0.5 for a draw, 0 for a defeat), followed by the choices.</returns>
     public string Run()
     {
         var size = Chance.Next(6, 9);

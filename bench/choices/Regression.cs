@@ -10,7 +10,7 @@ internal static class Regression
     private const int Rounds = 6;
 
     /// <summary>
-    /// The strength of the regularisation. It keeps values at 0 that the fights can't determine, such as a strength that all heroes have in
+    /// The strength of the regularisation. It keeps a value at 0 if the fights can't determine it, such as a strength that all heroes have in
     /// common.
     /// </summary>
     private const double Pull = 1;

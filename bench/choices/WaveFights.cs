@@ -22,8 +22,8 @@ internal sealed class WaveFights
     private const int Heroes = 8, Level = 30;
 
     /// <summary>
-    /// The fraction of health that heroes usually have left after a round. Fights are kept this easy, because a team that is about to lose
-    /// would even gain from a step that costs health.
+    /// The fraction of health that heroes usually have left after a round. Fights are kept this easy, because a step that costs the heroes
+    /// health would seem to cost nothing if they lost all their health anyway.
     /// </summary>
     private const double Usual = 0.4;
 

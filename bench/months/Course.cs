@@ -38,7 +38,7 @@ internal sealed class Course(Home home, Action<string> report)
     }
 
     /// <param name="contend">
-    /// Fights on the battleground and returns the last round of each fight. Only called on some days, because the fights take long.
+    /// Fights on the battleground and returns the last round of each fight. Only called on some days, because the fights take a long time.
     /// </param>
     public void EndDay(int day, (int Difficulty, int Scene)? front, Func<List<int>> contend)
     {

@@ -43,7 +43,7 @@ internal sealed class Gifts(Home home)
     }
 
     /// <summary>
-    /// Sends as many heroes on travels as there are places, collects the rewards of earlier travels, and upgrades the travels.
+    /// Sends as many heroes travelling (dispatch) as possible, collects the rewards of earlier travels, and buys the next dispatch level.
     /// </summary>
     private void SendOut()
     {

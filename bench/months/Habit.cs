@@ -1,9 +1,7 @@
 namespace Karvex.Bench;
 
-/// <summary>How often, how long and which modes a simulated player plays.</summary>
-/// <param name="Sessions">
-/// The hours of the day at which the player starts to play, and how many minutes the player then spends on stages.
-/// </param>
+/// <summary>When and for how long a simulated player plays, and in which modes.</summary>
+/// <param name="Sessions">The hours of the day at which the player starts to play, and how many minutes the player then spends on stages.</param>
 internal sealed record Habit((int Hour, double Minutes)[] Sessions)
 {
     /// <summary>

@@ -25,7 +25,7 @@ internal sealed class Life
     /// <summary>The time until the lobby has noticed a new day and updated its open windows, in seconds.</summary>
     private const double TimeToNotice = 2;
 
-    /// <summary>The number of defeats in a row after which the player stops to become stronger first.</summary>
+    /// <summary>The number of defeats in a row after which the player stops playing stages until the next visit, to become stronger first.</summary>
     private const int EnoughDefeats = 2;
 
     /// <summary>The number of entrance points that are kept for "Playtime", which clears stages while the player is away.</summary>
@@ -56,7 +56,7 @@ internal sealed class Life
         course = new Course(home, report);
     }
 
-    /// <summary>The number of hours by which the server's day begins before the day of the world clock.</summary>
+    /// <summary>The offset of server time from UTC, in hours. The server's day begins at midnight, server time.</summary>
     private const int ServerHours = 9;
 
     private (int Difficulty, int Scene)? Front =>

@@ -9,7 +9,7 @@ internal sealed class Market(Home home, bool isThrifty)
     /// <summary>The number of gems that are kept for new offers.</summary>
     private const int GemReserve = 500;
 
-    /// <summary>The amounts from which gold and cards are exchanged for gems.</summary>
+    /// <summary>The minimum amounts of gold and master cards that the player must own to exchange some for gems.</summary>
     private const int PlentyOfGold = 500_000, PlentyOfCards = 50;
 
     private const int FreeGems = 201, GemsForAdvert = 202, GemsForGold = 203, GemsForCards = 204, FreeGold = 301;
@@ -20,8 +20,8 @@ internal sealed class Market(Home home, bool isThrifty)
     private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
 
     /// <summary>
-    /// The products that the player buys with each currency, and the amount from which the player buys them. This amount is high for polish
-    /// and keys, because artifacts need them.
+    /// The products that the player buys with each currency, and how much of the currency the player must have before buying. This amount is
+    /// high for polish and keys, because artifacts need them.
     /// </summary>
     private static readonly (ItemType Coin, int Least, int Product)[] exchanges =
     [

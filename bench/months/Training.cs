@@ -80,7 +80,8 @@ internal sealed class Training(Home home)
         && home.Try("/character/levelup", new LevelUpCharacterRequest { characterId = last.characterId });
 
     /// <summary>
-    /// Rolls dice as often as the daily quest requires. Chooses a hero without kept lines, because each roll then costs only one die.
+    /// Rolls dice as often as the daily quest requires. Chooses a hero without kept dice lines (random stats), because each roll then costs only
+    /// one die.
     /// </summary>
     private void RollForQuest()
     {

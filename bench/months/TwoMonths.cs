@@ -9,7 +9,7 @@ internal sealed class TwoMonthsQuarterHour : IBenchmark
     public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]), report, isTrial);
 }
 
-/// <summary>Simulates a player who also plays for a quarter of an hour, but makes up for the lack of time by spending gems well.</summary>
+/// <summary>Simulates a player who plays for a quarter of an hour each evening, but makes up for the lack of time by spending gems well.</summary>
 internal sealed class TwoMonthsThrift : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]) { IsThrifty = true }, report, isTrial);

@@ -45,7 +45,7 @@ internal static class Program
         }
         catch (Exception failure) when (failure is StartFailure or InvalidDataException or FileNotFoundException)
         {
-            // InvalidDataException and FileNotFoundException tell which content is missing or invalid.
+            // The messages of InvalidDataException and FileNotFoundException say which content is missing or invalid.
             Tell(failure.Message, words);
         }
         catch (Exception fault)

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// Ends the process without cleaning up native libraries, because some graphics drivers hang during the clean-up. All data must be saved
-/// before.
+/// Ends the process without cleaning up native libraries, because some graphics drivers hang during the clean-up. All data must already have
+/// been saved.
 /// </summary>
 internal static partial class ProcessEnd
 {
@@ -18,7 +18,7 @@ internal static partial class ProcessEnd
     [LibraryImport("kernel32", EntryPoint = "GetCurrentProcess")]
     private static partial nint ThisProcess();
 
-    /// <summary>Ends the process after this time unless it has ended before.</summary>
+    /// <summary>Ends the process after this time if it is still running.</summary>
     public static void Within(TimeSpan time)
     {
         var end = new Thread(() =>

@@ -38,9 +38,9 @@ internal static class ServerFolder
     private static void Begin(string folder, string home)
     {
         if (KeyValueStore.IsIn(folder)) return;
-        // Earlier versions saved the sign-in for any server in the home folder. If there are no local accounts in the home folder, its
-        // sign-in may belong to this server, so copy it. The copy fails if this folder already has another sign-in. In that case, the
-        // settings in the home folder don't belong to this server either.
+        // Earlier versions used the home folder for every server. Its sign-in and its settings may therefore belong to this server, so copy them. If
+        // the home folder contains local accounts, or if this folder already has a different sign-in, they belong to another server. In that case,
+        // only copy the settings of the machine, such as the volume.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
         // Copy the settings last, because this method does nothing once the folder has settings.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));

@@ -63,9 +63,9 @@ internal sealed class OfferedKeys(Input input)
     }
 
     /// <summary>
-    /// Whether the key must still have its own effect in the game after the input method has handled it. Without a composition, this is
-    /// always so unless the key has started one. With a composition, this is only so in Korean, where any key commits the syllable and also
-    /// has its own effect. In other languages, the key only commits the text.
+    /// Whether the game must still handle the key after the input method has handled it. If there was no composition before, this is true unless
+    /// the key has started one. If there was one, this is only true in Korean, where a key that commits the syllable also has its own effect. In
+    /// other languages, such a key only commits the text.
     /// </summary>
     private bool WasUseless => before.Length == 0 ? unfinished.Length == 0 : hasFinishedText && before.All(IsKorean);
 

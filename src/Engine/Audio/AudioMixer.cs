@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Groups of audio sources that share a volume. A mixer is read from a ".mixer" file with one entry per line: "group NAME PARAMETER"
-/// creates a group, whose volume in decibels can be changed under the name of the parameter. "snapshot NAME GROUP DECIBELS ..." defines a
-/// snapshot. The decibels of the active snapshot are added to the volumes of its groups without changing the parameters.
+/// Groups of audio sources that share a volume. A mixer is read from a ".mixer" file with one entry per line: "group NAME PARAMETER" creates a
+/// group, and the parameter that sets its volume in decibels. "snapshot NAME GROUP DECIBELS ..." defines a snapshot. The decibels of the active
+/// snapshot are added to the volumes of its groups without changing the parameters.
 /// </summary>
 public sealed class AudioMixer : IAsset<AudioMixer>
 {

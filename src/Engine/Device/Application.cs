@@ -17,7 +17,7 @@ public sealed class Application(World world)
 
     public event Action? FocusLost;
 
-    /// <summary>Raised once when the program ends, also if the player has closed the window.</summary>
+    /// <summary>Raised once when the program ends, even if the player has closed the window.</summary>
     public event Action? Quitting;
 
     public bool IsPaused { get; private set; }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Opens web pages and mails in other programs. Only safe kinds of addresses are allowed, because the addresses come from tables, servers
-/// and online sheets.
+/// Opens web pages and emails in other programs. Only safe kinds of addresses are allowed, because the addresses come from tables, servers and
+/// online sheets.
 /// </summary>
 public sealed class Browser(World world)
 {
@@ -32,7 +32,7 @@ public sealed class Browser(World world)
     /// <returns>Whether the address is allowed.</returns>
     public bool Open(string address) => Pass(address, WebAddress.IsSafe(address));
 
-    /// <summary>Opens a new mail in the player's mail program. The address must start with "mailto:".</summary>
+    /// <summary>Opens a new email in the player's mail program. The address must start with "mailto:".</summary>
     /// <returns>Whether the address is allowed.</returns>
     public bool OpenMail(string address) =>
         Pass(address, Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeMailto);

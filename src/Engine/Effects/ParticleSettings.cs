@@ -37,7 +37,7 @@ public sealed class ParticleSettings
     public int Burst { get; set; }
     public int Most { get; set; } = 100;
 
-    /// <summary>How long new particles appear, in seconds. After that, a looping effect starts again.</summary>
+    /// <summary>For how long the effect creates new particles, in seconds. After that, a looping effect starts again.</summary>
     public float Duration { get; set; } = 1;
     public bool Loops { get; set; }
 

@@ -5,7 +5,7 @@ namespace Engine;
 /// </summary>
 public sealed partial class Input
 {
-    /// <summary>Whether the running code was triggered by a press or a key of the player.</summary>
+    /// <summary>Whether the running code was triggered by a click, touch or key press of the player.</summary>
     public bool IsCause { get; private set; }
 
     /// <summary>Sets <see cref="IsCause"/> until the returned scope is disposed.</summary>

@@ -33,7 +33,7 @@ public sealed partial class Input
     /// <summary>Reports typed text, either from the keyboard or from an input method.</summary>
     public void Type(string text) => waiting.Enqueue(new(InputKind.Text) { Text = text });
 
-    /// <summary>Reports the unfinished text (composition) of an input method. An empty text ends the composition.</summary>
+    /// <summary>Reports the unfinished text (composition) of an input method. An empty string ends the composition.</summary>
     public void Compose(string text, int caret) =>
         waiting.Enqueue(new(InputKind.Compose) { Text = text, Caret = caret });
 

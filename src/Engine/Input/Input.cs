@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The touches, keys and texts of the current frame, which don't change during the frame.</summary>
+/// <summary>The touches, keys and typed text of the current frame, which don't change during the frame.</summary>
 public sealed partial class Input
 {
     /// <summary>The number of fingers that the mouse simulates while the Control key is held.</summary>
@@ -30,7 +30,7 @@ public sealed partial class Input
     /// <summary>The number of notches by which the mouse wheel was turned in this frame.</summary>
     public Vector2 Wheel { get; private set; }
 
-    /// <summary>The keys and texts that were typed in this frame, in the order of typing.</summary>
+    /// <summary>The keys that were pressed and the text that was typed in this frame, in the order of typing.</summary>
     public ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
     /// <summary>

@@ -4,10 +4,8 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <param name="Properties">
-/// Whether public properties are members as well as fields. If so, the names in a JSON text may also differ in case.
-/// </param>
-/// <param name="EmptyForUnset">Whether unset texts and collections are written and read as empty instead of null.</param>
+/// <param name="Properties">Whether public properties are members as well as fields. If so, the names in a JSON text may also differ in case.</param>
+/// <param name="EmptyForUnset">Whether unset strings and collections are written and read as empty instead of null.</param>
 internal sealed record MemberRules(bool Properties, bool EmptyForUnset);
 
 /// <summary>A field or property that is a member of a JSON object.</summary>
@@ -33,7 +31,7 @@ internal sealed class JsonMember
 
     public void Set(object owner, object? value) => set!(owner, value ?? Unset());
 
-    /// <summary>Sets a member that is missing in the JSON text to an empty text or collection, if the rules require this.</summary>
+    /// <summary>Sets a member that is missing in the JSON text to an empty string or collection, if the rules require this.</summary>
     public void Complete(object owner)
     {
         if (emptyForUnset && CanWrite && get(owner) is null)

@@ -5,8 +5,7 @@ using System.Text.Json.Serialization;
 namespace Engine;
 
 /// <summary>
-/// Creates JSON converters for all plain classes and structs. The JSON library itself converts numbers, texts, collections and system
-/// types.
+/// Creates JSON converters for all plain classes and structs. The JSON library itself converts numbers, strings, collections and system types.
 /// </summary>
 internal sealed class MemberConverterFactory(MemberRules rules) : JsonConverterFactory
 {

@@ -4,9 +4,9 @@ using System.Security.Cryptography;
 namespace Engine;
 
 /// <summary>
-/// The folder of downloaded content bundles. Each bundle has its own folder, which is named after its label and also contains the hash of
-/// the packed file. A bundle is verified and unpacked in a temporary folder before it is moved to its place, so incomplete bundles are
-/// never visible.
+/// The folder of downloaded content bundles. Each bundle has its own folder, which is named after the bundle's label. A file in this folder
+/// contains the hash of the packed bundle. A bundle is verified and unpacked in a temporary folder before it is moved to its place, so
+/// incomplete bundles are never visible.
 /// </summary>
 internal sealed class BundleFolder(string folder)
 {

@@ -25,7 +25,7 @@ public sealed class EventSocket
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Sets the handler of an event. The handler receives a text as it is, and any other payload as JSON.</summary>
+    /// <summary>Sets the handler of an event. The handler receives a string payload unchanged, and any other payload as JSON.</summary>
     public void On(string name, Action<string> handler) => handlers[name] = handler;
 
     /// <summary>Sets the handler of an event whose payload is a record in JSON.</summary>

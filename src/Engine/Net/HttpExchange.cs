@@ -12,7 +12,7 @@ public sealed class HttpExchange : IWaitable
 
     public bool Succeeded => IsDone && Error == null;
 
-    /// <summary>The text of the response, or an empty text after an error.</summary>
+    /// <summary>The text of the response, or an empty string after an error.</summary>
     public string Text { get; private set; } = "";
 
     internal void Then(Action<HttpExchange> action)

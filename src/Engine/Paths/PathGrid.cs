@@ -73,7 +73,7 @@ public sealed class PathGrid : Component
     }
 
     /// <summary>
-    /// Finds the shortest path without diagonal steps. The first cell may be unwalkable, because the unit that searches a path usually
+    /// Finds the shortest path without diagonal steps. The first cell may be unwalkable, because the unit that is looking for a path usually
     /// stands on it. If several paths are equally short, the same one is always chosen.
     /// </summary>
     public bool TryFindPath(GridNode from, GridNode to, List<GridNode> path)

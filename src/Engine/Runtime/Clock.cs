@@ -52,7 +52,7 @@ public sealed class Clock(WorldOptions options)
     /// <summary>The real time between the start of the program and the start of this frame, in seconds.</summary>
     public double SinceStart { get; private set; }
 
-    /// <summary>The real time that was spent on this frame so far, in milliseconds.</summary>
+    /// <summary>The real time that has been spent on this frame so far, in milliseconds.</summary>
     public double Worked => Stopwatch.GetElapsedTime(frameBegan).TotalMilliseconds;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A coroutine of a component. The routine ends when the component is destroyed or its object is hidden.</summary>
 public sealed class Routine : IWaitable
 {
-    /// <summary>The steps that are running. Each entry was started by the entry before it and must end first.</summary>
+    /// <summary>The steps that are running. Each entry was started by the previous entry, which continues when this entry has ended.</summary>
     private readonly List<(IEnumerator<Wait> Steps, Func<bool>? IsOver)> steps = new(1);
 
     private Wait wait;
@@ -51,9 +51,7 @@ public sealed class Routine : IWaitable
         if (IsDone) GiveUp();
     }
 
-    /// <returns>
-    /// Whether the routine has to wait now. If false, nested steps have begun or steps have ended, and the routine continues immediately.
-    /// </returns>
+    /// <returns>Whether the routine has to wait now. If not, it continues immediately, because nested steps have just started or ended.</returns>
     private bool TryAwait(Clock clock)
     {
         var over = steps.FindIndex(static one => one.IsOver?.Invoke() == true);

@@ -33,7 +33,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     public event Action<string>? Occurred;
 
     /// <summary>
-    /// The data of the skeleton. Changes of this property and of <see cref="InitiallyFlipped"/> take effect at the next
+    /// The data of the skeleton. Changes to this property and to <see cref="InitiallyFlipped"/> take effect at the next
     /// <see cref="Initialize"/>.
     /// </summary>
     public SkeletonData? Data { get; set; }

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// The settings of this machine: integers, floats and texts with case-sensitive keys. All settings are kept in memory. Changes are written
-/// to a file after a short delay, when the window loses the focus, and when the program ends. Failed writes are retried. Only
-/// <see cref="Flush"/> and the end of the program wait for the disk.
+/// The settings of this machine: integers, floats and strings with case-sensitive keys. All settings are kept in memory. Changes are written to
+/// a file after a short delay, when the window loses the focus, and when the program ends. Failed writes are retried. Only <see cref="Flush"/>
+/// and the end of the program wait for the disk.
 /// </summary>
 public sealed class KeyValueStore
 {

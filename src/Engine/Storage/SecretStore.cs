@@ -52,9 +52,7 @@ public sealed class SecretStore
 
     public string Get(string key) => file.Values.Texts.GetValueOrDefault(key, "");
 
-    /// <summary>
-    /// Sets a secret and writes the file immediately. If this fails, the write is retried. An empty text removes the secret.
-    /// </summary>
+    /// <summary>Sets a secret and writes the file immediately. If this fails, the write is retried. An empty string removes the secret.</summary>
     public void Set(string key, string value)
     {
         if (Get(key) == value && !hasFailed) return;

@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 namespace Engine;
 
 /// <summary>
-/// Stores named numbers and texts in a file, and in a backup that is used if the file can't be read. Without a path, the values are only
-/// kept in memory.
+/// Stores named numbers and strings in a file, and in a backup that is used if the file can't be read. Without a path, the values are only kept
+/// in memory.
 /// </summary>
 internal sealed class ValueFile
 {
@@ -142,8 +142,8 @@ internal sealed class ValueFile
         {
             return new(path, FileCondition.Readable);
         }
-        // An InvalidOperationException means that all values of one kind are null. Don't log these exceptions, because their messages could
-        // contain a secret.
+        // An InvalidOperationException means that the file contains null instead of a whole section, such as all integers. Don't log these
+        // exceptions, because their messages could contain a secret.
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {
             return new(path, FileCondition.Broken);

@@ -3,9 +3,9 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// The second step of reading a template, which replaces names by references to objects. An object with a name is assigned to the member of
-/// the same name in the nearest class around it. Members of the engine's own widgets can only be set by attributes, so that names reach the
-/// class of the window. Names in an included template can't be used outside it.
+/// The second step of reading a template, which replaces names by references to objects. An object with a name is assigned to the member of the
+/// same name in the nearest game class around it, usually the class of the window. The engine's own widgets are skipped, so their members can
+/// only be set by attributes. Names in an included template can't be used outside it.
 /// </summary>
 internal sealed class Binder(Template template, List<ContentProblem> problems)
 {

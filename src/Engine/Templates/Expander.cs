@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Replaces includes, repetitions and styles in a template by the elements for which they stand.</summary>
+/// <summary>Replaces includes, repetitions and styles in a template with the elements that they stand for.</summary>
 internal sealed class Expander(Templates templates, List<ContentProblem> problems)
 {
     private const string Include = "Include";
@@ -85,8 +85,8 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
     }
 
     /// <summary>
-    /// Replaces parameters such as "{title}" in the children of an element by the element's attributes with the same names, and then
-    /// removes these attributes.
+    /// Replaces parameters such as "{title}" in the children of an element. Their values are the element's attributes with the same names, which
+    /// are then removed.
     /// </summary>
     private static void FillOwnParameters(Element element)
     {
@@ -124,10 +124,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         };
     }
 
-    /// <summary>
-    /// Replaces the "Content" element among the outer elements by the inner elements. Without such an element, the inner elements are added
-    /// at the end.
-    /// </summary>
+    /// <summary>Inserts the inner elements into the outer elements: in place of the "Content" element or, if there is none, at the end.</summary>
     private static List<Element> Placed(List<Element> outer, List<Element> inner)
     {
         if (!Replace(outer, inner)) outer.AddRange(inner);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Suggests corrections for misspelt names.</summary>
 internal static class Spelling
 {
-    /// <summary>Returns "; did you mean ..." with up to three similar names, or an empty text if no name is similar.</summary>
+    /// <summary>Returns "; did you mean ..." with up to three similar names, or an empty string if no name is similar.</summary>
     public static string Like(string name, IEnumerable<string> known)
     {
         var near = known.Distinct().Where(other => Distance(name, other) <= 1 + name.Length / 5)

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Converts the texts in templates to values: numbers, vectors, colours, assets and others.</summary>
+/// <summary>Converts the strings in templates to values: numbers, vectors, colours, assets and others.</summary>
 public sealed partial class ValueReader
 {
     private readonly Dictionary<Type, Func<string, object?>> readers = new()
@@ -50,8 +50,8 @@ public sealed partial class ValueReader
         expectations[typeof(T)] = expectation;
     }
 
-    /// <summary>Converts a text to a value of this type.</summary>
-    /// <returns>False if the text is invalid. <paramref name="expected"/> then describes a valid text.</returns>
+    /// <summary>Converts a string to a value of this type.</summary>
+    /// <returns>False if the string is invalid. <paramref name="expected"/> then describes a valid string.</returns>
     public bool TryRead(Type type, string text, out object? value, out string expected)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -79,7 +79,7 @@ public sealed partial class ValueReader
     private static bool TryNumber(string text, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
-    /// <summary>Converts a text by the public static method Parse(string) of the type.</summary>
+    /// <summary>Converts a string with the type's public static method Parse(string).</summary>
     private static bool TryParse(Type type, string text, out object? value, ref string expected)
     {
         value = null;

@@ -90,7 +90,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     protected internal override void OnEnabled() => ShownSince = ChangedAt = World.Clock.UnscaledTime;
 
     /// <summary>
-    /// Must be called when the next press on the control would do something else, so that the second half of a double click is ignored.
+    /// Must be called when a press on the control starts to have a different effect, so that the second half of a double click is ignored.
     /// </summary>
     public void ChangeMeaning() => ChangedAt = World.Clock.UnscaledTime;
 

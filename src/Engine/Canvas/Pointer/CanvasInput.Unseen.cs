@@ -51,13 +51,11 @@ public sealed partial class CanvasInput
     public void Rest(double seconds = 0) => restsUntil = world.Clock.UnscaledTime + seconds + SlowTap;
 
     /// <summary>
-    /// Protects an object against accidental presses. Meant for objects that cost something and appear where the player is tapping to
-    /// dismiss something else. Further taps in the same place are ignored until the object has been visible for a moment. The first press
-    /// that is accepted ends the protection.
+    /// Protects an object against accidental presses. Meant for objects that cost something and appear where the player is tapping to dismiss
+    /// something else. Further taps in the same place are ignored until the object has been visible for a moment. The first press that is
+    /// accepted ends the protection.
     /// </summary>
-    /// <param name="isForGood">
-    /// Whether a press has a permanent effect. If so, all presses are ignored until the player has stopped tapping.
-    /// </param>
+    /// <param name="isForGood">Whether a press has a permanent effect. If so, all presses are ignored until the player has stopped tapping.</param>
     public void AwaitPause(SceneObject costly, bool isForGood = false)
     {
         awaitingPause.TryAdd(costly, new(isForGood));
@@ -67,8 +65,8 @@ public sealed partial class CanvasInput
     private void WatchHand()
     {
         if (world.Clock.UnscaledTime - lastPress.Time >= Pause) return;
-        // Keep the last object if no object at this position listens to clicks. This happens while a request is pending, although the old
-        // object is still visible.
+        // Keep the last object if the topmost object doesn't listen to clicks. This is the case while a request is pending, because an invisible
+        // cover then lies over the last object.
         if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is not { } on || on == underHand.On) return;
         underHand = (on, Uncovered);
     }

@@ -57,8 +57,8 @@ public interface IPointerUp
 }
 
 /// <summary>
-/// Receives clicks. A click is a press and a release on the same object without a drag of anything around it. <see cref="IPointerDown"/>
-/// and <see cref="IPointerUp"/> are called before.
+/// Receives clicks. A click is a press and a release on the same object without a drag of anything around it. <see cref="IPointerDown"/> and
+/// <see cref="IPointerUp"/> are called first.
 /// </summary>
 public interface IPointerClick
 {

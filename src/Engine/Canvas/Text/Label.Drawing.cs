@@ -10,16 +10,16 @@ public partial class Label
     /// </summary>
     private const float SharpSize = 34;
 
-    /// <summary>The font size below which a text is enlarged on small screens, in pixels, as long as the text has enough room.</summary>
+    /// <summary>The font size, in pixels, below which text is enlarged on small screens if there is enough room for it.</summary>
     private const float LegiblePixels = 12;
 
     /// <summary>
-    /// The smallest factor by which one attempt may shrink a wrapped text. The steps are small, because a slightly smaller word may already
-    /// fit on the previous line.
+    /// The smallest factor by which one attempt may shrink wrapped text. The steps are small, because a slightly smaller word may already fit on
+    /// the previous line.
     /// </summary>
     private const float LittleLess = 0.94f;
 
-    /// <summary>The maximum number of attempts to make a text fit by shrinking it.</summary>
+    /// <summary>The maximum number of attempts to make text fit by shrinking it.</summary>
     private const int MostTries = 12;
 
     private readonly TextLayout layout = new();

@@ -4,9 +4,7 @@ public enum Align { Left, Center, Right }
 
 public enum VerticalAlign { Top, Middle, Bottom }
 
-/// <summary>
-/// A widget that shows a text. Sizes are in canvas units. Glyphs are rasterised at the exact pixel size at which they are shown.
-/// </summary>
+/// <summary>A widget that shows text. Sizes are in canvas units. Glyphs are rasterised at the exact pixel size at which they are shown.</summary>
 public partial class Label : Graphic
 {
     private string? text = ""; // Null if only the letters array contains the text.
@@ -96,14 +94,14 @@ public partial class Label : Graphic
         set => SetText(ref wraps, value);
     }
 
-    /// <summary>Whether tags in the text set colours and insert pictures. Must be false for texts that players have written.</summary>
+    /// <summary>Whether tags in the text set colours and insert pictures. Must be false for text that players have written.</summary>
     public bool IsRich
     {
         get => isRich;
         set => SetText(ref isRich, value);
     }
 
-    /// <summary>The font size down to which a text is shrunk if it doesn't fit, or 0 to never shrink the text.</summary>
+    /// <summary>The font size down to which the text is shrunk if it doesn't fit, or 0 to never shrink it.</summary>
     public float SmallestSize
     {
         get => smallest;

@@ -1,8 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Decides where a line may end. Latin and Hangul texts break at spaces, and Han and kana texts between most characters. Thai texts have no
-/// spaces between words, so they break before characters that can only begin a syllable.
+/// Decides where a line may end. Latin and Hangul text breaks at spaces, and Han and kana text between most characters. Thai text has no spaces
+/// between words, so it breaks before characters that can only begin a syllable.
 /// </summary>
 internal static class LineBreaks
 {

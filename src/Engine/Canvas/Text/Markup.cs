@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine.UI;
 
 /// <summary>
-/// A character or an inline picture of a text. Tags are written in angle brackets: "#RRGGBB" and "#RRGGBBAA" set the colour until "/color",
-/// and "sprite=n" inserts the picture with that number. Anything else in angle brackets is shown as text.
+/// A character or an inline picture in a text. Tags are written in angle brackets: "#RRGGBB" and "#RRGGBBAA" set the colour until "/color", and
+/// "sprite=n" inserts the picture with that number. Anything else in angle brackets is shown as text.
 /// </summary>
 internal readonly record struct Sign(int Character, Color? Color, int Picture = -1);
 
@@ -14,7 +14,7 @@ public static class Markup
     private const char NoTag = '\u2060';
 
     /// <summary>
-    /// Escapes the tags in a text, so that a label shows them as text. Must be called for untrusted text that is inserted into a text with
+    /// Escapes the tags in a string, so that a label shows them as text. Must be called for untrusted text that is inserted into a string with
     /// tags.
     /// </summary>
     public static string Literal(string text) => text.Replace("<", "<" + NoTag, StringComparison.Ordinal);

@@ -13,11 +13,12 @@ internal readonly record struct PlacedSign(FontFace? Face, int Glyph, Vector2 At
 /// <param name="Share">The alignment of the lines: 0 for left, 0.5 for centred, 1 for right.</param>
 internal readonly record struct TextFormat(Font Font, float Size, float LineHeight, float Spacing, float? Width, float Share);
 
-/// <summary>Breaks a text into lines and positions its glyphs.</summary>
+/// <summary>Breaks text into lines and positions its glyphs.</summary>
 internal sealed class TextLayout
 {
     /// <summary>
-    /// The <see cref="FontFace.CapHeight"/> of Han and Hangul characters: twice the height of their middle above the baseline.
+    /// The value that replaces <see cref="FontFace.CapHeight"/> for Han and Hangul characters, so that they are centred vertically: twice the
+    /// height of their middle above the baseline.
     /// </summary>
     private const float TallHeight = 0.77f;
 

@@ -48,7 +48,7 @@ public sealed partial class TextField
         Input.TextArea = Marks.CaretArea;
     }
 
-    /// <summary>Scrolls a text that is longer than the field to keep the caret visible. Never leaves empty space after the text.</summary>
+    /// <summary>Scrolls text that is longer than the field, to keep the caret visible. Never leaves empty space after the text.</summary>
     private void KeepCaretInView(float caretX)
     {
         if (Wraps || Label!.Object.Parent?.Rect is not { } view) return;

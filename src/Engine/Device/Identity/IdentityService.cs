@@ -24,8 +24,8 @@ public sealed class IdentityService
     public IdentityUser? CurrentUser => accounts.Find(store.GetText(UserKey));
 
     /// <summary>
-    /// Asks the player for an account name. Arguments: the provider, and the names of its existing accounts. The result null cancels the
-    /// sign-in. The default, for runs without a window, chooses a name automatically.
+    /// Asks the player for an account name. Arguments: the provider, and the names of its existing accounts. If the result is null, the sign-in
+    /// is cancelled. The default, for runs without a window, chooses a name automatically.
     /// </summary>
     public Func<IdentityProvider, IReadOnlyList<string>, Task<string?>> ChooseAccount { get; set; } =
         static (provider, known) => Task.FromResult<string?>(known.FirstOrDefault() ?? $"{provider} player");
