@@ -4,9 +4,7 @@ using Karvex.Tools.Content.Figures;
 
 namespace Karvex.Tools.Content;
 
-/// <summary>
-/// Draws all pictures and figures that have changed. This is part of every build, so that every program that is started finds them.
-/// </summary>
+/// <summary>Draws all pictures and figures that have changed. Every build does this, so that the pictures are always up to date.</summary>
 internal static partial class DrawCommand
 {
     private const string TurnFile = "artifacts/drawing";

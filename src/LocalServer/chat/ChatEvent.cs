@@ -16,7 +16,7 @@ internal sealed record ChatEvent(string Name, string Payload)
                 ? new ChatEvent(root[0].GetString()!, root.GetArrayLength() > 1 ? root[1].GetRawText() : "{}")
                 : null;
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException) // InvalidOperationException: an unpaired surrogate.
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException) // The latter is for unpaired surrogates.
         {
             return null;
         }

@@ -21,8 +21,8 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     private readonly CancellationTokenSource closed = new();
 
     /// <summary>
-    /// The senders and times of the messages of the last period. Messages are counted per player, not per connection, so that players can't send more
-    /// by reconnecting.
+    /// The senders and times of recent messages, which limit how many messages a player can send. Messages are counted per player and not per
+    /// connection, so that reconnecting doesn't raise the limit.
     /// </summary>
     private readonly Queue<(int PlayerId, long Time)> sentLines = [];
 

@@ -18,7 +18,8 @@ internal static class NoticeSheet
     ];
 
     /// <summary>
-    /// Writes a table row for each pair of texts such as "NoticeTitle_1" and "NoticeContent_1". The client shows the first announcement first.
+    /// Writes a table row for each pair of texts such as "NoticeTitle_1" and "NoticeContent_1". Marks the first announcement, which the client shows
+    /// when its window opens.
     /// </summary>
     public static string Write(ServerTexts texts)
     {

@@ -3,7 +3,8 @@ using Karvex.LocalServer.People;
 namespace Karvex.LocalServer.Guilds;
 
 /// <summary>
-/// The saved state of a guild. Of its members, it contains only data that other players can see. Their other data is saved with their accounts.
+/// The saved state of a guild. For each member, it contains only the data that other players can see. The members' other data is saved with their
+/// accounts.
 /// </summary>
 internal sealed class Guild
 {

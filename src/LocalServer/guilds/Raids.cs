@@ -57,14 +57,14 @@ internal static class Raids
 
         return guild;
 
-        // Assigns the members to the bosses in turn, starting with another boss every week.
+        // Assigns the members to the bosses in turn, starting with a different boss each week.
         IEnumerable<ServerGuildMember> FightersOf(int boss) =>
             guild.members.Where((_, place) => (place + ServerCalendar.WeekOf(call.Time).DayOfYear / 7) % bosses.Count == boss);
     }
 
     /// <summary>
-    /// Refunds the attempt for a raid battle that was never fought. An earlier request couldn't do this, because guilds may only be changed within
-    /// <see cref="Realm.RunAlone"/>.
+    /// Refunds the attempt for a raid battle that was never fought. <see cref="Rules.BattleEntries.GiveBack"/> only saves the id of the boss, because
+    /// it also runs outside <see cref="Realm.RunAlone"/>, where guilds must not be changed.
     /// </summary>
     private static void GiveBack(Call call, Guild guild)
     {
@@ -82,7 +82,7 @@ internal static class Raids
     public static List<ServerGuildMemberRaid> OwnFirst(Call call, Guild guild) =>
         [.. guild.memberRaids.OrderByDescending(one => one.memberId == call.Player.Id)];
 
-    /// <summary>Uses up one of the day's formation changes against a boss. Refuses the request if none is left.</summary>
+    /// <summary>Uses up one of the formation changes that each player has per boss and day. Refuses the request if none is left.</summary>
     public static void TakeChange(Call call, SavedFormationBattleMode formation) =>
         Refusal.Unless(Own(call, Open(call), formation.GetRaidBossId()).setFormationCount-- > 0);
 

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>A request that is being handled: the player who sent it, its time, and the goods that the player pays and gets.</summary>
+/// <summary>A request that is being handled: the player who sent it, its time, and what the player pays and receives.</summary>
 internal sealed class Call
 {
     private readonly Player? player;

@@ -8,8 +8,8 @@ using Microsoft.Data.Sqlite;
 namespace Karvex.LocalServer.Host;
 
 /// <summary>
-/// The state shared by all requests. Requests of different players run in parallel. Requests that use the state of other players run alone, while all
-/// others wait.
+/// The state shared by all requests. Requests from different players run in parallel. Requests that use the state of other players run alone, while
+/// all others wait.
 /// </summary>
 internal sealed class Realm : IDisposable
 {
@@ -45,8 +45,8 @@ internal sealed class Realm : IDisposable
         }
         catch (SqliteException fault)
         {
-            // Don't report the database as corrupt, even if SQLite does, because the vault has just checked it.
             vault.Dispose();
+            // The disk must be at fault, even if SQLite reports a corrupt database, because the vault has just checked the database.
             throw new IOException($"The accounts in {options.DataFolder} cannot be read at the moment: {fault.Message}", fault);
         }
     }
@@ -60,7 +60,7 @@ internal sealed class Realm : IDisposable
     public GuildRegister Guilds { get; }
     public Trials Trials { get; } = new();
 
-    /// <summary>Whether the accounts were corrupt and have been replaced with a backup that is some minutes old.</summary>
+    /// <summary>Whether the accounts were corrupt and have been replaced with a backup that is a few minutes old.</summary>
     public bool IsRestored => vault.IsRestored;
 
     public Action<string> TellTrouble { set => vault.TellTrouble = value; }
@@ -73,7 +73,7 @@ internal sealed class Realm : IDisposable
     /// </summary>
     public Action<int, bool> LeftGuild { get; set; } = static (_, _) => { };
 
-    /// <summary>Runs a request in parallel with the requests of other players.</summary>
+    /// <summary>Runs a request in parallel with requests from other players.</summary>
     public T Run<T>(Func<Player> find, Func<Player, T> work)
     {
         order.EnterReadLock();

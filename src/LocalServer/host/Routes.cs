@@ -13,7 +13,7 @@ internal sealed class Routes
 
     public Route? Find(string path) => routes.GetValueOrDefault(path);
 
-    /// <summary>Adds a request that uses only the player's own state. Such requests of different players run in parallel.</summary>
+    /// <summary>Adds a request that uses only the player's own state. Such requests from different players run in parallel.</summary>
     public void Add<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
         where TAnswer : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: false, asker));

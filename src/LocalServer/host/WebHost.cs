@@ -51,7 +51,7 @@ internal sealed class WebHost : IDisposable
         application.UseWebSockets();
         application.Run(context => context switch
         {
-            // Only browsers send an Origin header. Refuse their requests, because web pages must not be able to play.
+            // Only browsers send an Origin header. Refuse their requests, because web pages must not be able to send game requests.
             { Request.Headers.Origin.Count: > 0 } => Results.StatusCode(StatusCodes.Status403Forbidden).ExecuteAsync(context),
             { WebSockets.IsWebSocketRequest: true } => chat.Serve(context),
             { Request.Method: "GET" } => content.Answer(context),

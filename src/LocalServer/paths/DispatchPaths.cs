@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Travels (called dispatch in the requests): players send out heroes, who find goods every minute.</summary>
+/// <summary>The travels on which players send their heroes, called dispatch in the code. Travelling heroes find rewards every minute.</summary>
 internal static class DispatchPaths
 {
     public static void Add(Routes routes)

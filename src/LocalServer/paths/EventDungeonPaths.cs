@@ -35,7 +35,8 @@ internal static class EventDungeonPaths
     }
 
     /// <summary>
-    /// Continues a battle that was interrupted before its event restarted. Refuses all other battles, because difficulties must be cleared in order.
+    /// Continues a battle that began before the event restarted. Its difficulty isn't the player's next one any more, because the progress was reset.
+    /// Refuses all other battles, because players must clear the difficulties in order.
     /// </summary>
     private static ServerStageBattle GoOn(Call call, StartEventBossDungeonRequest request)
     {

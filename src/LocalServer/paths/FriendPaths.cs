@@ -70,7 +70,7 @@ internal static class FriendPaths
         // Leave out players who have sent this player a friend request, because the list of requests shows them.
         var strangers = Everybody.All(call).Where(one => one.Id != call.Player.Id && !contacts.received.Contains((ulong)one.Id)
             && Friendship.Of(call.Player, (ulong)one.Id) == null).ToList();
-        // Recommend players of about the same level, in another order every day.
+        // Recommend players of about the same level, in a different order every day.
         var (level, day) = (call.Player.Account.exp, (ServerCalendar.DayOf(call.Time) - DateTime.UnixEpoch).Days);
         return new GetRecommendedFriendListResponse
         {

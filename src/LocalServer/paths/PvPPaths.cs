@@ -56,8 +56,8 @@ internal static class PvPPaths
     }
 
     /// <summary>
-    /// Finds an opponent. If a duel is still open, the player gets the same opponent again without paying. Such a duel was never fought: the response
-    /// to its start was lost. The client reports all duels that have begun, if necessary as lost.
+    /// Finds an opponent. If a duel is still open, the player gets the same opponent again without paying, because that duel was never fought: the
+    /// client always reports duels that have begun, even if the player gave up.
     /// </summary>
     private static PvPMatchmakingResponse FindRival(Call call, PvPMatchmakingRequest request)
     {

@@ -67,8 +67,8 @@ internal static class ShopPaths
     }
 
     /// <summary>
-    /// Whether the player has met the condition for a special offer. Clearing a stage in any mode is enough, because each mode unlocks its stages
-    /// separately.
+    /// Whether the player has met the condition for a special offer. A stage can be cleared in any mode, because players don't have to clear it in
+    /// the normal mode first.
     /// </summary>
     private static bool HasHappened(Call call, ClientShopData offer)
     {

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Saves which tutorials the player has finished. All other tutorials start again every time.</summary>
+/// <summary>Saves which tutorials the player has finished, so that the client doesn't start them again.</summary>
 internal static class TutorialPaths
 {
     public static void Add(Routes routes)

@@ -12,7 +12,7 @@ internal sealed class Identity
     public List<string> formerTokens = []; // Hashes of earlier tokens. Clients that still use them are told about the new device.
     public string nickName = ""; // Empty until the account is created.
     public int language; // Platform language number at the last visit to the lobby.
-    public bool isCritic; // Whether the player has scored a hero, or written or liked a comment.
+    public bool isCritic; // Whether the player has rated a hero, or written or liked a comment.
 }
 
 internal sealed class Profile
@@ -149,7 +149,7 @@ internal sealed class Modes
     public ServerDispatch dispatch = new() { level = 1 };
     public List<ServerDispatchCharacter> dispatchCharacters = [];
     public List<Gathered> travelsKept = [];
-    public long travelsCounted; // travelsKept contains everything gathered up to this time.
+    public long travelsCounted; // The time up to which travelsKept contains what travelling heroes have found.
     public List<ServerPvPStatus> pvp = [];
     public List<ServerPvPRecentRecord> pvpRecords = [];
     public List<ServerPrevPvPStatus> pvpBefore = [];
@@ -171,7 +171,7 @@ internal sealed class Contacts
     public long gotPoints; // The time at which the player last received friendship points.
     public long leftGuild; // The time at which the player last left a guild. On that day, the player can't join another guild.
     public int unfoughtBoss; // Id of the raid boss for which the player must get an attempt back, or 0.
-    public long raided; // The time after which the player has no more raids on that day: the last one was used up, or the player joined a guild.
+    public long raided; // The time at which the player ran out of raids for that day, by using up the last one or by joining a guild.
 
     internal sealed class Friend
     {

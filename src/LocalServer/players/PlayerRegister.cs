@@ -39,7 +39,7 @@ internal sealed class PlayerRegister
     public IEnumerable<PlayerCard> Cards => cards.All;
 
     /// <summary>
-    /// The players who have scored heroes, or written or liked comments. They are indexed, so that callers don't have to load all players.
+    /// The players who have rated heroes, or written or liked comments. They are indexed, so that callers don't have to load all players.
     /// </summary>
     public IEnumerable<Player> Critics => known.Where(one => one.Value.IsCritic).Select(one => Find(one.Key)!);
 

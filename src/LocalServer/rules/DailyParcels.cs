@@ -16,8 +16,9 @@ internal static class DailyParcels
     }
 
     /// <summary>
-    /// Mails everything due since <paramref name="last"/>, including days on which the player was away. The remaining days are counted from
-    /// <paramref name="last"/>, because the clock may have been wrong by years at that time, or may be wrong now.
+    /// Mails everything due since <paramref name="last"/>, including days on which the player was away. The remaining days are those between
+    /// <paramref name="last"/> and the end of the order. Their number is right even if the clock was wrong by years, because both times were saved
+    /// with the same clock.
     /// </summary>
     public static void Send(Call call, long last)
     {

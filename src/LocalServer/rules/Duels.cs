@@ -49,7 +49,9 @@ internal static class Duels
         return (EntryPurse.ExtraDuel, gems);
     }
 
-    /// <summary>Mails the rewards for tier and rank, and moves the scores of players who have fought halfway back to the initial score.</summary>
+    /// <summary>
+    /// Mails the rewards for tier and rank to all players who have fought, and moves their scores halfway back to the initial score.
+    /// </summary>
     public static void EndWeek(Call call, List<Player> players)
     {
         players.ForEach(static one => one.Modes.pvpBefore.Clear());

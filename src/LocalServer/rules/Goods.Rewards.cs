@@ -70,7 +70,7 @@ internal sealed partial class Goods
     }
 
     /// <summary>
-    /// Gives account experience. The rewards for a new level have a reason of their own, because the client shows them in a separate window.
+    /// Gives account experience. The rewards for a new level are listed under a separate reason, because the client shows them in a separate window.
     /// </summary>
     private void GiveAccountExp(int count)
     {

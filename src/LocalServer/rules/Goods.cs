@@ -17,7 +17,10 @@ internal sealed partial class Goods(Call call)
 
     private ChangeHavingResult Current => current ?? Begin(ordinary);
 
-    /// <summary>Returns the list of changes. It has one entry for each reason, because windows show only the first entry with their reason.</summary>
+    /// <summary>
+    /// Returns the list of changes. Changes for different reasons (such as attendance or a new level) have separate entries, because windows show
+    /// only the first entry with their reason.
+    /// </summary>
     public List<ChangeHavingResult> Changes() => results;
 
     /// <summary>Runs <paramref name="give"/>, and lists everything that the player gets from it under a separate reason.</summary>

@@ -7,7 +7,7 @@ internal static class Pickups
 {
     private const int Days = 14;
     private const int Kinds = 10; // The maximum number of pickups per turn. A turn is a period of two weeks.
-    private const int TurnsKept = 26; // Past turns whose draws stay saved, because the current turn can seem to be over while the clock is wrong.
+    private const int TurnsKept = 26; // The number of past turns whose draws stay saved, because the clock may be wrong.
 
     public static List<ClientPickupRotation> Current(Call call) => OfTurn(call, TurnOf(call));
 
@@ -26,7 +26,7 @@ internal static class Pickups
     public static List<int> Pets(Call call) => [.. call.Data.GetPetData().Where(row => row.Grade == 1).Select(row => row.Id)];
 
     /// <summary>
-    /// Returns a current pickup. If the client still shows the pickups of the previous turn, the error code makes the client request the new ones.
+    /// Returns a current pickup. If the client still shows the previous pickups, the error code makes the client request the new ones.
     /// </summary>
     public static ClientPickupRotation Find(Call call, int drawType, int pickupId) =>
         Current(call).Find(one => one.id == pickupId && one.drawType == drawType) ?? throw new Refusal(ServerErrorCode.CHANGED_PICKUP_INFO);
@@ -62,8 +62,8 @@ internal static class Pickups
     public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
 
     /// <summary>
-    /// Features the next hero or guardian of the table. If the player has already drawn in this turn, the featured hero or guardian stays the same,
-    /// even if a new version adds others to the table.
+    /// Features the heroes or guardians of a table in turn. Once the player has drawn, the featured hero or guardian stays the same until the pickups
+    /// change, even if a new version adds others to the table.
     /// </summary>
     private static ClientPickupRotation MakeFeatured(Call call, int turn, int kind, CommonDrawType type, List<int> all)
     {

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The purchase of one product, in any number.</summary>
+/// <summary>The purchase of a product in a certain quantity.</summary>
 internal sealed class Purchase
 {
     private readonly Call call;

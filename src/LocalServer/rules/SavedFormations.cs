@@ -95,8 +95,8 @@ internal static class SavedFormations
     }
 
     /// <summary>
-    /// Returns the preset from which an earlier version saved a formation. These versions saved the preset's id only with masteries. Without
-    /// masteries, the preset that shares most heroes with the formation is the likeliest.
+    /// Returns the preset from which a formation was probably saved. Earlier versions saved the preset's id only if the squad had masteries. If the
+    /// id is missing, returns the preset that shares the most heroes with the formation.
     /// </summary>
     private static int GuessSquad(Player player, int mode)
     {

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>Handles the report of a stage battle, won or lost.</summary>
 internal sealed class StageRun
 {
-    /// <summary>The highest number of kills that is accepted. No run has so many enemies.</summary>
+    /// <summary>The highest number of kills that is accepted. No run has that many enemies.</summary>
     private const int MostKills = 10000;
 
     private readonly Call call;

@@ -30,7 +30,7 @@ internal sealed class Vault : IDisposable
         writer.Start();
     }
 
-    /// <summary>Whether the database was corrupt at the start and was replaced with its backup, which is some minutes older.</summary>
+    /// <summary>Whether the database was corrupt at the start and was replaced with its backup, which is a few minutes older.</summary>
     public bool IsRestored { get; }
 
     /// <summary>Called with the key of a text that tells players why nothing can be saved.</summary>
@@ -118,8 +118,8 @@ internal sealed class Vault : IDisposable
     {
         try
         {
-            // Changes saved to a corrupt database are lost at the next start, when the backup replaces it. Check again first, because the disk
-            // may only have been unreachable for a moment.
+            // Don't save to a corrupt database, because the backup replaces it at the next start, and the changes would be lost. Check it again
+            // before giving up, because the disk may only have been unreachable for a moment.
             if (copy is { Damage: not null } or { IsInDoubt: true }) lock (connection) copy.Renew();
             if (copy?.Damage is { } damage) throw damage;
             lock (connection) Save(batch);

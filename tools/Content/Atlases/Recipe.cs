@@ -59,7 +59,9 @@ public sealed partial class Recipe
         }
     }
 
-    /// <summary>Returns the error messages. Every sprite that uses a wrong definition finds the same error, which is only reported once.</summary>
+    /// <summary>
+    /// Returns the error messages. Equal errors are reported only once, because an error in a definition occurs for every sprite that uses it.
+    /// </summary>
     private IEnumerable<string> Faults() => faultsElsewhere.Concat(
         from slip in slips
         group slip by slip.Reason into same

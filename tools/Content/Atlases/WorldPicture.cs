@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// Cuts a large picture for the game world into parts, so that the empty space between them isn't stored. Wide parts are cut again, because the
-/// graphics device allocates the memory for a page all at once.
+/// Cuts a large picture for the game world into parts, so that the empty space between them isn't stored. Wide parts are cut again, because loading a
+/// very wide page would delay a frame: the graphics device allocates its memory in one step.
 /// </summary>
 internal static class WorldPicture
 {

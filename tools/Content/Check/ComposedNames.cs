@@ -4,8 +4,8 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>
-/// Checks that the sprites and fonts exist whose names the game puts together from parts. Other checks don't find them, because no table and no line
-/// of code contains the whole name.
+/// Checks that sprites and fonts exist if the game puts their names together from parts. Other checks don't find these names, because no table and no
+/// line of code contains the whole name.
 /// </summary>
 internal static class ComposedNames
 {

@@ -29,8 +29,8 @@ internal sealed partial class Sources
     public HashSet<string> QuestKinds { get; } = [];
 
     /// <summary>
-    /// Whether code or a template contains the name, or code may put it together from parts: from a prefix that ends with "_" and any text, or from
-    /// another prefix and a word that also occurs in the sources. Doesn't check what the name is used for.
+    /// Whether code or a template contains the name, or code may put it together from parts. For this, the code must contain the beginning of the
+    /// name. If the beginning doesn't end with "_", the code must also contain the rest. Doesn't check what the name is used for.
     /// </summary>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end =>

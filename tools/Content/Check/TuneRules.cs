@@ -13,7 +13,7 @@ internal static class TuneRules
     private const int MomentsOfBeat = 8;
 
     /// <summary>
-    /// The highest loudness that an earlier note, a semitone away, may still have in the second half of a note, as a fraction of that note's energy.
+    /// How loud an earlier note may still be during the second half of a note that is a semitone away, as a fraction of the later note's energy.
     /// </summary>
     private const double LoudestRing = 1 / 6.0;
 

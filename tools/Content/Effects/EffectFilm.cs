@@ -13,7 +13,7 @@ internal static class EffectFilm
     private const string Folder = "Assets/Prefabs/Battle/";
     private const int Frames = 9;
 
-    /// <summary>The length of the part that is shown of an endless effect, in seconds.</summary>
+    /// <summary>The time for which endless effects are shown, in seconds.</summary>
     private const float EndlessLength = 1.8f;
 
     private const int Side = (int)(EffectStage.Side * 0.6f);

@@ -72,7 +72,7 @@ internal sealed class EffectStage
 
     public SKImage TakePicture() => surface.Snapshot();
 
-    /// <summary>Adds a target if the effect is a lightning, because lightning is drawn between two points.</summary>
+    /// <summary>Adds a target if the effect is a lightning bolt, because a bolt is drawn between two points.</summary>
     private void Aim(SceneObject shown)
     {
         if (shown.GetComponentInChildren<LighteningScript>() is not { } flash) return;

@@ -67,7 +67,7 @@ public static class SoundBuilder
         mix.Amplify(isLoop ? Music - Hearing.Mean(mix) : Fanfare - Hearing.Loudest(mix));
         mix.Save(wave, isMono: false);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        // Sets a serial number. Otherwise oggenc chooses one, and an unchanged tune would produce another file each time.
+        // Sets a serial number. Otherwise oggenc chooses one, and an unchanged tune would produce a different file each time.
         var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-s", "1", "-o", target, wave]);
         using (var process = Process.Start(start)!) process.WaitForExit();
         File.Delete(wave);

@@ -55,7 +55,7 @@ internal static class BattleWaves
         for (var round = 1; round <= 20; round++)
             yield return new([("round", round)], Meet(StageRounds.TypeOf(round), round, isShort: false));
 
-        // Each round of a short run is as hard as the second of two rounds of a long run.
+        // Round 1 of a short run is as hard as round 2 of a long run, and so on, because a short run has half as many rounds.
         for (var round = 1; round <= ShortRun; round++)
             yield return new([("round", round), ("is10Round", true)], Meet(StageRounds.TypeOf(round), 2 * round, isShort: true));
 
@@ -71,8 +71,8 @@ internal static class BattleWaves
 
     /// <summary>
     /// Returns the number of additional enemies in a round, so that the boss isn't the only danger. At <see cref="FirstDanger"/>, even careful
-    /// players sometimes lose a life, but early enough to recover. Later stages have more additional enemies. The boss only gets one from stage 9 on,
-    /// because players would be stuck at stage 7 for days otherwise.
+    /// players sometimes lose a life, but early enough to recover. Later stages have more additional enemies. In the last round, only the stages from
+    /// 9 on have one, because players would be stuck at earlier stages for days otherwise.
     /// </summary>
     private static int MoreEnemiesAt(int stage, int step, bool isShort) => step switch
     {

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>Reads and writes the game's tables as text, for tools that generate tables or use other tables for this.</summary>
+/// <summary>Reads and writes the game's tables as text.</summary>
 internal static class Sheet
 {
     public const string Folder = "content/Assets/DesignData/CSV";

@@ -50,7 +50,7 @@ internal static class StageRewards
     private static IEnumerable<Drop> StageDrops(int stage, WorldDifficulty difficulty)
     {
         var worth = Worth(stage, difficulty);
-        // Gold grows slowly, because everything that costs gold also needs materials, which don't grow as fast.
+        // Gold rises more slowly than experience, because everything that costs gold also needs materials, and their amounts hardly rise.
         yield return new(Reward.Gold(50 * Math.Sqrt(worth)), IsRound: true);
         // The first victory in a stage gives the most experience, especially to beginners. Playing or sweeping the stage again gives little, and so
         // does the offline mode ("Playtime").

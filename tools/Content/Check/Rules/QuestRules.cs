@@ -93,7 +93,8 @@ internal static class QuestRules
     }
 
     /// <summary>
-    /// Checks that the lobby can lead to the place where a guide quest is done. Its button for the next step only supports these kinds of quests.
+    /// Checks that the lobby's button for the next step supports this kind of guide quest. The button takes players to the place where they can
+    /// complete the quest.
     /// </summary>
     private static void GuideLeadsSomewhere(Row row, Checker checker)
     {

@@ -34,8 +34,8 @@ internal sealed class ShopBargains
     }
 
     /// <summary>
-    /// Calculates for how much of this currency players can exchange each other currency, and reports offers that give more than they cost. Considers
-    /// at most as many trades in a row as there are currencies.
+    /// Calculates how much of this currency players can get for one unit of every other currency, and reports offers that give more than they cost.
+    /// Considers at most as many trades in a row as there are currencies.
     /// </summary>
     private void SellOn(string money)
     {

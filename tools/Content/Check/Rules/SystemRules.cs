@@ -58,8 +58,8 @@ internal static class SystemRules
             {
                 if (row.List("PreconditionIds").Length != row.List("PreconditionLevels").Length)
                     checker.Report.Error(row, "PreconditionLevels", "one level for each of PreconditionIds");
-                // Battles support no other effects of masteries. They add EffectValue once per level, but texts add IncreaseValue for each further
-                // level, so the two values must be the same.
+                // Battles support only this effect of masteries. They add EffectValue once per level, but the description of a mastery adds
+                // IncreaseValue for each level after the first, so the two values must be the same.
                 if (row["EffectType"] is not ("None" or "IncreaseStartBattleGold"))
                     checker.Report.Error(row, "EffectType", "an effect that some battle asks for");
                 if (row["EffectType"] != "None" && row["EffectValue"] != row["IncreaseValue"])
