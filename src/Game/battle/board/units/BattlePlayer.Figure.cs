@@ -116,7 +116,7 @@ public sealed partial class BattlePlayer
     internal void ShowTumble(float angle, float height) => skeletonEffector.Tumble(angle, height);
 
     /// <summary>Plays the cheering animation, facing the player, until another animation starts.</summary>
-    private void Rejoice() => ChangeAnim(-Vector3.UnitY, "cheer");
+    private void Cheer() => ChangeAnim(-Vector3.UnitY, "cheer");
 
     /// <summary>Makes the figure spin until the whirlwind effect or the fight ends.</summary>
     public void StartSpin() => spinStart = World.Clock.Time;

@@ -37,7 +37,7 @@ public sealed partial class BattlePlayer
         RemoveVisualEffectAll(isIncludeStatusEffect: false);
         if (!isGlad) return;
         EnableHPBar(false);
-        if (!IsFixedType()) Rejoice();
+        if (!IsFixedType()) Cheer();
     }
 
     public bool IsDied() => PlayerState == PlayerState.Death;
@@ -83,7 +83,7 @@ public sealed partial class BattlePlayer
             return;
         }
 
-        if (!isForce && RaiseGuildRaidBoss()) return;
+        if (!isForce && ReviveGuildRaidBoss()) return;
         visualEffectPlayer.RemoveEffectAllDeath();
         RemoveAttachedProjectiles();
         RemoveWaitingPhantom();
@@ -109,7 +109,7 @@ public sealed partial class BattlePlayer
 
     /// <summary>Revives the boss of a guild raid at its next step, which has a higher level.</summary>
     /// <returns>False if the boss has already reached its last step, or if the unit isn't such a boss.</returns>
-    private bool RaiseGuildRaidBoss()
+    private bool ReviveGuildRaidBoss()
     {
         if (CharacterData is not { IsGuildRaidBoss: 1 } || guildRaidBossStep >= GameFixedConfig.GUILD_RAID_MAX_STEP) return false;
         CreateInfo.level += GameFixedConfig.GUILD_RAID_INCREASE_LEVEL;

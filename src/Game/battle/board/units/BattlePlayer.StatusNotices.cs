@@ -28,7 +28,7 @@ public sealed partial class BattlePlayer : IBattleUnit
 
     void IBattleUnit.OnAttackShield() => onAttackShield?.Invoke();
 
-    private void HearStatus()
+    private void SubscribeToStatus()
     {
         status.Owner = this;
         status.OwnerId = Id;

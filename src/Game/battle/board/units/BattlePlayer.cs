@@ -71,7 +71,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
         CreateInfo = createInfo;
         BattleGrade = createInfo.battleGrade;
         SpawnPosXZ = createInfo.spawnPosXZ;
-        HearStatus();
+        SubscribeToStatus();
         animController.SetSortLayerName(SortingLayer.Character);
         animController.SetSortOrder(FirstSortOrder);
         if (CharacterData is { } row)

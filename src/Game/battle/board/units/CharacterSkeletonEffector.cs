@@ -13,7 +13,7 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
     /// <summary>How far a hit moves the figure, in cells.</summary>
     private const float FlinchWay = 0.08f;
 
-    private static readonly Color Wash = new(1, 0.65f, 0.6f);
+    private static readonly Color HurtTint = new(1, 0.65f, 0.6f);
     private double startTime, gestureStart;
     private bool isPlay;
     private Gesture? gesture;
@@ -31,7 +31,7 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
     {
         if (isPlay) return;
         (isPlay, startTime) = (true, Now);
-        figure.AnimationInfo?.SetTint(Wash);
+        figure.AnimationInfo?.SetTint(HurtTint);
         Play(Gesture.Flinch, blow * FlinchWay);
     }
 
@@ -57,7 +57,7 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
         if (gesture != null) ShowGesture();
         if (!isPlay) return;
         var share = Math.Min((float)(Now - startTime) / EffectDuration, 1);
-        figure.AnimationInfo?.SetTint(Color.Lerp(Wash, Color.White, share));
+        figure.AnimationInfo?.SetTint(Color.Lerp(HurtTint, Color.White, share));
         isPlay = share < 1;
     }
 

@@ -74,8 +74,8 @@ public sealed partial class BattleData
         foreach (var heroes in GetCombineUpgradableCharacters().Values)
         {
             if (heroes.GroupBy(static hero => hero.Grade).FirstOrDefault(static copies => copies.Count() > 1) is not { } copies) continue;
-            var start = copies.Reverse().MinBy(Standing)!;
-            return new(start, copies.Where(hero => hero != start).MaxBy(Standing)!);
+            var start = copies.Reverse().MinBy(PlacementRank)!;
+            return new(start, copies.Where(hero => hero != start).MaxBy(PlacementRank)!);
         }
 
         return null;
@@ -85,7 +85,7 @@ public sealed partial class BattleData
     /// Rates how likely it is that the player has placed the hero by hand; higher is more likely. New heroes are put on the bench or in the
     /// rearmost column, so the player must have moved those that stand further forward.
     /// </summary>
-    private static (BattleCharacterPlace Place, int Column) Standing(BattleCharacterData hero) =>
+    private static (BattleCharacterPlace Place, int Column) PlacementRank(BattleCharacterData hero) =>
         (hero.place, hero.groundPositionIndex % GroundColumns);
 
     /// <summary>Returns all heroes that can gain a grade, by hero id.</summary>

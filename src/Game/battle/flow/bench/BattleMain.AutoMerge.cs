@@ -23,14 +23,14 @@ public sealed partial class BattleMain
         foreach (var (uid, place) in firstPlaces) CreateFlyEffect(place, lastPlaces[ResolveFinal(keptBy, uid)], characterCamera, out _);
         RefreshWaitingPlayer();
         ResetAllPlayerStatus();
-        TellOfFreePlace();
+        NotifyOfFreePlace();
     }
 
     /// <summary>
     /// Tells the player immediately if a hero on the bench could be placed on the board. The question before the fight isn't enough, because
     /// many players confirm that question without reading it.
     /// </summary>
-    private void TellOfFreePlace()
+    private void NotifyOfFreePlace()
     {
         if (battleData.IsPlaceLeftForBench() && TutorialWindow is not { IsOpened: true }) Toast("PlaceIsFree");
     }

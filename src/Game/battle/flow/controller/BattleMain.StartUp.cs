@@ -45,13 +45,13 @@ public sealed partial class BattleMain
         phase.TryGo(BattleMainState.StartDirecting);
         Begin();
         windowController.RefreshWindow();
-        if (SceneType.IsSellingHeroes()) StartRoutine(ReadFiguresAhead());
+        if (SceneType.IsSellingHeroes()) StartRoutine(PreloadFigures());
     }
 
     private void PreLoadAssets() => CodeHelper.PreLoadAssets(poolObjectParent);
 
     /// <summary>Loads the figures of all heroes that can be on offer, one file per frame, so that no purchase has to wait for them.</summary>
-    private static IEnumerator<Wait> ReadFiguresAhead()
+    private static IEnumerator<Wait> PreloadFigures()
     {
         foreach (var member in BattleData.SquadMembers())
             foreach (var direction in (AnimDirection[])[AnimDirection.BACK, AnimDirection.FRONT, AnimDirection.RIGHT])

@@ -60,7 +60,7 @@ public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver
 
     public void Step()
     {
-        if (!phase.IsStanding) return;
+        if (!phase.IsSceneReady) return;
         FollowWindow();
         roundLimitTimer.Update();
         Board.Update();

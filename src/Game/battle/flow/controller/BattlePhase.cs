@@ -8,7 +8,7 @@ internal sealed class BattlePhase
     public BattleMainState State { get; private set; }
 
     /// <summary>Whether the board and the windows can be used.</summary>
-    public bool IsStanding => State is not (PrevStart or Left);
+    public bool IsSceneReady => State is not (PrevStart or Left);
 
     public bool IsRunOver => State >= Fought;
 

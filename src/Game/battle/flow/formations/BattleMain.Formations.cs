@@ -53,12 +53,12 @@ public sealed partial class BattleMain
             return;
         }
 
-        var notes = string.Concat(WhatSavingCosts(mode).Select(static note => $"\n{note}"));
+        var notes = string.Concat(FindSavingNotes(mode).Select(static note => $"\n{note}"));
         windowController.OpenCommonConfirmWindow(
             notes.Length == 0 ? Text(question) : $"{Text(question)}\n{notes}", () => save(mode, battleData.GetSavedFormationCharacters()), null);
     }
 
-    private IEnumerable<string> WhatSavingCosts(SavedFormationBattleMode mode)
+    private IEnumerable<string> FindSavingNotes(SavedFormationBattleMode mode)
     {
         if (battleData.CanGrow) yield return Text("GoldIsLeft");
         if (battleData.GetWaitingRoomCharacter().Count > 0) yield return Text("BenchIsNotSaved");

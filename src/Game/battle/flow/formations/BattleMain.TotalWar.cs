@@ -30,7 +30,7 @@ public sealed partial class BattleMain
         BattleObjectPool.Instance.ReturnAllObject();
         pathGrid.Scan();
         if (winner == TeamType.Blue) SpawnPvPOpponent();
-        else FieldNextSquad();
+        else SpawnNextSquad();
         SpawnPet();
         RepositionPlayers(winner);
         windowController.RefreshWindow();
@@ -49,7 +49,7 @@ public sealed partial class BattleMain
     /// <summary>
     /// Replaces the beaten squad with the next one. The beaten heroes must leave the run, or they would count as neighbours of the new heroes.
     /// </summary>
-    private void FieldNextSquad()
+    private void SpawnNextSquad()
     {
         battleData.RemoveAllCharacters();
         SpawnSavedPlayers();

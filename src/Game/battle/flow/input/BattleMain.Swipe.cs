@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 public sealed partial class BattleMain
 {
     /// <summary>The fraction of the screen width that the player must swipe to switch to the other view.</summary>
-    private const float EnoughToTurn = 0.2f;
+    private const float MinSwipe = 0.2f;
 
     /// <summary>
     /// Whether the player is dragging the view. When the drag ends, for whatever reason, the view must move on to one of its two end positions.
@@ -69,7 +69,7 @@ public sealed partial class BattleMain
         isSwiping = false;
         // Without any movement, this was a tap. Don't move the view, because the button that was tapped may have moved it.
         if (dragOffset == 0) return;
-        var hasTurned = isCharacterTweenOpened ? dragOffset > EnoughToTurn : dragOffset < -EnoughToTurn;
+        var hasTurned = isCharacterTweenOpened ? dragOffset > MinSwipe : dragOffset < -MinSwipe;
         Show(isCharacterTweenOpened != hasTurned);
         // If the swipe has already moved the view to its end, update the slots here, because the camera doesn't report its arrival.
         if (characterCameraTween.Point is 0 or 1) UpdateBattleWaitingWindowGroundSlotPos();

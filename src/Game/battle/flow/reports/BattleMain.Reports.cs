@@ -10,7 +10,7 @@ public sealed partial class BattleMain
     /// Whether the result is reported to the server. Practice isn't reported. A lost dungeon isn't reported either, because it costs nothing and
     /// gives no reward.
     /// </summary>
-    private bool IsHeardByServer(bool isWon) => SceneType switch
+    private bool IsReported(bool isWon) => SceneType switch
     {
         SceneType.Stage or SceneType.BattleGround or SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar => true,
         SceneType.GuildRaidBoss => !isPractice,

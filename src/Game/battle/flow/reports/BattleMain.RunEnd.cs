@@ -39,7 +39,7 @@ public sealed partial class BattleMain
         // Close the window that asks whether to give up the run, because the run is decided by now. A player who confirmed would think that a
         // victory was lost.
         Close<UICommonConfirmWindow>();
-        report = IsHeardByServer(isWon) ? MakeReport(isWon) : null;
+        report = IsReported(isWon) ? MakeReport(isWon) : null;
         if (IsRun) InterruptedRun.Decide(report);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class BattleMain
         if (Refuse(battleData.CanExpandSquad(), reason, needsFirstRound: true)) return;
         battleData.ExpandSquad();
         SaveBattleDataLocal();
-        TellOfFreePlace();
+        NotifyOfFreePlace();
     }
 
     public void OnItemDragEndOverGroundSlot(int itemUid, int endIndex) => DropItem(itemUid, battleData.FindSeenOnGround(endIndex));

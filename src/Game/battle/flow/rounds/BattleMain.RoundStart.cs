@@ -14,7 +14,7 @@ public sealed partial class BattleMain
     {
         // Refuse to start while the view is still moving to the waiting room, because a reward may follow there.
         if (phase.State != BattleMainState.Start) return false;
-        var questions = WhatIsForgotten().ToList();
+        var questions = FindReminders().ToList();
         // If the player can prepare again before the next round, one reminder is enough.
         if (!SceneType.IsPreparedOnce() && questions.Count > 1) questions.RemoveRange(1, questions.Count - 1);
         if (battleData.IsExistNoEquipItem()) WaitingWindow?.ShowFreeEquipment();
@@ -25,7 +25,7 @@ public sealed partial class BattleMain
     /// <summary>
     /// Returns questions about what the player may have forgotten, beginning with the most costly mistake: fighting with one hero too few.
     /// </summary>
-    private IEnumerable<string> WhatIsForgotten()
+    private IEnumerable<string> FindReminders()
     {
         var isReady = battleData.IsReadyToBattle();
         if (isReady && battleData.IsPlaceLeftForBench()) yield return "PlaceLeftToBattleStartDesc";

@@ -24,7 +24,7 @@ public sealed partial class BattleMain
     /// </summary>
     private void SaveBattleDataLocal()
     {
-        if (!phase.IsStanding || phase.IsRunOver || Board.IsStartBattle() || IsTaughtToBuy || !IsKept) return;
+        if (!phase.IsSceneReady || phase.IsRunOver || Board.IsStartBattle() || IsTaughtToBuy || !IsKept) return;
         var stored = battleData.ToStored();
         stored.PetSkillInfos = Board.GetPetSkills(TeamType.Blue)
             .ConvertAll(static skill => new SavedPetSkillInfo { skillId = skill.GetSkillId(), usableCount = skill.UsableCountStage });

@@ -24,11 +24,11 @@ public sealed partial class BattleData
         characterBuyCountInfo[characterId] = BuyCount(characterId) + buyCount;
 
     /// <summary>Whether any hero of the squad can still be bought.</summary>
-    public bool IsExistSummonCharacter() => SquadMembers().Exists(member => !IsBoughtOut(member.characterId));
+    public bool IsExistSummonCharacter() => SquadMembers().Exists(member => !IsSoldOut(member.characterId));
 
     private int BuyCount(int characterId) => characterBuyCountInfo.GetValueOrDefault(characterId);
 
-    private bool IsBoughtOut(int characterId) => BuyCount(characterId) >= CharacterMaxBuyCount;
+    private bool IsSoldOut(int characterId) => BuyCount(characterId) >= CharacterMaxBuyCount;
 
     /// <summary>Returns the heroes that the shop can offer.</summary>
     public static List<ServerBattleSquad> SquadMembers() => ServerDataStore.Instance

@@ -55,7 +55,7 @@ public sealed partial class BattleData
     {
         var heroIds = SquadMembers().ConvertAll(static member => member.characterId);
         if (heroIds.Exists(id => !HasNoPlaceFor(id))) heroIds.RemoveAll(HasNoPlaceFor);
-        var buyable = heroIds.FindAll(id => !IsBoughtOut(id));
+        var buyable = heroIds.FindAll(id => !IsSoldOut(id));
         var drawn = CodeHelper.RandomSelectList(buyable.Count > 0 ? buyable : heroIds);
         return AddBattleCharacter(ServerDataStore.Instance.GetCharacter(drawn), grade, out errorMsg);
     }
@@ -76,13 +76,13 @@ public sealed partial class BattleData
     /// </returns>
     public int NextOnSale()
     {
-        var next = SaleCharacters.FindIndex(sale => !sale.isPurchased && !IsBoughtOut(sale.characterData.characterId));
+        var next = SaleCharacters.FindIndex(sale => !sale.isPurchased && !IsSoldOut(sale.characterData.characterId));
         return next >= 0 ? next : SaleCharacters.FindIndex(static sale => !sale.isPurchased);
     }
 
     private string WhyNotBuy(int characterId)
     {
-        if (IsBoughtOut(characterId)) return "CantBuyMore";
+        if (IsSoldOut(characterId)) return "CantBuyMore";
         if (BattleGold < GameFixedConfig.BATTLE_CHARACTER_COST) return "ErrorMessage_Not_Enough_Battle_Gold";
         return HasNoPlaceFor(characterId) ? BenchIsFull : "";
     }

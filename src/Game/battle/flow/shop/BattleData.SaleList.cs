@@ -91,7 +91,7 @@ public sealed partial class BattleData
             members.RemoveAll(member => (member.formationId - 1) / pageSize != page - 1);
         }
 
-        return members.ConvertAll(static member => member.characterId).FindAll(id => !IsBoughtOut(id));
+        return members.ConvertAll(static member => member.characterId).FindAll(id => !IsSoldOut(id));
     }
 
     private static SaleCharacter? ToSale(int characterId, int order)

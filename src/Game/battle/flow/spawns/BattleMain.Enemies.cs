@@ -32,7 +32,7 @@ public sealed partial class BattleMain
         Show(wave);
         var levelBonus = GetWaveLevelBonus();
         var round = Data.GetStageRound(SceneType, battleData.GetCurrentRound(), false);
-        var luck = LuckOfRound();
+        var luck = GetLootRandom();
         foreach (var mark in MarksOf(wave))
         {
             var info = NewEnemy(mark, levelBonus);
@@ -53,7 +53,7 @@ public sealed partial class BattleMain
     private static List<ClientBattleItem> DrawLoot(List<ClientBattleItem> items, RandomSource luck) =>
         items.Count == 0 ? [] : [items[luck.Below(0, items.Count)]];
 
-    private RandomSource LuckOfRound()
+    private RandomSource GetLootRandom()
     {
         if (Board.Feats.lootSeed == 0) Board.Feats.lootSeed = World.Rules.Below(1, int.MaxValue);
         return new(Board.Feats.lootSeed + 1000L * battleData.GetCurrentRound());

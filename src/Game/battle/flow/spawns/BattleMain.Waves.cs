@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 /// <summary>The wave of enemies for a round, and its strength.</summary>
 public sealed partial class BattleMain
 {
-    private const float HardestWithoutRow = 1.5f;
+    private const float Hell4Factor = 1.5f;
 
     /// <summary>Returns the first wave in the layout that matches the round and the player's choices, such as the difficulty.</summary>
     private BattleSpawn? FindWave()
@@ -51,7 +51,7 @@ public sealed partial class BattleMain
         if (Data.GetStageDifficultyLevel(difficulty) is { } row)
             return row.IncreasingLevel + row.IncreasingStageLevel * (selectedSceneData.Id - 1);
         var bonus = Data.GetGameConfigValueInt("StageLevelDifficultyIncreaseValue") * (difficulty - 1);
-        return difficulty == (int)WorldDifficulty.Hell4 ? (int)(bonus * HardestWithoutRow) : bonus;
+        return difficulty == (int)WorldDifficulty.Hell4 ? (int)(bonus * Hell4Factor) : bonus;
     }
 
     private static int GetEventLevelBonus(string key) =>

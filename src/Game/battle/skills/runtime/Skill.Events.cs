@@ -14,7 +14,7 @@ public partial class Skill
     private readonly SkillCastCondition eventCondition;
 
     private BattlePlayer? lastDamagedPlayer;
-    private bool isAnswering;
+    private bool isTriggering;
 
     public void SetOwner(BattlePlayer owner)
     {
@@ -51,18 +51,18 @@ public partial class Skill
     /// <param name="argument">An HP rate, or the id of the skill that killed an enemy.</param>
     public virtual void OnMessage(SkillCastCondition happened, float argument = 0)
     {
-        if (!Enabled || CoolDownTimer.IsCoolingDown || !CheckMessage(happened, argument) || !Board.IsStartBattle() || IsOwnDoing) return;
+        if (!Enabled || CoolDownTimer.IsCoolingDown || !CheckMessage(happened, argument) || !Board.IsStartBattle() || IsOwnEvent) return;
         if (SkillData.CastStageOnce == 1) Enabled = false;
-        isAnswering = true;
+        isTriggering = true;
         ChangeSkillState();
-        isAnswering = false;
+        isTriggering = false;
     }
 
     /// <summary>
     /// Whether the skill itself has caused the event. A skill that is triggered by damage and deals damage must not trigger itself, either
     /// immediately or when its projectiles hit later.
     /// </summary>
-    private bool IsOwnDoing => isAnswering || (SkillData.Id != 0 && Owner.HittingSkillId == SkillData.Id);
+    private bool IsOwnEvent => isTriggering || (SkillData.Id != 0 && Owner.HittingSkillId == SkillData.Id);
 
     public bool CheckMessage(SkillCastCondition happened, float argument)
     {

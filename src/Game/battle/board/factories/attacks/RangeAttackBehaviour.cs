@@ -25,7 +25,7 @@ public sealed class RangeAttackBehaviour : IAttackBehaviour
             projectileTargetType = ProjectileTargetType.Enemy,
             isFollowTarget = true,
         };
-        if (TakeSpecialShot(attacker) is not { } special)
+        if (TakeSpecialProjectile(attacker) is not { } special)
         {
             ProjectileFactory.Instance.Create(shot);
             return;
@@ -41,7 +41,7 @@ public sealed class RangeAttackBehaviour : IAttackBehaviour
     /// <summary>
     /// Counts the projectile. Returns the table row of <c>CrossbowSkillAttack</c> if this projectile is special, otherwise null.
     /// </summary>
-    private static ClientStatusEffectData? TakeSpecialShot(BattlePlayer attacker)
+    private static ClientStatusEffectData? TakeSpecialProjectile(BattlePlayer attacker)
     {
         if (attacker.GetAliveStatusEffect(StatusEffectType.CrossbowSkillAttack)?.EffectData is not { } row) return null;
         var needed = (int)row.EffectValue;

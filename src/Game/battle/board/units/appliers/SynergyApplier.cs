@@ -32,7 +32,7 @@ public sealed class SynergyApplier
         var isOwnSide = info.teamType == unit.TeamType;
         return row.ETargetType switch
         {
-            SynergyTargetType.SynergyType => isOwnSide && IsReached(unit, row) ? Share.Base : Share.None,
+            SynergyTargetType.SynergyType => isOwnSide && IsAffected(unit, row) ? Share.Base : Share.None,
             SynergyTargetType.AllAlly when isOwnSide =>
                 GetShareOfAll(unit, row, row.MoreStatusTypeList.Count > 0 || row.MoreStatusEffectIdList.Count > 0),
             SynergyTargetType.AllEnemy when !isOwnSide => GetShareOfAll(unit, row, row.MoreStatusTypeList.Count > 0),
@@ -41,7 +41,7 @@ public sealed class SynergyApplier
     }
 
     /// <summary>Whether the synergy affects the unit. Some synergies only affect the first few units that have them.</summary>
-    private static bool IsReached(BattlePlayer unit, ClientBattleSynergy row)
+    private static bool IsAffected(BattlePlayer unit, ClientBattleSynergy row)
     {
         var type = row.GetSynergyType();
         if (!unit.ContainSynergy(type)) return false;

@@ -20,7 +20,7 @@ public sealed partial class DamageController
                 attacker.GetActualStatusValue(CharacterStatusType.MagicalArmorPenetration)),
             _ => 0,
         };
-        defence = Math.Max(defence, LeastDefence);
+        defence = Math.Max(defence, MinDefence);
         return damage - defence / (defence + HalfDefence) * damage + GetBonusForWounds(attacker, target);
     }
 

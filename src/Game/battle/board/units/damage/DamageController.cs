@@ -13,10 +13,10 @@ public sealed partial class DamageController
     private const float HalfDefence = 300;
 
     /// <summary>The lowest defence after penetration. Negative defence increases the damage, at this value tenfold.</summary>
-    private const float LeastDefence = -0.9f * HalfDefence;
+    private const float MinDefence = -0.9f * HalfDefence;
 
     /// <summary>The highest share of the damage that a unit's damage reduction can prevent.</summary>
-    private const float MostReduction = 0.9f;
+    private const float MaxReduction = 0.9f;
 
     private static RandomSource Chance => World.Current.Rules;
 
@@ -31,11 +31,11 @@ public sealed partial class DamageController
         var isCritical = DiceCritical(hit, attacker, target);
         if (isCritical) damage = AddCritical(hit, attacker, target, damage);
         damage = AddExtra(hit, attacker, target, Defend(hit, attacker, target, damage));
-        damage += GetIncrease(hit, attacker, target, damage) - damage * Math.Min(GetReduction(attacker, target), MostReduction)
+        damage += GetIncrease(hit, attacker, target, damage) - damage * Math.Min(GetReduction(attacker, target), MaxReduction)
             + damage * target.GetActualStatusValue(CharacterStatusType.TakeDamageIncrease);
         if (damage > 0) Drain(hit, attacker, target, damage);
-        damage = AddLast(hit, attacker, target, damage);
-        if (damage > 0) StrikeBack(hit, attacker, target, damage);
+        damage = ApplyFinalFactors(hit, attacker, target, damage);
+        if (damage > 0) ApplyReflection(hit, attacker, target, damage);
         damage *= Math.Max(1, Global.BattleMapManager.Instance.PvpDamageUpRate);
         return new DamageResult
         {

@@ -26,7 +26,7 @@ public sealed partial class DamageController
     /// <summary>
     /// Applies the rules that ignore defence: extra damage from the target's maximum HP, favoured synergies, and stats against bosses.
     /// </summary>
-    private static float AddLast(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    private static float ApplyFinalFactors(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         damage += target.GetActualStatusValue(CharacterStatusType.MaxHp) * Math.Max(0, hit.addFixedDamageRate);
         damage *= Math.Max(1, attacker.SynergyDamageIncreaseRate);
@@ -35,18 +35,18 @@ public sealed partial class DamageController
         return damage;
     }
 
-    private static void StrikeBack(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    private static void ApplyReflection(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         if (hit.damageSource == DamageSource.Normal)
         {
             if (target.GetAliveStatusEffect(StatusEffectType.ReflectNormalDamage) is { } thorns) Reflect(target, attacker, thorns, damage);
-            StrikeAround(target, StatusEffectType.ReflectNormalDamageNearby, damage);
+            ReflectToEnemiesAround(target, StatusEffectType.ReflectNormalDamageNearby, damage);
         }
 
-        StrikeAround(target, StatusEffectType.ReflectDamageNearby, damage);
+        ReflectToEnemiesAround(target, StatusEffectType.ReflectDamageNearby, damage);
     }
 
-    private static void StrikeAround(BattlePlayer target, StatusEffectType type, float damage)
+    private static void ReflectToEnemiesAround(BattlePlayer target, StatusEffectType type, float damage)
     {
         if (target.GetAliveStatusEffect(type) is not { } effect) return;
         var enemies = BattleMapManager.Instance.GetNodeTeamPlayersInRange(
