@@ -17,7 +17,7 @@ internal sealed record HttpRequestQueueInfo(string url, string jsonData, IRespon
     public bool BeginsBattle { get; init; }
 
     /// <summary>Whether the player has caused this request, and therefore expects its response. All other requests run in the background.</summary>
-    public bool IsWish { get; init; }
+    public bool IsCausedByPlayer { get; init; }
 
     public bool IsForAccount => responseHandler is GetAccountResponseHandler;
 

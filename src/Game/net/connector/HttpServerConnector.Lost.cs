@@ -16,7 +16,7 @@ public sealed partial class HttpServerConnector
     private readonly List<HttpRequestQueueInfo> lost = [];
 
     /// <summary>The entry id (see <see cref="RequestHeaders.Entry"/>) of the last battle whose start the server has confirmed.</summary>
-    private string? heardEntry;
+    private string? confirmedEntry;
 
     /// <summary>
     /// Whether the response to a battle start was lost. The server may have charged the price of the battle, which it refunds when the account is
@@ -30,7 +30,7 @@ public sealed partial class HttpServerConnector
     /// <summary>Marks a response as lost. Call this if the program may have ended before the response arrived.</summary>
     public void MissAnswer() => HasLostAnswers = true;
 
-    private void Lose(HttpRequestQueueInfo request)
+    private void KeepLost(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
         if (request.BeginsBattle) hasLostStart = true;
@@ -38,15 +38,15 @@ public sealed partial class HttpServerConnector
         HasLostAnswers = true;
     }
 
-    private HttpRequestQueueInfo AsBefore(HttpRequestQueueInfo request) =>
+    private HttpRequestQueueInfo WithPreviousKey(HttpRequestQueueInfo request) =>
         lost.Find(request.IsSameAs) is { } before ? request with { Key = before.Key } : request;
 
-    private void Hear(HttpRequestQueueInfo request, HttpResponse answer)
+    private void ForgetAnswered(HttpRequestQueueInfo request, HttpResponse answer)
     {
         // Keep the key of a refused request, because the server may not have processed it at all, for example during maintenance.
         if (!answer.isSuccess) return;
         lost.RemoveAll(request.IsSameAs);
-        if (request.BeginsBattle) (heardEntry, hasLostStart) = (request.Entry, false);
+        if (request.BeginsBattle) (confirmedEntry, hasLostStart) = (request.Entry, false);
         if (!request.IsForAccount) return;
         // Let the windows request their data again, because they may show the number of attempts from before the refund. The account response doesn't
         // contain this number.

@@ -42,11 +42,11 @@ public sealed partial class HttpServerConnector
     /// request is waiting.
     /// </summary>
     private string? FindEntry(HttpRequestQueueInfo request) =>
-        request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnheardEntry() : null;
+        request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnconfirmedEntry() : null;
 
     /// <summary>
     /// Returns the entry id of a battle that the server may have started without the client knowing, or null. Leaves out the battle that the server
     /// has just confirmed: the scene may request the account before it enters this battle, and the server would then refund its price.
     /// </summary>
-    private string? FindUnheardEntry() => findLostEntry?.Invoke() is { } entry && entry != heardEntry ? entry : null;
+    private string? FindUnconfirmedEntry() => findLostEntry?.Invoke() is { } entry && entry != confirmedEntry ? entry : null;
 }

@@ -58,7 +58,7 @@ public sealed partial class HttpServerConnector : Component
         Send(NewRequest(path, request, handler, onFailed));
 
     private HttpRequestQueueInfo NewRequest(string path, object request, IResponseHandler handler, Action? onFailed = null) =>
-        new(ipAddress + path, RecordJson.Write(request), handler, onFailed) { IsWish = World.Service<Input>().IsCause };
+        new(ipAddress + path, RecordJson.Write(request), handler, onFailed) { IsCausedByPlayer = World.Service<Input>().IsCause };
 
     private void Send(HttpRequestQueueInfo request) => StartRoutine(HttpPostRequest(request));
 
@@ -70,7 +70,7 @@ public sealed partial class HttpServerConnector : Component
             yield break;
         }
 
-        request = FindEntry(request) is { } entry ? request with { Entry = entry } : AsBefore(request);
+        request = FindEntry(request) is { } entry ? request with { Entry = entry } : WithPreviousKey(request);
         onRequested?.Invoke();
         IsRequested = true;
         Log.Info($"Request..{request.url}");
@@ -85,7 +85,7 @@ public sealed partial class HttpServerConnector : Component
         if (exchange.Succeeded) Deliver(request, exchange.Text);
         else
         {
-            Lose(request);
+            KeepLost(request);
             yield return Wait.For(StartRoutine(ReportFailure(request)));
         }
 
@@ -120,16 +120,16 @@ public sealed partial class HttpServerConnector : Component
         catch (JsonException fault)
         {
             Log.Error($"The answer from {request.url} cannot be read: {fault.Message}");
-            Lose(request);
+            KeepLost(request);
             Fail(request, ServerErrorCode.SERVER_INTERNAL_ERROR);
             return;
         }
 
         ServerDataStore.Instance.serverMaintenance = envelope.serverMaintenance;
-        Hear(request, envelope);
+        ForgetAnswered(request, envelope);
         if (!envelope.isSuccess) request.onFailed?.Invoke();
         Guard(request, () => onServerRespond?.Invoke(envelope.errorCode));
-        using var wish = World.Service<Input>().Answer(request.IsWish);
+        using var wish = World.Service<Input>().Answer(request.IsCausedByPlayer);
         Guard(request, () => request.responseHandler.HandlerResponse(answer, serverResponseObserver));
     }
 

@@ -22,27 +22,27 @@ public sealed partial class LobbyMain
     private void Greet()
     {
         greeting?.Stop();
-        greeting = StartRoutine(SayAll());
+        greeting = StartRoutine(RunGreeting());
     }
 
     /// <summary>Runs the steps of the greeting in order. Each step waits until the player has closed the windows of the previous one.</summary>
-    private IEnumerator<Wait> SayAll()
+    private IEnumerator<Wait> RunGreeting()
     {
         yield return Wait.For(arrival);
-        var hasSpoken = false;
+        var hasShownWindow = false;
         void RefreshAlarms()
         {
-            if (hasSpoken) Server.GetContentsAlarm();
+            if (hasShownWindow) Server.GetContentsAlarm();
         }
 
         // If the greeting has opened any window, request the red dots (alarms) again. The response restarts the greeting, which then shows the
         // calendars of new attendance rewards.
-        foreach (var say in (Action[])
-            [OpenContentsOpenWindow, ShowUnseenSummon, .. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
+        foreach (var runStep in (Action[])
+            [OpenContentsOpenWindow, ShowUnseenSummon, .. Calendars(), .. LobbyTutorials(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
                 OfferSavedRun, RefreshAlarms, Server.GetReceivedFriendRequestList])
         {
-            for (; Server.IsBusy || !IsAtHome(); hasSpoken |= !IsAtHome()) yield return Wait.Frame;
-            say();
+            for (; Server.IsBusy || !IsAtHome(); hasShownWindow |= !IsAtHome()) yield return Wait.Frame;
+            runStep();
         }
     }
 
@@ -92,10 +92,10 @@ public sealed partial class LobbyMain
     /// Returns one greeting step for each part of the lobby's tutorial. Each part needs its own step, because a step waits until the player is back
     /// on the home screen.
     /// </summary>
-    private IEnumerable<Action> Lessons() =>
-        Data.GetTutorials(TutorialStartEventType.EnterLobby).Where(step => step.Order == 1).Select(_ => (Action)TeachLobby);
+    private IEnumerable<Action> LobbyTutorials() =>
+        Data.GetTutorials(TutorialStartEventType.EnterLobby).Where(step => step.Order == 1).Select(_ => (Action)StartLobbyTutorial);
 
-    private void TeachLobby() => SetTutorialEvent(TutorialStartEventType.EnterLobby);
+    private void StartLobbyTutorial() => SetTutorialEvent(TutorialStartEventType.EnterLobby);
 
     private void ShowNews() => ShowServerAnnouncement(forceShow: false);
 

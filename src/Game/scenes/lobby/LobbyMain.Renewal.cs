@@ -27,13 +27,13 @@ public sealed partial class LobbyMain
             windowController.RefreshWindow();
         }
 
-        if (State.MustWindowsAskAnew && !IsCelebrating) Renew();
+        if (State.MustWindowsAskAnew && !IsPresentingGoods) Renew();
     }
 
     /// <summary>
     /// Whether a window is presenting new goods to the player. The window reads them from the store, which must not change until it has finished.
     /// </summary>
-    private bool IsCelebrating => windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
+    private bool IsPresentingGoods => windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
         || windowController.IsOpenedTopWindow<UIRewardInfoWindow>() || windowController.IsOpenedTopWindow<UIAccountLevelUpWindow>();
 
     private void Renew()

@@ -15,7 +15,7 @@ public sealed partial class LobbyMain
     private bool isAskedForRun;
 
     /// <summary>Whether the battle that is being requested is the interrupted one.</summary>
-    private bool isGoingOn;
+    private bool isRequestingRun;
 
     /// <summary>
     /// Sends the report of a finished battle if it hasn't reached the server yet. To do this, loads the scene of the battle, which sends the report
@@ -57,7 +57,7 @@ public sealed partial class LobbyMain
     /// <returns>False if there is nothing to ask.</returns>
     private bool TryAskForRun(Action begin)
     {
-        if (isGoingOn) return false;
+        if (isRequestingRun) return false;
         // Reset `IsWanted`. It is still set if the server has refused to continue the battle.
         InterruptedRun.IsWanted = false;
         if (FindInterruptedScene() is not { } scene) return false;
@@ -69,7 +69,7 @@ public sealed partial class LobbyMain
     private void OfferRun(ClientBattleScene scene, Action? instead = null)
     {
         windowController.OpenOptionalConfirmWindow(string.Format(Text("StartSavedBattleDesc"), Text(scene.NameKey)),
-            () => GoOnWith(scene), Text("GoOnWithBattle"), GiveUp, Text("GiveUpBattle"), null, "");
+            () => ContinueInterruptedRun(scene), Text("GoOnWithBattle"), GiveUp, Text("GiveUpBattle"), null, "");
         windowController.GetWindowType<UIOptionalConfirmWindow>()?.AwaitPauseToCancel();
 
         void GiveUp()
@@ -83,7 +83,7 @@ public sealed partial class LobbyMain
     /// Requests the interrupted battle with its own squad. Then selects the player's current squad again, because the request may fail, and the open
     /// window still shows the current squad.
     /// </summary>
-    private void GoOnWith(ClientBattleScene scene)
+    private void ContinueInterruptedRun(ClientBattleScene scene)
     {
         var own = BattleChoices.TakeDown();
         InterruptedRun.Choices.ChooseSquadAgain();
@@ -120,12 +120,12 @@ public sealed partial class LobbyMain
 
     private void ContinueRun(ClientBattleScene scene)
     {
-        InterruptedRun.IsWanted = isGoingOn = true;
-        AskToGoOn(scene);
-        isGoingOn = false;
+        InterruptedRun.IsWanted = isRequestingRun = true;
+        RequestRun(scene);
+        isRequestingRun = false;
     }
 
-    private void AskToGoOn(ClientBattleScene scene)
+    private void RequestRun(ClientBattleScene scene)
     {
         switch (scene.ESceneType)
         {

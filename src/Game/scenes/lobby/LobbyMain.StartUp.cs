@@ -11,7 +11,7 @@ namespace Karvex.Scenes;
 public sealed partial class LobbyMain
 {
     /// <summary>The error code of the last response. Reset to 0 when the player closes the error message.</summary>
-    private ServerErrorCode refusal;
+    private ServerErrorCode lastError;
 
     /// <summary>Whether the red dots (alarms) have been requested a second time after an error. Their response starts the first greeting.</summary>
     private bool hasAskedAgain;
@@ -81,10 +81,10 @@ public sealed partial class LobbyMain
 
     private void OnServerRespond(int error)
     {
-        refusal = (ServerErrorCode)error;
+        lastError = (ServerErrorCode)error;
         // Load the account if a response was lost, because the store may be outdated. Don't do this after an error, because the next error would
         // follow at once.
-        if (refusal == 0 && Server.HasLostAnswers) Server.GetAccount();
+        if (lastError == 0 && Server.HasLostAnswers) Server.GetAccount();
         if (error == (int)ServerErrorCode.NOT_EXIST_RECEIVE_MAIL) ForgetExpiredMails();
         if (((ServerErrorCode)error).EndsSession()) TellSessionEnd((ServerErrorCode)error);
         else windowController.OpenErrorMessagePopup(error);
@@ -99,17 +99,17 @@ public sealed partial class LobbyMain
         if (InterruptedRun.IsWanted && Server.IsRequested) return;
         // Don't request the red dots (alarms) after an error, because this would only lead to the next error message. There is one exception: a
         // second attempt if the first greeting hasn't started yet.
-        var isSecondTry = greeting == null && !hasAskedAgain && refusal.IsWorthRetry();
+        var isSecondTry = greeting == null && !hasAskedAgain && lastError.IsWorthRetry();
         hasAskedAgain |= isSecondTry;
-        if (refusal == 0 || isSecondTry) Server.GetContentsAlarm();
-        refusal = 0;
+        if (lastError == 0 || isSecondTry) Server.GetContentsAlarm();
+        lastError = 0;
     }
 
     private void OnCloseWindow(UIWindowBase window)
     {
         // Forget the error when the player closes its message. If the message was above another window, the red dots are requested when the player
         // returns to the home screen.
-        if (window is UICommonMessageWindow) refusal = 0;
+        if (window is UICommonMessageWindow) lastError = 0;
         if (window is UIDrawResultWindow)
         {
             UnseenSummon.Forget();

@@ -29,8 +29,8 @@ public sealed partial class LoginMain
 
     private void OnDownloadedVersionInfo()
     {
-        // `HearServer` also closes the message that this version is no longer supported, if it is still open.
-        HearServer();
+        // `StopAwaitingServer` also closes the message that this version is no longer supported, if it is still open.
+        StopAwaitingServer();
         assetDownloader.GetDownloadSize();
     }
 
@@ -42,7 +42,7 @@ public sealed partial class LoginMain
 
     private void OnGetDownloadSize(long size)
     {
-        HearServer();
+        StopAwaitingServer();
         loadingWindow.CloseWindow();
         if (size < 1) assetDownloader.DownloadAsset();
         else

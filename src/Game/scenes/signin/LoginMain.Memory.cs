@@ -13,22 +13,22 @@ public sealed partial class LoginMain
     private SecretStore Secrets => World.Service<SecretStore>();
 
     /// <summary>Whether the sign-in data is lost or unreadable. If its file is missing, only the settings show that a guest was signed in.</summary>
-    private bool IsMemoryLost =>
+    private bool IsSignInDataLost =>
         !isNewAccountWanted && (Secrets.Condition != FileCondition.Readable
             || Device is { LastLoginPlatformType: PlatformType.GUEST, IsAutoLogin: true, LastLoginGuestId: "" });
 
-    private void TellLostMemory()
+    private void ShowLostSignInData()
     {
         if (Secrets.Condition == FileCondition.Locked)
             confirmWindow.SetAnswers(string.Format(Text("SignInMemoryLocked"), Secrets.FilePath),
-                Text("Retry"), () => CloseAnd(ReadMemory), Text("QuitApplication"), World.Service<Application>().Quit);
+                Text("Retry"), () => CloseAnd(ReadSignInData), Text("QuitApplication"), World.Service<Application>().Quit);
         else
             confirmWindow.SetAnswers(string.Format(Text("SignInMemoryLost"), Secrets.FilePath),
-                Text("Retry"), () => CloseAnd(ReadMemory), Text("NewAccount"), () => CloseAnd(BeginAnew));
+                Text("Retry"), () => CloseAnd(ReadSignInData), Text("NewAccount"), () => CloseAnd(BeginAnew));
         ShowQuestion();
     }
 
-    private void ReadMemory()
+    private void ReadSignInData()
     {
         Secrets.Read();
         TryAutoSignIn();

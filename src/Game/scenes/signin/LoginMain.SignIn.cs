@@ -66,7 +66,7 @@ public sealed partial class LoginMain
         if (!State.IsAlreadyLogin())
         {
             // Do nothing until the player has accepted the terms of use. The screen can also be touched outside the window that shows the terms.
-            if (Device.IsCheckedTermOfUse && IsMemoryLost) TellLostMemory();
+            if (Device.IsCheckedTermOfUse && IsSignInDataLost) ShowLostSignInData();
             else if (Device.IsCheckedTermOfUse) OpenPlatformChoice();
             return;
         }
@@ -91,7 +91,7 @@ public sealed partial class LoginMain
     private void TryAutoSignIn()
     {
         if (!Device.IsCheckedTermOfUse) windowController.OpenWindowType<UIAgreeTermOfUseWindow>();
-        else if (IsMemoryLost) TellLostMemory();
+        else if (IsSignInDataLost) ShowLostSignInData();
         else if (Device is { LastLoginPlatformType: PlatformType.GUEST, IsAutoLogin: true }) SignInAsGuest();
         else commonObject.IdentityConnector.AutoSignIn();
     }

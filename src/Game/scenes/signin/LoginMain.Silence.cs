@@ -17,18 +17,18 @@ public sealed partial class LoginMain
 
     private void AwaitServer()
     {
-        CancelCalls(nameof(TellSilence));
-        CallLater(nameof(TellSilence), LongestSilence);
+        CancelCalls(nameof(ShowNoResponse));
+        CallLater(nameof(ShowNoResponse), LongestSilence);
     }
 
     /// <summary>Called when the server has responded. Closes the message about the missing response.</summary>
-    private void HearServer()
+    private void StopAwaitingServer()
     {
-        CancelCalls(nameof(TellSilence));
+        CancelCalls(nameof(ShowNoResponse));
         CloseQuestion();
     }
 
-    private void TellSilence()
+    private void ShowNoResponse()
     {
         confirmWindow.SetAnswers(Text(nameof(ServerErrorCode.CANNOT_CONNECT_SERVER)),
             Text("Retry"), () => CloseAnd(TryNow), Text("QuitApplication"), World.Service<Application>().Quit);

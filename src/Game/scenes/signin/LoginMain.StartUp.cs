@@ -23,7 +23,7 @@ public sealed partial class LoginMain
 
     public override void OnGetCountry(GetCountryResponse answer)
     {
-        HearServer();
+        StopAwaitingServer();
         Device.Country = answer.country;
         loginWindow.loadingProgress.IsActive = false;
         Init();
@@ -80,7 +80,7 @@ public sealed partial class LoginMain
             return;
         }
 
-        CancelCalls(nameof(TellSilence));
+        CancelCalls(nameof(ShowNoResponse));
         if (error == ServerErrorCode.INVALID_CLIENT_VERSION)
             confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("GoToStore"), CodeHelper.GoToStore);
         else confirmWindow.SetOnlyAnswer(ServerErrorText.Of(error), Text("Retry"), () => CloseAnd(AwaitCountry));

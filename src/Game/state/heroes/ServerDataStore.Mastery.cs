@@ -10,13 +10,13 @@ public sealed partial class ServerDataStore
     public void SetMastery(List<ServerMasteryData> mastery)
     {
         masteryData = mastery;
-        TeachSavedFormation();
+        UpdateSavedMasteries();
     }
 
     public void ChangeMastery(ServerMasteryData? mastery)
     {
         masteryData.Upsert(mastery, static one => (one.presetId, one.did));
-        TeachSavedFormation();
+        UpdateSavedMasteries();
     }
 
     public ServerMasteryData? GetMastery(int presetId, int masteryId) =>
@@ -59,7 +59,7 @@ public sealed partial class ServerDataStore
     /// Updates the masteries in the saved formations. They are copied from the presets with which the player set up the formations, and these presets
     /// may have changed since then.
     /// </summary>
-    private void TeachSavedFormation() => savedFormation.savedFormationMastery =
+    private void UpdateSavedMasteries() => savedFormation.savedFormationMastery =
     [
         .. savedFormation.savedFormationMastery.DistinctBy(static one => one.battleMode)
             .SelectMany(one => SavedFormationModes.MasteryOf(one.presetId, one.battleMode, masteryData)),

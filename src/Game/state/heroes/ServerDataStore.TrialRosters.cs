@@ -13,7 +13,7 @@ public sealed partial class ServerDataStore
 {
     public void MakeTrialCharacters()
     {
-        Lend(trialCharacters, characters, ClientDataStore.Instance.GetCharacterDataAll().Select(row => row.Id),
+        FillRoster(trialCharacters, characters, ClientDataStore.Instance.GetCharacterDataAll().Select(row => row.Id),
             static one => one.characterId, static id => new() { characterId = id });
         foreach (var character in trialCharacters)
         {
@@ -25,7 +25,7 @@ public sealed partial class ServerDataStore
 
     public void MakeTrialPets()
     {
-        Lend(trialPets, pets, ClientDataStore.Instance.GetPetData().Select(row => row.Id),
+        FillRoster(trialPets, pets, ClientDataStore.Instance.GetPetData().Select(row => row.Id),
             static one => one.did, static id => new() { did = id });
         foreach (var pet in trialPets)
         {
@@ -36,7 +36,7 @@ public sealed partial class ServerDataStore
 
     public void MakeTrialArtifacts()
     {
-        Lend(trialArtifacts, artifacts, ClientDataStore.Instance.GetArtifactAll().Select(row => row.Id),
+        FillRoster(trialArtifacts, artifacts, ClientDataStore.Instance.GetArtifactAll().Select(row => row.Id),
             static one => one.did, static id => new() { did = id });
         trialArtifacts.RemoveAll(static one => !TrialLoans.HasArtifact(ClientDataStore.Instance, one.did));
         foreach (var artifact in trialArtifacts)
@@ -76,7 +76,7 @@ public sealed partial class ServerDataStore
     /// <summary>
     /// Fills the roster with copies of everything that the player owns, and adds a new record for each id that the player doesn't own.
     /// </summary>
-    private static void Lend<T>(List<T> roster, List<T> owned, IEnumerable<int> ids, Func<T, int> idOf, Func<int, T> create)
+    private static void FillRoster<T>(List<T> roster, List<T> owned, IEnumerable<int> ids, Func<T, int> idOf, Func<int, T> create)
     {
         roster.Clear();
         roster.AddRange(owned.Select(CodeHelper.CloneJson));

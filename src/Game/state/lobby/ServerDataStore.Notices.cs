@@ -29,7 +29,7 @@ public sealed partial class ServerDataStore
     {
         try
         {
-            foreach (var notice in RecordJson.Read<ServerNoticeMessage>(message).notices) Hold(notice);
+            foreach (var notice in RecordJson.Read<ServerNoticeMessage>(message).notices) KeepNotice(notice);
         }
         catch (JsonException fault)
         {
@@ -47,7 +47,7 @@ public sealed partial class ServerDataStore
     /// <summary>
     /// Adds a notice. The server could send anything, so notices with impossible times are ignored, and the number of notices is limited.
     /// </summary>
-    private void Hold(ServerNoticeMessageData? notice)
+    private void KeepNotice(ServerNoticeMessageData? notice)
     {
         if (notice == null || !IsTime(notice.startDate) || !IsTime(notice.endDate) || noticeMessageDic.Count >= MostNotices) return;
         if (noticeMessageDic.TryAdd(notice.endDate, notice)) PlanShowTimes(notice);

@@ -24,7 +24,7 @@ public sealed partial class LobbyMain
     public void OnClick_DispatchCharacterSlot(int position)
     {
         windowController.GetWindowType<UIDispatchCharacterSelectWindow>()?.position = position;
-        if (State.GetDispatchCharacterPosition(position) is { characterId: not 0 }) CallHome(position);
+        if (State.GetDispatchCharacterPosition(position) is { characterId: not 0 }) EndTravels(position);
         else windowController.OpenWindowType<UIDispatchCharacterSelectWindow>();
     }
 
@@ -32,7 +32,7 @@ public sealed partial class LobbyMain
     /// Calls back a travelling hero. First collects all rewards and opens all chests, because the content of the chests and the amounts in the window
     /// depend on the heroes who are travelling.
     /// </summary>
-    private void CallHome(int position)
+    private void EndTravels(int position)
     {
         var yield = UIHelper.GetDispatchYield(dataStore);
         if (yield is { IsEmpty: false }) Server.RewardDispatch();
