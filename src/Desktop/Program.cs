@@ -15,7 +15,7 @@ internal static class Program
         Device.UseInvariantCulture();
         NativeFiles.Register();
         if (OperatingSystem.IsWindows()) StartingConsole.Join();
-        StandardOutput.Forgive();
+        StandardOutput.IgnoreErrors();
         GameRun? run = null;
         string? data = null;
         try

@@ -34,7 +34,7 @@ internal static partial class ProcessEnd
     /// <summary>
     /// Deletes the files that the runtime has created for debuggers, because the runtime doesn't get the chance to delete them itself.
     /// </summary>
-    private static void CloseDebugDoors()
+    private static void DeleteDebuggerFiles()
     {
         try
         {
@@ -53,7 +53,7 @@ internal static partial class ProcessEnd
     {
         Console.Out.Flush();
         Console.Error.Flush();
-        CloseDebugDoors();
+        DeleteDebuggerFiles();
         if (OperatingSystem.IsWindows()) _ = EndWindows(ThisProcess(), (uint)code);
         else EndUnix(code);
         Environment.Exit(code); // Never reached.

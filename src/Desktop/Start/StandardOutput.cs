@@ -11,10 +11,10 @@ internal static partial class StandardOutput
 {
     private const int ReadFlags = 1, ClosedWithNewProgram = 1;
 
-    public static void Forgive()
+    public static void IgnoreErrors()
     {
-        Console.SetOut(IsGiven(1) ? new ForgivingWriter(Console.Out) : TextWriter.Null);
-        Console.SetError(IsGiven(2) ? new ForgivingWriter(Console.Error) : TextWriter.Null);
+        Console.SetOut(IsGiven(1) ? new SafeWriter(Console.Out) : TextWriter.Null);
+        Console.SetError(IsGiven(2) ? new SafeWriter(Console.Error) : TextWriter.Null);
     }
 
     /// <summary>
@@ -26,7 +26,7 @@ internal static partial class StandardOutput
     [LibraryImport("libc", EntryPoint = "fcntl")]
     private static partial int GetFlags(int file, int command);
 
-    private sealed class ForgivingWriter(TextWriter writer) : TextWriter
+    private sealed class SafeWriter(TextWriter writer) : TextWriter
     {
         public override Encoding Encoding => writer.Encoding;
 

@@ -65,9 +65,9 @@ internal sealed class Arrival
     {
         var levels = new List<byte[]> { Texture.Pixels };
         var (width, height) = (Texture.Width, Texture.Height);
-        for (var level = 1; isFixed && level <= SmallerPictures.Levels && Math.Max(width, height) > 1; level++)
+        for (var level = 1; isFixed && level <= Mipmaps.Levels && Math.Max(width, height) > 1; level++)
         {
-            levels.Add(SmallerPictures.Halve(levels[^1], width, height));
+            levels.Add(Mipmaps.Halve(levels[^1], width, height));
             (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
         }
 

@@ -17,7 +17,7 @@ internal sealed class DeviceGraphics : IGraphics
     private static readonly SamplerState Smooth = new()
     {
         AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp, Filter = TextureFilter.Linear,
-        MaxMipLevel = SmallerPictures.Levels, MipMapLevelOfDetailBias = -0.5f,
+        MaxMipLevel = Mipmaps.Levels, MipMapLevelOfDetailBias = -0.5f,
     };
 
     private static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };

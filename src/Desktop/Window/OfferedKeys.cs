@@ -57,7 +57,7 @@ internal sealed class OfferedKeys(Input input)
     public void EndFrame()
     {
         if (offered == Key.None || before.Length > 0 && unfinished == before && !hasFinishedText && ownText.Length == 0) return;
-        if (WasUseless) input.Press(offered);
+        if (KeepsOwnEffect) input.Press(offered);
         if (ownText.Length > 0) input.Type(ownText);
         (offered, ownText) = (Key.None, "");
     }
@@ -67,7 +67,7 @@ internal sealed class OfferedKeys(Input input)
     /// the key has started one. If there was one, this is only true in Korean, where a key that commits the syllable also has its own effect. In
     /// other languages, such a key only commits the text.
     /// </summary>
-    private bool WasUseless => before.Length == 0 ? unfinished.Length == 0 : hasFinishedText && before.All(IsKorean);
+    private bool KeepsOwnEffect => before.Length == 0 ? unfinished.Length == 0 : hasFinishedText && before.All(IsKorean);
 
     private static bool IsKorean(char sign) =>
         sign is >= '\u1100' and <= '\u11FF' or >= '\u3130' and <= '\u318F' or >= '\uAC00' and <= '\uD7A3';

@@ -41,7 +41,7 @@ internal sealed class FadingPicture
 
     /// <summary>Removes the picture before it has faded out.</summary>
     /// <returns>The rest of its fading time, in seconds.</returns>
-    public float CallBack()
+    public float EndEarly()
     {
         var rest = left;
         left = 0;

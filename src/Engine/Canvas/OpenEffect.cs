@@ -47,7 +47,7 @@ public sealed class OpenEffect : Component, IStep
 
     internal float AlphaAt(float share) => KeepsStep ? Darkening(share) : share;
 
-    protected internal override void OnEnabled() => elapsed = going?.CallBack() ?? 0;
+    protected internal override void OnEnabled() => elapsed = going?.EndEarly() ?? 0;
 
     protected internal override void OnDisabled()
     {

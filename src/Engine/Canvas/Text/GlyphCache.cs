@@ -19,7 +19,7 @@ internal sealed class GlyphCache
     /// <summary>The number of pages that contain glyphs. The other pages at the end of the list are empty and will be reused.</summary>
     private int begun;
 
-    public GlyphCache(World world) => world.Service<Screen>().Resized += BeginAnew;
+    public GlyphCache(World world) => world.Service<Screen>().Resized += DropAll;
 
     /// <summary>
     /// A version number that increases when all glyphs have been dropped. Code that uses glyphs must then request them again.
@@ -44,7 +44,7 @@ internal sealed class GlyphCache
             // Create new pages, because quads that were already drawn in this frame and windows that are fading out still use the old
             // pages.
             pages.Clear();
-            BeginAnew();
+            DropAll();
         }
 
         if (begun == pages.Count) pages.Add(new());
@@ -56,7 +56,7 @@ internal sealed class GlyphCache
     /// Drops all glyphs but reuses the pages. While the player resizes the window, this happens every frame, and new pages would fill the
     /// memory, because the graphics device keeps unused textures for a while.
     /// </summary>
-    private void BeginAnew()
+    private void DropAll()
     {
         glyphs.Clear();
         begun = 0;

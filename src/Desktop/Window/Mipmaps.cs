@@ -3,7 +3,7 @@ namespace Karvex.Desktop.Window;
 /// <summary>
 /// Creates mipmaps, from which the graphics device draws textures at a smaller size. Without mipmaps, fine lines would have gaps.
 /// </summary>
-internal static class SmallerPictures
+internal static class Mipmaps
 {
     /// <summary>
     /// The number of mipmaps per texture. With more mipmaps, neighbouring sprites on an atlas page would blend into each other.
