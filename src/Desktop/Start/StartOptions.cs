@@ -8,34 +8,34 @@ internal sealed partial record StartOptions
     public const string Help = """
         ./play [options]
 
-          --size WIDTHxHEIGHT    size of the window, such as 1280x720, instead of one that fits the screen
-          --data FOLDER          where settings and the local server's data are kept
-          --server ADDRESS       another game server instead of the one inside the program, with a sign-in of its own
-          --demo                 the wheel of fortune
-          --gallery [TEMPLATE]   any window or cell template with sample data; arrow keys switch
-          --serve [--port N]     only the server, without a window; for trials it can make trouble:
-                                   --delay SECONDS        every answer comes so much later
-                                   --refuse CODE          the next request is refused, such as with KICKING_ACCOUNT
-                                   --maintenance MINUTES  everything is refused for so long
-                                   --old-client           every client is too old
-                                   --drop-requests        every request breaks off
-                                   --drop-answers         requests are carried out, and their answers get lost
-          --script FILE          plays the steps of a file, one a line:
-                                   wait WINDOW       until it is shown
-                                   click NAME        in the middle of the object
-                                   drag NAME NAME    from one object to another
-                                   type TEXT         into the selected field
-                                   key KEY           such as Escape or Enter
-                                   sleep SECONDS
+          --size WIDTHxHEIGHT    sets the size of the window, such as 1280x720; by default, the window fits the screen
+          --data FOLDER          keeps settings and the local server's data in this folder
+          --server ADDRESS       plays on another game server instead of the one inside the program, with a separate sign-in
+          --demo                 shows only the wheel of fortune
+          --gallery [TEMPLATE]   shows window and cell templates with sample data; the arrow keys switch between them
+          --serve [--port N]     runs only the server, without a window; further options simulate failures:
+                                   --delay SECONDS        delays every response by this time
+                                   --refuse CODE          refuses the next request with an error code, such as KICKING_ACCOUNT
+                                   --maintenance MINUTES  refuses all requests for this time
+                                   --old-client           refuses all clients as too old
+                                   --drop-requests        loses every request
+                                   --drop-answers         executes every request, but loses the response
+          --script FILE          runs the steps in a file, one per line:
+                                   wait WINDOW       waits until the window is visible
+                                   click NAME        clicks the middle of an object
+                                   drag NAME NAME    drags an object to another one
+                                   type TEXT         types into the selected field
+                                   key KEY           presses a key, such as Escape or Enter
+                                   sleep SECONDS     waits for this time
                                    shot FILE         saves a picture of the window
-                                   expect NAME TEXT  until the object shows this text
-                                   quit
-                                 A step that does not come true within 10 s ends the program with exit code 1.
-          --after SECONDS        quits after that much game time
+                                   expect NAME TEXT  waits until the object shows this text
+                                   quit              ends the program
+                                 If a step isn't possible within 10 s, the program ends with exit code 1.
+          --after SECONDS        quits after this much game time
           --shot FILE            saves a picture of the window just before quitting
-          --headless             no window, no sound, fixed steps, as fast as it can
-          --seed N               the same chance as last time
-          --help                 this text
+          --headless             runs as fast as possible, without window and sound, with a fixed time step
+          --seed N               uses the same random numbers in every run
+          --help                 shows this text
         """;
 
     /// <summary>

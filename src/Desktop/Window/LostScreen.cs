@@ -27,7 +27,7 @@ internal static unsafe partial class LostScreen
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int Report(nint display)
     {
-        Console.Error.WriteLine("The screen is gone; the game ends.");
+        Console.Error.WriteLine("The connection to the screen is lost, so the game ends.");
         return 0;
     }
 }

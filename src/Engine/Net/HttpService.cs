@@ -64,7 +64,7 @@ public sealed class HttpService
         }
         catch (OperationCanceledException)
         {
-            return ("", "The answer took too long.");
+            return ("", "The response took too long.");
         }
         catch (Exception fault)
         {

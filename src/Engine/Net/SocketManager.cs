@@ -36,7 +36,7 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
 
     public void Open()
     {
-        if (socket == null) throw new InvalidOperationException("A socket comes before the connection.");
+        if (socket == null) throw new InvalidOperationException("GetSocket must be called before Open.");
         if (!WebAddress.IsSafe(address))
             throw new InvalidOperationException($"Refused address \"{Log.Escape(address)}\": expected https, or http on this machine.");
         _ = Task.Run(Run);

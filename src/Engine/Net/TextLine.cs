@@ -17,7 +17,7 @@ public sealed class TextLine(WebSocket web, int longestMessage)
             var part = await web.ReceiveAsync(buffer, stop);
             if (part.MessageType == WebSocketMessageType.Close) return null;
             message.Write(buffer, 0, part.Count);
-            if (message.Length > longestMessage) throw new InvalidDataException("The other end sent too long a message.");
+            if (message.Length > longestMessage) throw new InvalidDataException("The other end sent a message that is too long.");
             if (part.EndOfMessage) return Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);
         }
     }

@@ -55,7 +55,7 @@ public sealed partial class SceneObject : LiveObject
     /// <summary>Keeps the object when the scene changes. The object must not have a parent.</summary>
     public void KeepAcrossScenes()
     {
-        if (Parent != null) throw new InvalidOperationException($"'{this}' is no root object; only those outlive a scene.");
+        if (Parent != null) throw new InvalidOperationException($"'{this}' has a parent; only objects without a parent can be kept across scenes.");
         World.Scenes.Kept.Add(this);
         World.NotifyTreeChanged();
     }

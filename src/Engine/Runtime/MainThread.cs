@@ -23,7 +23,7 @@ public sealed class MainThread : SynchronizationContext
     public override void Post(SendOrPostCallback work, object? state) => waiting.Enqueue((work, state));
 
     public override void Send(SendOrPostCallback work, object? state) =>
-        throw new NotSupportedException("Nobody can wait here for the next frame: Post the work.");
+        throw new NotSupportedException("The main thread can't wait for the next frame. Use Post instead.");
 
     internal void Run()
     {

@@ -68,7 +68,7 @@ public sealed partial class World
         if (services.TryGetValue(typeof(T), out var service)) return (T)service;
         const BindingFlags Makers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions;
         var made = (T)(Activator.CreateInstance(typeof(T), Makers, null, [this], null)
-            ?? throw new InvalidOperationException($"{typeof(T).Name} could not be made."));
+            ?? throw new InvalidOperationException($"{typeof(T).Name} could not be created."));
         services[typeof(T)] = made;
         return made;
     }

@@ -59,7 +59,7 @@ internal sealed class SkeletonNode(JsonElement json, string name, SkeletonNode? 
     {
         var wanted = Text(member);
         var index = known.FindIndex(one => nameOf(one) == wanted);
-        return index >= 0 ? index : throw Fault($"{member} '{wanted}' does not stand before it");
+        return index >= 0 ? index : throw Fault($"{member} '{wanted}' is not defined before it");
     }
 
     /// <summary>Reads the interpolation from this key to the next.</summary>

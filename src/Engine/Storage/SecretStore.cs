@@ -83,7 +83,7 @@ public sealed class SecretStore
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             hasFailed = true;
-            Log.Error($"The sign-in memory cannot be written: {fault.Message}");
+            Log.Error($"The saved sign-in cannot be written: {fault.Message}");
         }
     }
 }

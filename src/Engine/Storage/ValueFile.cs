@@ -67,8 +67,8 @@ internal sealed class ValueFile
         var best = own.Content != null ? own : copy;
         Values = best.Content ?? new();
         Condition = best.Content != null ? FileCondition.Readable : own.Condition > copy.Condition ? own.Condition : copy.Condition;
-        if (Condition != FileCondition.Readable) Log.Warning($"{Path} {Describe(own)}, and its copy {Describe(copy)}.");
-        else if (own.Content == null && copy.Content != null) Log.Warning($"{Path} {Describe(own)}. Its copy is used.");
+        if (Condition != FileCondition.Readable) Log.Warning($"{Path} {Describe(own)}, and its backup {Describe(copy)}.");
+        else if (own.Content == null && copy.Content != null) Log.Warning($"{Path} {Describe(own)}. Its backup is used.");
         broken = [.. new[] { own, copy }.Where(one => one.Condition == FileCondition.Broken).Select(one => one.Path)];
         // Restore a missing or corrupt file immediately, because the other file, which is still intact, may be damaged later.
         if (best.Bytes is { } bytes && own.Condition != FileCondition.Locked && !(own.Holds(bytes) && copy.Holds(bytes))) Mend(bytes);
@@ -96,7 +96,7 @@ internal sealed class ValueFile
 
     public void WaitForDisk() => lastWrite.Wait();
 
-    private void Mend(byte[] bytes) => TryWrite(bytes, fault => Log.Warning($"{Path} has no good copy: {fault.Message}"));
+    private void Mend(byte[] bytes) => TryWrite(bytes, fault => Log.Warning($"{Path} or its backup cannot be restored: {fault.Message}"));
 
     private void TryWrite(byte[] bytes, Action<Exception> onFailed)
     {
