@@ -189,7 +189,7 @@ internal sealed class Realm : IDisposable
     private Task Save(List<Row> changes, Func<Row?>? receipt)
     {
         // An earlier change couldn't be saved. This request may be based on it, so it can't be saved either.
-        if (isAhead) return Task.FromException(new IOException("What this builds on could not be saved."));
+        if (isAhead) return Task.FromException(new IOException("An earlier change could not be saved."));
         if (changes.Count > 0 && receipt?.Invoke() is { } row) changes.Add(row);
         return vault.Save(changes);
     }

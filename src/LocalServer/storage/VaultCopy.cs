@@ -106,7 +106,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
             trial.Flush(flushToDisk: true);
             lock (connection) VaultFile.Check(connection);
         });
-        return fault == null ? new IOException("The disk has failed for a moment.") : VaultFile.IsDamage(fault) ? null : fault;
+        return fault == null ? new IOException("The disk was unreachable for a moment.") : VaultFile.IsDamage(fault) ? null : fault;
     }
 
     private SqliteException? FindDamage(Action copy)
@@ -123,7 +123,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }
         catch (Exception fault)
         {
-            Log.Warning($"The accounts could not be copied: {fault.Message}");
+            Log.Warning($"The accounts could not be backed up: {fault.Message}");
         }
 
         pause = sinceLast.Elapsed * Rest > shortestPause ? sinceLast.Elapsed * Rest : shortestPause;
@@ -150,7 +150,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
             using var still = VaultFile.ConnectToStill(path);
             VaultFile.Check(still);
             File.Delete(path + ".new"); // Left over from a killed server. It would take up the space for the new backup.
-            if (!HasRoom()) throw new IOException("The disk has too little room.");
+            if (!HasRoom()) throw new IOException("There is too little space on the disk.");
             Write(still);
         }
         finally

@@ -35,7 +35,7 @@ internal static class VaultFile
                 if (!VaultCopy.IsNeededFor(path) && ConnectAfterAll(path) is { } connection) return connection;
                 isRestored = VaultCopy.Restore(path);
                 if (!isRestored) throw;
-                Log.Warning($"{path} cannot be used: {fault.Message} Its copy takes its place.");
+                Log.Warning($"{path} cannot be used: {fault.Message} It was replaced with its backup.");
                 return Connect(path);
             }
         }
@@ -54,14 +54,14 @@ internal static class VaultFile
     public static string Describe(Exception fault, bool hasCopy = false) => fault switch
     {
         SqliteException { SqliteErrorCode: IsLocked } => "are in use; does the game run already?",
-        SqliteException { SqliteErrorCode: IsFull } => "cannot be saved: the disk is full. Make some room on it.",
+        SqliteException { SqliteErrorCode: IsFull } => "cannot be saved: the disk is full. Free some space on it.",
         UnauthorizedAccessException or SqliteException { SqliteErrorCode: MayNot or IsReadOnly or CannotOpen } =>
-            "cannot be written by this user. Make the folder and its files your own, with the right to write; the accounts stay as they are.",
+            "cannot be written by this user. Give this user write permission for the folder and its files. The accounts are unchanged.",
         SqliteException known when IsDamage(known) && hasCopy =>
-            "are damaged, and nothing more is saved. At the next start a copy that is a few minutes old takes their place.",
+            "are damaged, and changes are no longer saved. The next start replaces them with a backup that is a few minutes old.",
         SqliteException known when IsDamage(known) =>
-            "are damaged, and there is no good copy of them. Nothing was changed; put players.db back if you have it in a backup.",
-        _ => $"are out of reach: {fault.Message}",
+            "are damaged, and there is no good copy of them. Nothing was changed. If you have a backup of players.db, restore it.",
+        _ => $"cannot be used: {fault.Message}",
     };
 
     /// <summary>
@@ -73,12 +73,12 @@ internal static class VaultFile
         ForgetPages(connection);
         using var command = connection.CreateCommand();
         command.CommandText = "PRAGMA quick_check(1)";
-        if (command.ExecuteScalar() is not "ok") throw new SqliteException("Its pages do not fit together.", Damaged);
+        if (command.ExecuteScalar() is not "ok") throw new SqliteException("Some of its pages are corrupt.", Damaged);
         // Every text is JSON. In some rows a line with a key precedes it.
         command.CommandText = """
             SELECT count(*) FROM (SELECT CAST(text AS TEXT) AS text FROM state) WHERE NOT json_valid(substr(text, instr(text, char(10)) + 1))
             """;
-        if (command.ExecuteScalar() is not 0L) throw new SqliteException("It holds nonsense.", Damaged);
+        if (command.ExecuteScalar() is not 0L) throw new SqliteException("It contains invalid data.", Damaged);
     }
 
     /// <summary>Empties the page cache, which may contain wrong data from a failing disk. The next reads come from the disk.</summary>
