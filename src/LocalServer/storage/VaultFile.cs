@@ -58,7 +58,7 @@ internal static class VaultFile
         UnauthorizedAccessException or SqliteException { SqliteErrorCode: MayNot or IsReadOnly or CannotOpen } =>
             "cannot be written by this user. Give this user write permission for the folder and its files. The accounts are unchanged.",
         SqliteException known when IsDamage(known) && hasCopy =>
-            "are damaged, and changes are no longer saved. The next start replaces them with a backup that is a few minutes old.",
+            "are damaged, and changes are no longer saved. At the next start a copy that is a few minutes old replaces them.",
         SqliteException known when IsDamage(known) =>
             "are damaged, and there is no good copy of them. Nothing was changed. If you have a backup of players.db, restore it.",
         _ => $"cannot be used: {fault.Message}",
