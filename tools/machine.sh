@@ -27,7 +27,7 @@ need_packages() {
     as=(sudo -n)
   fi
   echo "Installing system packages: ${missing[*]}"
-  "${as[@]}" apt-get update -qq </dev/null >/dev/null || echo "The package lists could not be renewed; trying with the old ones." >&2
+  "${as[@]}" apt-get update -qq </dev/null >/dev/null || echo "The package lists could not be updated; using the old ones." >&2
   local said
   said=$("${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" </dev/null 2>&1) ||
     stop "$said"$'\n'"The system packages could not be installed: ${missing[*]}"

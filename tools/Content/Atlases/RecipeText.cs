@@ -50,7 +50,7 @@ internal sealed partial class RecipeText
         for (var round = 0; Use().IsMatch(text); round++)
         {
             if (round == 20)
-                throw new FormatException("definitions that use each other without end");
+                throw new FormatException("definitions that refer to each other endlessly");
             text = Use().Replace(text, Insert);
         }
         return text;

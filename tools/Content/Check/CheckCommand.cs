@@ -116,16 +116,16 @@ internal static class CheckCommand
     {
         if (written == text) return;
         var line = text.Split('\n').Zip(written.Split('\n')).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
-        report.Error(path, line, "differs from what its rule gives, expected the result of: content tables");
+        report.Error(path, line, "differs from its rule; run: dotnet run --project tools/Content -- tables");
     }
 
     private static void WarnOfUnused(Checker checker)
     {
         foreach (var rules in Tables.Where(rules => rules.IsReferred))
             foreach (var row in checker[rules.Name].Rows.Where(row => !row.IsUsed && !checker.Sources.Mention(row[row.Table.Columns[0]])))
-                checker.Report.Warn(row.Table.Path, row.Line, $"nobody names {row[row.Table.Columns[0]]}");
+                checker.Report.Warn(row.Table.Path, row.Line, $"nothing uses {row[row.Table.Columns[0]]}");
         foreach (var (file, name) in checker.Assets.Unused().Where(asset => !checker.Sources.Mention(asset.Name)))
-            checker.Report.Warn(file, 1, $"nobody names {name}");
+            checker.Report.Warn(file, 1, $"nothing uses {name}");
         var shown = InputSet.AllBelow("artifacts/content");
         var pictures = Directory.EnumerateFiles("content/art", "*.svg", SearchOption.AllDirectories).Select(InputSet.Normalise);
         foreach (var path in pictures.Where(path => !shown.Contains(path)))

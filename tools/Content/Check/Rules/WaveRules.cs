@@ -79,7 +79,7 @@ internal static class WaveRules
                 Report(unit, $"characterId: \"{unit.CharacterId}\", expected one of the monsters that BattleScene names for {scene["SceneName"]}");
             if (unit.X is < FirstEnemyColumn or > 13 || unit.Z is < 0 or > 6)
                 Report(unit, $"cell {unit.X}, {unit.Z}, expected one on the right half of the board");
-            if (!taken.Add((unit.X, unit.Z))) Report(unit, $"cell {unit.X}, {unit.Z}, expected a free one: somebody of this wave stands there");
+            if (!taken.Add((unit.X, unit.Z))) Report(unit, $"cell {unit.X}, {unit.Z}, expected a free one: another enemy stands there");
         }
 
         void Report(SpawnUnit unit, string text) => checker.Report.Error(SpawnFile.PathOf(scene["SpawnName"]), unit.Line, text);
