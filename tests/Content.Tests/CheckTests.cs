@@ -39,7 +39,7 @@ public sealed class CheckTests
     [InlineData("ShopData", "1402|", "1402|Package|DailyReceive|||1402|0|DailyReceive|None|0|0|0|Gem|0|500|None|0", "ShopData.csv",
         "Price: \"500\", expected at least 870, half of what its parts cost singly")]
     [InlineData("DrawCharacter", "SummonTier_Gold|", "SummonTier_Gold|Gold|-50", "DrawCharacter.csv:#", "CostGem: \"-50\", expected 0 or more")]
-    public void A_faulty_table_row_is_reported_with_its_position(string table, string rowStart, string? newRow, string place, string text)
+    public void An_error_in_a_game_table_is_reported_with_its_position(string table, string rowStart, string? newRow, string place, string text)
     {
         var line = 0;
         var report = CheckCommand.Check(name => name == table ? Spoil(name) : Read(name));
@@ -64,7 +64,7 @@ public sealed class CheckTests
     [InlineData("characterId=\"101\"", "characterId=\"9\"", "BattleStage_01_Spawn.prefab:4", "characterId: \"9\"")]
     [InlineData("position=\"1.5 1\"", "position=\"0.5 0\"", "BattleStage_01_Spawn.prefab:5", "expected a free one")]
     [InlineData("position=\"1.5 1\"", "position=\"-0.5 1\"", "BattleStage_01_Spawn.prefab:5", "expected one on the right half")]
-    public void A_faulty_wave_is_reported_with_its_position(string old, string changed, string place, string text)
+    public void An_error_in_a_wave_of_enemies_is_reported_with_its_position(string old, string changed, string place, string text)
     {
         var report = CheckCommand.Check(name => name == "BattleStage_01_Spawn" ? SpoilFirst(Read(name)) : Read(name));
         Assert.Contains(report.Errors, error => error.Contains(place) && error.Contains(text));
@@ -73,7 +73,7 @@ public sealed class CheckTests
     }
 
     [Fact]
-    public void All_references_to_missing_assets_are_reported_at_once()
+    public void All_references_to_missing_assets_are_reported_together()
     {
         (string Table, string Name, string Expected)[] spoiled =
         [
@@ -90,7 +90,7 @@ public sealed class CheckTests
     }
 
     [Fact]
-    public void Unused_texts_are_reported_unless_the_code_composes_their_keys()
+    public void Unused_game_texts_are_reported_unless_the_code_builds_their_keys_at_run_time()
     {
         const string Cells = "||1|1|1|1|1|1|1|1|1\n";
         var report = CheckCommand.Check(name => Read(name) + (name == "TextData" ? $"Forgotten{Cells}CanBuyForgotten{Cells}" : ""));

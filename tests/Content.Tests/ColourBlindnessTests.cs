@@ -24,7 +24,7 @@ public sealed class ColourBlindnessTests
     [InlineData("common_icons_star_2", "common_icons_star_3")]
     [InlineData("common_icons_star_3", "common_icons_star_4")]
     [InlineData("common_ui_gauge_hp_ally", "common_ui_gauge_hp_enemy")]
-    public void Pictures_of_the_same_shape_differ_for_colour_blind_players(string one, string other)
+    public void Pictures_that_differ_only_in_colour_can_be_distinguished_by_colour_blind_players(string one, string other)
     {
         var (first, second) = (MeanOf(one), MeanOf(other));
 

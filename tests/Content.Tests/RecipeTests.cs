@@ -20,7 +20,7 @@ public sealed class RecipeTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void Files_of_an_atlas_without_a_recipe_are_deleted()
+    public void Image_atlas_files_are_deleted_when_their_recipe_no_longer_exists()
     {
         string[] others = ["UI.0.png", "UI.atlas", "UI.New.12.png", "UI.New.stamp", "notes.txt"];
         foreach (var file in others.Concat(["UI_Old.atlas", "UI_Old.0.png", "UI_Old.stamp", "UI.Old.0.png"])) File.WriteAllText(Path.Combine(folder, "out-" + file), "");
@@ -31,7 +31,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void A_recipe_line_with_choices_creates_one_sprite_for_each()
+    public void A_recipe_line_with_several_choices_creates_a_sprite_for_every_combination()
     {
         var plan = Read("let tint(colour) = square colour=$colour", "let low = #00FF00", "let high = #0000FF",
             "grade_{low,high}_{1..2} 8x8 = tint($low) + tint(${1})");
@@ -41,7 +41,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void A_drawing_can_include_another_one_moved_and_recoloured()
+    public void A_drawing_can_include_another_drawing_at_a_different_position_and_in_another_colour()
     {
         var picture = Draw(Read("size picture", "one = frame").Sprites[0]);
 
@@ -61,7 +61,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void All_faults_of_a_recipe_are_reported_with_their_lines()
+    public void All_errors_in_an_atlas_recipe_are_reported_with_their_line_numbers()
     {
         var fault = Assert.Throws<ContentException>(() =>
             Read("one = nothing", "two = square size=2", "three = $unknown", "four", "five = square", "five = square", "six = square colour=#GG0000"));
@@ -70,7 +70,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void A_fault_that_affects_many_sprites_is_reported_once_at_its_source()
+    public void An_error_that_affects_many_sprites_is_reported_only_once_at_its_source()
     {
         WriteArt("broken", "<svg>\n<rect>\n</svg>");
         var fault = Assert.Throws<ContentException>(() =>
@@ -92,7 +92,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void Unknown_facings_in_a_part_of_a_figure_are_reported()
+    public void Unknown_directions_in_the_drawing_of_a_figure_part_are_reported()
     {
         WriteArt("part", "<svg>\n<circle r='10' data-in='frnt side'/>\n</svg>");
 
@@ -101,7 +101,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void Faults_in_figures_are_reported_with_their_lines()
+    public void Errors_in_the_list_of_figures_and_in_their_drawings_are_reported_with_line_numbers()
     {
         var list = Path.Combine(folder, "figures.json");
         File.WriteAllText(list, """
@@ -120,11 +120,11 @@ public sealed class RecipeTests : IDisposable
     [Theory]
     [InlineData("content/art/Icons.recipe:16: 'x' is no layer word", "content/art/Icons.recipe(16): error : 'x' is no layer word")]
     [InlineData("content/art/a b.svg: no drawable SVG", "content/art/a b.svg(1): error : no drawable SVG")]
-    public void Faults_of_a_build_have_the_format_that_editors_link_to_the_file(string fault, string told) =>
+    public void Content_build_errors_are_formatted_so_that_editors_link_them_to_the_file(string fault, string told) =>
         Assert.Equal(Path.GetFullPath(told), DrawCommand.ForEditors(fault));
 
     [Fact]
-    public void Each_sprite_of_a_written_atlas_lies_where_its_index_says()
+    public void Each_sprite_in_a_written_atlas_has_the_position_stated_in_the_atlas_index()
     {
         var random = new Random(1);
         var sprites = Enumerable.Range(0, 300).Select(i => Dot(i, random.Next(4, 90), random.Next(4, 90))).Append(Dot(300, 600, 20)).ToList();
@@ -145,7 +145,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void The_parts_of_a_split_world_picture_add_up_to_the_whole()
+    public void The_parts_of_a_split_background_picture_add_up_to_the_whole_picture()
     {
         WriteArt("wide", """<svg xmlns="http://www.w3.org/2000/svg" width="3600" height="600"><rect x="100" width="1100" height="300" fill="#FF0000"/><rect x="1200" width="1300" height="600" fill="#0000FF"/><rect x="3550" y="500" width="50" height="9" fill="#00FF00"/></svg>""");
         var plan = Read("size picture", "one pivot=0.25,0.5 world = wide");

@@ -16,7 +16,7 @@ public sealed class TuneTests
     [InlineData("bell 0.3: c#5.1 e5 g5 e5 -.4\nchoir 0.1: [c4 g4 b4].4 [f4 a4]", null)]
     [InlineData("flute 0.3: c4.1 h4", "test.tune:2: 'h4' is no note")]
     [InlineData("flute 0.3: c4.3\nbass 0.3: c2.2", "bass has 2 beats, expected a whole part of 3")]
-    public void Faults_in_a_tune_are_reported_with_their_position(string voices, string? fault)
+    public void Errors_in_a_music_file_are_reported_with_their_position(string voices, string? fault)
     {
         var report = new Report();
         TuneRules.Check("test.tune", "tempo 150\n" + voices, report);

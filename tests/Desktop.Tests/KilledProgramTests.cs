@@ -8,7 +8,7 @@ public class KilledProgramTests
     private const int Kills = 50;
 
     [Fact]
-    public void Settings_stay_readable_whenever_the_program_is_killed()
+    public void Settings_stay_readable_no_matter_when_the_program_is_killed()
     {
         var folder = Directory.CreateTempSubdirectory("karvex-kill").FullName;
         var chance = new Random(1);

@@ -14,7 +14,8 @@ public class OfferedKeysTests
     [InlineData("ㅎ", "", false, false)]
     [InlineData("ni hao", "ni hao", false, false)]
     [InlineData("ni hao", "", true, false)]
-    public void A_key_that_the_input_method_took_without_using_it_is_reported(string before, string after, bool isFinished, bool isReported)
+    public void A_key_press_that_the_input_method_received_but_did_not_use_reaches_the_game(
+        string before, string after, bool isFinished, bool isReported)
     {
         var keys = new OfferedKeys(world.Service<Input>());
         keys.Compose(before);
@@ -28,7 +29,7 @@ public class OfferedKeysTests
     }
 
     [Fact]
-    public void A_key_is_reported_after_the_last_syllable_is_committed()
+    public void The_key_that_completes_a_Korean_syllable_is_reported_after_that_syllable()
     {
         var input = world.Service<Input>();
         var keys = new OfferedKeys(input);
@@ -56,10 +57,11 @@ public class OfferedKeysTests
     [InlineData('a', 0x14, Key.A)] // French, where A and Q are swapped
     [InlineData(0xE9, 0x1F, Key.D2)]
     [InlineData(0xFC, 0x2F, Key.None)]
-    public void Keys_without_a_Latin_letter_are_identified_by_their_position(int code, int place, Key key) => Assert.Equal(key, Keys.Find(code, place));
+    public void Keys_without_a_Latin_letter_are_identified_by_their_position_on_the_keyboard(int code, int place, Key key) =>
+        Assert.Equal(key, Keys.Find(code, place));
 
     [Fact]
-    public void A_keyboard_shortcut_types_nothing_and_keeps_uncommitted_text()
+    public void A_keyboard_shortcut_types_no_text_and_keeps_the_text_being_composed()
     {
         var input = world.Service<Input>();
         var keys = new OfferedKeys(input);
@@ -76,7 +78,7 @@ public class OfferedKeysTests
     }
 
     [Fact]
-    public void A_key_that_the_input_method_passes_on_is_not_reported_twice()
+    public void A_key_that_the_input_method_passes_on_is_reported_only_once()
     {
         var keys = new OfferedKeys(world.Service<Input>());
         keys.Offer(Key.Enter);

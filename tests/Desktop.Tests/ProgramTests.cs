@@ -8,7 +8,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     private readonly string folder = Directory.CreateTempSubdirectory("karvex-program").FullName;
 
     [Fact]
-    public void A_script_can_click_type_and_take_pictures()
+    public void A_start_script_can_click_and_type_and_save_pictures()
     {
         var script = Write("""
             wait TextField
@@ -28,7 +28,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void A_failed_script_step_is_reported_with_its_line()
+    public void A_failed_step_of_a_start_script_is_reported_with_its_line_number()
     {
         var (exitCode, _, errors) = GameProcess.Run(null, "--headless", "--gallery", "Specimen", "--script", Write("\nclick Nowhere"));
         Assert.Equal(1, exitCode);
@@ -48,7 +48,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     [Theory]
     [InlineData(">&- 2>&-")]
     [InlineData(">/dev/full 2>/dev/full")]
-    public void The_program_runs_even_if_its_output_cannot_be_written(string output)
+    public void The_program_runs_even_if_its_console_output_cannot_be_written(string output)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "karvex");
         using var game = Process.Start("sh", ["-c", $"exec '{program}' --headless --data '{folder}' --after 1 {output}"]);
@@ -56,7 +56,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void The_same_seed_gives_the_same_log()
+    public void The_same_random_seed_gives_the_same_log_output()
     {
         var runs = Enumerable.Range(0, 2).Select(_ => GameProcess.Run(null, "--headless", "--seed", "5", "--after", "20")).ToList();
         Assert.Equal(0, runs[0].ExitCode);
@@ -65,7 +65,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void Missing_templates_and_unusable_folders_are_reported_in_one_line()
+    public void Missing_templates_and_unusable_data_folders_are_reported_in_one_line()
     {
         var file = Write("");
         Assert.Equal((1, "", "--gallery: there is no template 'Nowhere'\n"), GameProcess.Run(null, "--headless", "--gallery", "Nowhere"));
@@ -73,7 +73,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void A_missing_screen_is_reported_in_one_line()
+    public void Starting_the_game_without_a_screen_is_reported_in_one_line()
     {
         var (exitCode, _, errors) = GameProcess.Run(null, "--gallery", "--data", folder);
         Assert.Equal((1, "There is no screen to open a window on; --headless runs without one.\n"), (exitCode, errors));

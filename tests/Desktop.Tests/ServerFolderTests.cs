@@ -18,7 +18,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     [Theory]
     [InlineData(true, "")]
     [InlineData(false, "Robin's")]
-    public void Playing_on_another_server_leaves_the_home_folder_unchanged(bool hasPlayedAtHome, string known)
+    public void Playing_on_another_server_does_not_change_the_data_for_the_built_in_server(bool hasPlayedAtHome, string known)
     {
         if (hasPlayedAtHome) Assert.Equal(0, GameProcess.Run(null, "--headless", "--after", "1", "--data", folder).ExitCode);
         var (settings, secrets) = Open(folder);
@@ -48,7 +48,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     [Theory]
     [InlineData("secrets.json")]
     [InlineData("settings.json")]
-    public void A_failed_first_visit_to_a_server_can_be_repeated_without_loss(string file)
+    public void No_settings_are_lost_if_the_first_start_with_another_server_fails(string file)
     {
         SignInAtHome();
         var obstacle = Directory.CreateDirectory(Path.Combine(Elsewhere, file + ".new"));
@@ -66,7 +66,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     [InlineData("""{ "Texts": { "LastLoginPlatformId": "Robin's newer one" } }""")]
     [InlineData("""{ "Texts": { } }""")]
     [InlineData("?")]
-    public void The_sign_in_for_another_server_survives_the_loss_of_its_settings(string secrets)
+    public void Sign_in_data_for_another_server_is_kept_when_its_settings_file_is_missing(string secrets)
     {
         SignInAtHome();
         var file = Path.Combine(Directory.CreateDirectory(Elsewhere).FullName, "secrets.json");
@@ -78,7 +78,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     }
 
     [Fact]
-    public void Settings_with_only_a_backup_left_are_not_replaced_by_those_from_home()
+    public void Settings_for_another_server_are_restored_from_their_backup_if_only_the_backup_is_left()
     {
         SignInAtHome();
         var settings = Open(Elsewhere).Settings;
@@ -90,7 +90,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     }
 
     [Fact]
-    public void Only_games_on_different_servers_can_run_at_the_same_time()
+    public void The_game_can_run_twice_at_the_same_time_only_with_different_servers()
     {
         var (script, shown) = (Path.Combine(folder, "script.txt"), Path.Combine(folder, "shown.png"));
         File.WriteAllText(script, $"shot {shown}\nsleep 1000");
@@ -114,7 +114,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     [InlineData("http://localhost:7350", "http://127.0.0.1:7350", true)]
     [InlineData("http://localhost:7350", "http://[::1]:7350/", true)]
     [InlineData("https://[2001:db8::1]", "https://[2001:0DB8::0:1]/", true)]
-    public void Equivalent_server_addresses_share_one_folder(string one, string other, bool isSame)
+    public void Equivalent_server_addresses_use_the_same_data_folder(string one, string other, bool isSame)
     {
         Assert.Equal(isSame, ServerFolder.Find(folder, one) == ServerFolder.Find(folder, other));
         Assert.Matches("^[a-zA-Z0-9._%-]+$", Path.GetRelativePath(Path.Combine(folder, "elsewhere"), ServerFolder.Find(folder, one)));

@@ -15,7 +15,7 @@ public class StartOptionsTests
     }
 
     [Fact]
-    public void The_default_window_fits_the_screen_and_pictures_have_a_fixed_size()
+    public void The_default_window_fits_the_screen_and_saved_pictures_have_a_fixed_size()
     {
         Assert.Null(StartOptions.Parse([]).Size);
         Assert.Equal(new(1280, 720), StartOptions.Parse(["--shot", "a.png"]).Size);
@@ -24,7 +24,7 @@ public class StartOptionsTests
     }
 
     [Fact]
-    public void A_server_simulates_all_faults_requested_in_the_start_options()
+    public void The_server_simulates_all_errors_that_the_start_options_request()
     {
         var trials = new Trials();
         StartOptions.Parse(["--serve", "--delay", "1.5", "--drop-answers", "--old-client"]).Trouble!(trials);
@@ -37,7 +37,7 @@ public class StartOptionsTests
     [InlineData(true, "--size 1280")]
     [InlineData(false, "--serve --port 70000")]
     [InlineData(false, "--script missing.txt")]
-    public void Start_errors_are_shown_in_a_message_only_if_there_is_a_player(bool expected, string words) =>
+    public void Start_errors_are_shown_in_a_window_unless_the_game_runs_as_a_server_or_by_script(bool expected, string words) =>
         Assert.Equal(expected, StartOptions.HavePlayer(words.Split(' ')));
 
     [Theory]

@@ -7,7 +7,7 @@ public class ContactTests
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
 
     [Fact]
-    public void A_fast_projectile_hits_every_unit_in_its_path_nearest_first()
+    public void A_fast_projectile_hits_every_unit_in_its_path_beginning_with_the_nearest()
     {
         var log = new List<string>();
         Unit("far", 6, log);
@@ -22,7 +22,7 @@ public class ContactTests
     }
 
     [Fact]
-    public void A_collider_that_passes_through_in_small_steps_enters_and_leaves_once()
+    public void A_collider_that_slowly_passes_through_a_unit_reports_only_one_contact()
     {
         var log = new List<string>();
         Unit("unit", 0, log);
@@ -32,7 +32,7 @@ public class ContactTests
     }
 
     [Fact]
-    public void Hiding_a_collider_reports_its_leave_immediately()
+    public void Hiding_a_collider_immediately_ends_its_contacts()
     {
         var log = new List<string>();
         Unit("unit", 0, log);
@@ -51,7 +51,7 @@ public class ContactTests
 
     /// <summary>A projectile that hits returns to its pool, and may be fired again in the same frame from another position.</summary>
     [Fact]
-    public void A_collider_reused_elsewhere_in_the_same_frame_loses_its_old_contacts()
+    public void A_collider_that_is_hidden_and_moved_and_shown_again_in_one_frame_loses_its_old_contacts()
     {
         var log = new List<string>();
         var shot = Ball("shot", 0);
@@ -72,7 +72,7 @@ public class ContactTests
     [InlineData(0, true)]
     [InlineData(1 << Layers.Character, false)]
     [InlineData(1 << Layers.Default, true)]
-    public void A_collider_can_be_limited_to_some_layers(int included, bool touches)
+    public void A_collider_can_be_limited_to_contacts_with_certain_layers(int included, bool touches)
     {
         var log = new List<string>();
         Unit("unit", 0, log);
@@ -102,7 +102,7 @@ public class ContactTests
     [Theory]
     [InlineData(0, 0.9f, false)]
     [InlineData(45, 0.9f, true)]
-    public void Overlap_queries_respect_rotated_boxes(float angle, float distance, bool hit)
+    public void Overlap_queries_take_the_rotation_of_boxes_into_account(float angle, float distance, bool hit)
     {
         var box = new SceneObject("box") { Position = new(distance + 0.3f, 0, 0), Layer = Layers.Character };
         box.AddComponent<BoxCollider>(b => b.Angle = angle);

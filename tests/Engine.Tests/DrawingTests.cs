@@ -11,7 +11,7 @@ public class DrawingTests
     public DrawingTests() => world.Service<Renderer>().Painter = new Painter(screen);
 
     [Fact]
-    public void Cameras_layers_sorting_orders_and_the_tree_decide_the_draw_order()
+    public void The_draw_order_depends_on_the_camera_the_layer_the_sorting_order_and_the_object_tree()
     {
         Camera(order: 1, Layers.UI);
         Camera(order: 0, Layers.Default, Layers.Character);
@@ -43,7 +43,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void A_minimised_window_draws_nothing_while_the_world_runs_on()
+    public void A_minimised_window_draws_nothing()
     {
         Camera(0);
         Picture("hero");
@@ -54,7 +54,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void Completing_a_frame_draws_the_pictures_that_were_not_loaded_yet()
+    public void Completing_a_frame_draws_the_pictures_that_were_still_loading()
     {
         Camera(0);
         Picture("late");
@@ -68,7 +68,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void Only_texture_rows_changed_since_the_last_upload_are_marked()
+    public void A_texture_remembers_which_rows_changed_since_the_last_upload()
     {
         var letters = new Texture("letters", 8, 8, () => new byte[256]);
         letters.MarkChanged(4, 6);
@@ -80,7 +80,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void Camera_coordinates_convert_both_ways_even_if_the_camera_is_off()
+    public void Screen_and_world_coordinates_are_converted_even_by_a_disabled_camera()
     {
         var camera = Camera(0);
         (camera.Object.Position, camera.OrthographicSize, camera.Enabled) = (new(2, 1, -10), 5, false);
@@ -92,7 +92,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void Lights_tint_only_lit_sprites()
+    public void Lights_tint_only_sprites_that_are_marked_as_lit()
     {
         Camera(0);
         Picture("rock").IsLit = true;
@@ -111,7 +111,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void Masked_sprites_are_visible_only_through_masks()
+    public void Masked_sprites_are_drawn_only_inside_masks()
     {
         Camera(0);
         Picture("figure").IsMasked = true;
@@ -124,7 +124,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void A_canvas_without_a_camera_is_drawn_in_the_world()
+    public void A_canvas_without_a_camera_is_drawn_among_the_objects_of_the_world()
     {
         Camera(0);
         var sign = new SceneObject("sign") { Position = new(2, 0, 0), LocalScale = new(0.01f, 0.01f, 1) };

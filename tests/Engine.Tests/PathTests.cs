@@ -32,7 +32,7 @@ public class PathTests
     }
 
     [Fact]
-    public void An_unreachable_destination_fails_and_a_cancelled_search_reports_nothing()
+    public void An_unreachable_destination_is_reported_unless_the_path_search_was_cancelled()
     {
         grid.NodeAt(5, 5)!.IsWalkable = false;
         follower.Destination = new(5.5f, 5.5f, 0);
@@ -51,7 +51,7 @@ public class PathTests
     }
 
     [Fact]
-    public void A_segment_callback_may_clear_the_path()
+    public void A_callback_may_clear_the_path_while_the_follower_is_walking()
     {
         follower.SegmentBegan = (_, at, _) =>
         {
@@ -77,7 +77,7 @@ public class PathTests
     }
 
     [Fact]
-    public void A_scan_of_the_grid_blocks_only_cells_with_obstacles()
+    public void Scanning_the_path_grid_blocks_only_cells_with_obstacles()
     {
         var marked = grid.NodeAt(3, 3)!;
         marked.IsWalkable = false;

@@ -5,7 +5,7 @@ public class TweenTests
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
 
     [Fact]
-    public void A_tween_ends_exactly_at_its_target_and_its_callback_may_replay_it()
+    public void A_tween_animation_ends_exactly_at_its_target_and_its_callback_can_replay_it()
     {
         var ends = 0;
         var tween = new SceneObject("t").AddComponent<PositionTween>(t => (t.To, t.Duration) = (new(7, 0, 0), 0));
@@ -24,7 +24,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void A_tween_on_a_canvas_is_relative_to_the_anchors_and_starts_at_once()
+    public void A_tween_moves_a_canvas_object_relative_to_its_anchors()
     {
         var canvas = new SceneObject("canvas").AddComponent<UI.RectNode>();
         canvas.Size = new(1000, 500);
@@ -38,7 +38,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void An_open_close_tween_reports_each_end_once()
+    public void A_panel_that_slides_open_and_closed_reports_each_end_of_its_motion_once()
     {
         var notices = new List<string>();
         var tween = new SceneObject("t").AddComponent<OpenCloseTween>(t => (t.OpenPosition, t.Duration) = (new(1, 0, 0), 0.25f));

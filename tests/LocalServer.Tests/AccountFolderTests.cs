@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class AccountFolderTests : DataFolderTests
 {
     [Fact]
-    public void The_state_of_a_new_player_survives_a_server_restart()
+    public void The_progress_of_a_new_player_survives_a_server_restart()
     {
         string left;
         using (var server = Start())
@@ -29,14 +29,14 @@ public sealed class AccountFolderTests : DataFolderTests
     }
 
     [Fact]
-    public void A_second_server_cannot_open_the_same_accounts()
+    public void Two_servers_cannot_open_the_same_accounts_at_the_same_time()
     {
         using var first = Start();
         Assert.Contains("in use", Assert.Throws<IOException>(Start).Message);
     }
 
     [Fact]
-    public void The_error_names_the_folder_of_accounts_that_cannot_be_opened()
+    public void The_error_message_names_the_folder_of_accounts_that_cannot_be_opened()
     {
         Directory.CreateDirectory(Path.Combine(folder, "players.db"));
         Assert.Contains(folder, Assert.Throws<IOException>(Start).Message);

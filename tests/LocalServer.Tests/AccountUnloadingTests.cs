@@ -11,7 +11,7 @@ public class AccountUnloadingTests
     /// time.
     /// </summary>
     [Fact]
-    public async Task Purchases_succeed_while_friends_read_the_buyers_data()
+    public async Task Purchases_succeed_while_friends_read_the_data_of_the_buyer()
     {
         // A product that gives gold for gems and has no purchase limit.
         const int Product = 304, Price = 60, Purchases = 1000;
@@ -38,7 +38,7 @@ public class AccountUnloadingTests
     }
 
     [Fact]
-    public void Unused_accounts_are_unloaded_and_reload_unchanged()
+    public void Accounts_that_are_not_in_use_are_unloaded_from_memory_and_reload_unchanged()
     {
         var now = new DateTime(2026, 3, 4, 5, 0, 0);
         using var server = GameServer.Start(new GameServerOptions { Clock = () => now, HasSpeakers = false });
@@ -61,7 +61,7 @@ public class AccountUnloadingTests
     [Theory]
     [InlineData("""{"scores":[],"comments":[],"likes":[{"accountId":2,"characterId":1}]}""")]
     [InlineData("""{"likes":[{"accountId":2,"characterId":1}]}""")]
-    public void Data_that_was_only_read_is_not_lost_when_it_is_unloaded(string saved)
+    public void Account_data_that_was_read_but_not_changed_is_not_lost_when_it_is_unloaded(string saved)
     {
         var text = Encoding.UTF8.GetBytes(saved);
         var chapter = new Chapter<Opinions>(nameof(Opinions), _ => text);

@@ -57,7 +57,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Clients_without_a_valid_token_cannot_chat()
+    public void Clients_without_a_valid_access_token_cannot_chat()
     {
         var heard = new List<string>();
         var marion = MakePlayer("Marion");
@@ -70,7 +70,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Malformed_packets_are_ignored()
+    public void Malformed_chat_packets_are_ignored()
     {
         var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
         var heard = new List<string>();
@@ -88,7 +88,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_new_connection_replaces_the_old_one()
+    public void A_new_chat_connection_replaces_the_previous_one_of_the_same_player()
     {
         var marion = MakePlayer("Marion");
         var heard = new List<string>();
@@ -100,7 +100,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void The_message_limit_still_applies_after_a_reconnect()
+    public void The_limit_for_chat_messages_still_applies_after_a_reconnect()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -117,7 +117,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Computer_players_chat_and_notices_are_delivered()
+    public void Chat_messages_of_computer_players_and_server_notices_are_delivered()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -128,7 +128,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Timed_notices_are_read_while_the_server_runs()
+    public void Scheduled_notices_are_loaded_from_their_file_while_the_server_runs()
     {
         var folder = Directory.CreateTempSubdirectory("karvex-notices").FullName;
         ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.Korean;
@@ -149,7 +149,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Invisible_characters_are_removed_from_chat_and_misleading_names_are_refused()
+    public void Invisible_characters_are_removed_from_chat_messages_and_misleading_names_are_rejected()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -168,7 +168,7 @@ public sealed class ChatTests : IDisposable
     [InlineData("robin", 0)]
     [InlineData("Robin", (int)ServerErrorCode.ALREADY_EXIST_NICK_NAME)]
     [InlineData("marion", (int)ServerErrorCode.ALREADY_EXIST_NICK_NAME)]
-    public void Players_can_take_only_their_own_name_in_a_different_case(string name, int expected)
+    public void Players_can_change_the_capitalisation_of_their_name_but_not_take_the_name_of_another_player(string name, int expected)
     {
         MakePlayer("Marion");
         var robin = MakePlayer("Robin");
@@ -179,7 +179,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Deleted_accounts_do_not_count_towards_the_block_limit()
+    public void Deleted_accounts_do_not_count_towards_the_limit_of_blocked_players()
     {
         var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
         server.Change(marion.Id, player => player.Contacts.blocked = [.. Enumerable.Range(100, 50).Select(static id => (ulong)id)]);
@@ -189,7 +189,7 @@ public sealed class ChatTests : IDisposable
 
     /// <summary>The limit is that of the client's text field: 400 characters, where each character beyond ASCII counts as two.</summary>
     [Fact]
-    public void Messages_are_delivered_only_up_to_the_length_limit()
+    public void Chat_messages_longer_than_the_limit_are_not_delivered()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -201,7 +201,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Computer_players_follow_a_language_change_and_do_not_repeat_themselves()
+    public void Computer_players_chat_in_the_current_language_of_the_player_without_repeating_themselves()
     {
         var heard = new List<string>();
         ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.Korean;
@@ -218,7 +218,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Guild_chat_survives_a_restart_and_computer_members_write_in_the_readers_language()
+    public void Guild_chat_survives_a_restart_and_computer_players_write_in_the_language_of_the_reader()
     {
         ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.English;
         var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
@@ -247,7 +247,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Computer_members_do_not_repeat_recent_guild_chat_after_a_restart()
+    public void Computer_players_do_not_repeat_recent_guild_chat_messages_after_a_restart()
     {
         var marion = MakePlayer("Marion");
         var guild = marion.Ask<RefreshRecommendGuildResponse>("/guild/refreshRecommendGuild", new { }).recommendGuilds[0];

@@ -26,7 +26,7 @@ public sealed partial class DamagedAccountsTests
 
     /// <summary>The disk fails when all data for the purchase is in memory, but not all data for the player's card.</summary>
     [Fact]
-    public void A_purchase_that_failed_because_of_the_disk_is_not_charged_with_the_next_one()
+    public void A_purchase_that_failed_because_of_a_disk_error_is_not_charged_later()
     {
         var peer = PlayEarlier();
         using var server = ServeMany();
@@ -45,7 +45,7 @@ public sealed partial class DamagedAccountsTests
 
     /// <summary>The guilds are missing if the very first save has failed.</summary>
     [Fact]
-    public async Task Missing_guilds_are_created_after_a_failed_save()
+    public async Task Guilds_that_are_missing_after_a_failed_save_are_created_again()
     {
         using var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
         var peer = new Peer(server.Address, "Ina");
@@ -64,7 +64,7 @@ public sealed partial class DamagedAccountsTests
     [Theory]
     [InlineData("{\"blocked\":[$]}")]
     [InlineData("[$]")] // Passes the database's own check, but isn't a contacts record.
-    public async Task Chat_survives_unreadable_contacts_of_a_listener(string contacts)
+    public async Task The_chat_keeps_working_if_the_contacts_of_a_listener_cannot_be_read(string contacts)
     {
         var peer = PlayEarlier();
         var text = contacts.Replace("$", string.Join(',', Enumerable.Range(5000, 10_000)));

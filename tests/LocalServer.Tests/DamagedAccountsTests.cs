@@ -17,7 +17,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     [InlineData("empty")]
     [InlineData("first page")]
     [InlineData("all other pages")]
-    public void Corrupt_or_missing_accounts_are_restored_from_the_backup(string damage)
+    public void A_corrupt_or_missing_account_database_is_restored_from_its_backup(string damage)
     {
         Save("kept");
         Damage(damage);
@@ -52,7 +52,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Without_a_valid_backup_corrupt_accounts_are_reported_and_left_unchanged(bool hasCopy)
+    public void A_corrupt_account_database_without_a_valid_backup_is_reported_and_left_unchanged(bool hasCopy)
     {
         Save("kept");
         if (hasCopy) File.WriteAllText(Accounts + ".copy", "No database at all, but long enough to be taken for one by its size.");
@@ -75,7 +75,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>The accounts take up more space than SQLite's cache. Otherwise SQLite wouldn't notice the damage.</summary>
     [Fact]
-    public async Task Corruption_found_while_playing_is_reported_at_once_and_stops_all_saving()
+    public async Task Database_corruption_found_during_play_is_reported_at_once_and_stops_all_saving()
     {
         using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
         var told = new TaskCompletionSource<string>();
@@ -129,7 +129,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>An exception that leaves the vault's own thread would end the program.</summary>
     [Fact]
-    public async Task A_row_that_cannot_be_saved_does_not_affect_later_saves()
+    public async Task A_database_row_that_cannot_be_saved_does_not_affect_later_saves()
     {
         using var vault = new Vault(folder);
         await Assert.ThrowsAsync<InvalidOperationException>(() => vault.Save([new Row(1, null!, [1])]));
@@ -155,7 +155,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     /// SQLite still writes to a corrupt database, but the backup will replace it. A folder with the name of the new backup simulates a full disk.
     /// </summary>
     [Fact]
-    public async Task Corruption_is_reported_even_if_no_backup_can_be_written()
+    public async Task Database_corruption_is_reported_even_if_no_backup_can_be_written()
     {
         using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
         var told = new TaskCompletionSource<string>();
@@ -211,7 +211,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     [Fact]
-    public async Task A_backup_is_made_even_after_the_database_file_was_deleted()
+    public async Task A_backup_of_the_accounts_is_made_even_after_the_database_file_was_deleted()
     {
         if (OperatingSystem.IsWindows()) return; // Windows doesn't allow deleting an open file.
         using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
@@ -223,7 +223,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>The server's lock on the database would be lost if anything else in the program opened and closed the file.</summary>
     [Fact]
-    public async Task A_second_program_is_refused_even_after_a_backup()
+    public async Task A_second_program_cannot_open_the_accounts_even_after_a_backup_was_made()
     {
         var stop = TestContext.Current.CancellationToken;
         using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
@@ -241,7 +241,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     /// A client that repeats a request after a lost response sends the same key. It must not get a response whose changes were undone.
     /// </summary>
     [Fact]
-    public void Kept_responses_to_strangers_are_forgotten_when_the_accounts_are_reloaded()
+    public void Stored_responses_to_clients_that_are_not_signed_in_are_forgotten_when_accounts_are_reloaded()
     {
         using var vault = new Vault(null);
         var players = new PlayerRegister(vault);
@@ -252,7 +252,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>Otherwise the next request of the owner would save empty data.</summary>
     [Fact]
-    public void Data_that_could_not_be_read_counts_as_unchanged()
+    public void Account_data_that_could_not_be_read_counts_as_unchanged()
     {
         var chapter = new Chapter<Opinions>(nameof(Opinions), static _ => throw new IOException());
         Assert.Throws<IOException>(() => chapter.Content);
@@ -260,7 +260,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     [Fact]
-    public async Task Undone_guild_changes_are_not_visible()
+    public async Task Guild_changes_that_were_undone_do_not_stay_visible()
     {
         using var vault = new Vault(null);
         var guilds = new GuildRegister(vault);
@@ -274,7 +274,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>The vault has received the rows that remove the guild, but hasn't written them yet.</summary>
     [Fact]
-    public async Task A_new_guild_inherits_nothing_from_a_guild_that_was_just_disbanded()
+    public async Task A_new_guild_takes_over_no_members_or_messages_from_a_guild_that_was_just_disbanded()
     {
         using var vault = new Vault(null);
         var guilds = new GuildRegister(vault);

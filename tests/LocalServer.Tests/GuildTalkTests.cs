@@ -7,7 +7,7 @@ public sealed class GuildTalkTests
 {
     /// <summary>The share of lines by computer players keeps changing between 0 and 100 %.</summary>
     [Fact]
-    public void Guild_chat_keeps_recent_lines_of_players_and_computer_players()
+    public void The_stored_guild_chat_keeps_recent_messages_of_both_players_and_computer_players()
     {
         var random = new Random(1);
         var (talk, said) = (new GuildTalk(), new List<ServerChatMessage>());

@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class IdentityTests : RichPlayer
 {
     [Fact]
-    public void A_sign_in_on_another_device_invalidates_earlier_tokens()
+    public void Signing_in_on_another_device_invalidates_earlier_access_tokens()
     {
         var former = Store.accessToken;
         for (var device = 0; device < 3; device++)
@@ -21,14 +21,14 @@ public sealed class IdentityTests : RichPlayer
     [InlineData(PlatformType.GUEST, "", "", ServerErrorCode.INVALID_REQUEST)]
     [InlineData(PlatformType.GOOGLE, "somebody", "no.real.token", ServerErrorCode.JWT_TOKEN_INVALID)]
     [InlineData((PlatformType)77, "somebody", "", ServerErrorCode.NOT_EXIST_PLATFOR)]
-    internal void Sign_ins_without_valid_proof_are_refused(PlatformType type, string id, string proof, ServerErrorCode code) =>
+    internal void Sign_ins_with_an_invalid_platform_or_identity_are_rejected(PlatformType type, string id, string proof, ServerErrorCode code) =>
         Assert.Equal((int)code, Client.Post<HttpResponse>("/account/signin", Engine.RecordJson.Write(new SignInRequest
         {
             platformType = (int)type, platformId = id, idToken = proof, clientVersion = Content.ContentHost.ClientVersion,
         })).errorCode);
 
     [Fact]
-    public void Deleting_an_account_invalidates_its_token_and_frees_its_name()
+    public void Deleting_an_account_invalidates_its_access_token_and_frees_its_name()
     {
         Assert.Equal(default, Client.Ask(it => it.DeleteAccount()));
         Assert.Equal(ServerErrorCode.JWT_TOKEN_INVALID, AskWith(Store.accessToken));
@@ -37,7 +37,7 @@ public sealed class IdentityTests : RichPlayer
     }
 
     [Fact]
-    public void Simulated_failures_reach_the_client()
+    public void Server_errors_that_are_simulated_for_tests_reach_the_client()
     {
         Server.Trials.RefuseNext(ServerErrorCode.CHANGED_PICKUP_INFO);
         Refused(ServerErrorCode.CHANGED_PICKUP_INFO, it => it.GetQuest());

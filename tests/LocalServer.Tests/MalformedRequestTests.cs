@@ -31,18 +31,18 @@ public sealed partial class MalformedRequestTests : IDisposable
     }
 
     [Fact]
-    public void Every_path_that_the_client_uses_is_served() =>
+    public void Every_request_path_that_the_client_uses_exists_on_the_server() =>
         SentKinds.All.Select(kind => kind.Path).Except(Families.All().Paths).MustBeNone();
 
     /// <summary>Three paths are exceptions, because their bodies depend on the device or on the player's state.</summary>
     [Fact]
-    public void Every_served_path_is_listed_in_SentKinds() =>
+    public void Every_request_path_of_the_server_is_in_the_list_of_tested_requests() =>
         Families.All().Paths.Except(SentKinds.All.Select(static kind => kind.Path))
             .Except(["/account/signin", "/battle/startStageBattle", "/lobby/getContentsAlarm"])
             .Select(static path => $"{path} has no line in {nameof(SentKinds)}").MustBeNone();
 
     [Fact]
-    public void Unreadable_requests_are_refused()
+    public void Requests_that_cannot_be_parsed_are_rejected()
     {
         var large = $$"""{"characterId":1,"platformId":"{{new string('x', 1 << 20)}}"}""";
         foreach (var path in Families.All().Paths)
@@ -53,7 +53,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     }
 
     [Fact]
-    public void Refused_requests_with_invalid_values_change_nothing()
+    public void Rejected_requests_with_invalid_values_change_no_data()
     {
         foreach (var (path, body) in Spoiled(noNumbers)) AssertRefused(path, body, ServerErrorCode.INVALID_REQUEST);
         foreach (var (path, body) in Spoiled(wrongNumbers)) AssertRefused(path, body, null);
@@ -74,7 +74,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     [Theory]
     [InlineData(80, 80)]
     [InlineData(81, 0)]
-    public void An_entry_key_that_is_too_long_is_not_stored_with_the_battle(int length, int kept)
+    public void An_overlong_id_for_the_start_of_a_battle_is_not_stored(int length, int kept)
     {
         client.Connector.takeEntry = () => new string('x', length);
         client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, isRetry: true));

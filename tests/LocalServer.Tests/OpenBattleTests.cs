@@ -10,7 +10,7 @@ public sealed class OpenBattleTests : RichPlayer
     private const int Gold = 304; // A product that costs 60 gems and has no purchase limit.
 
     [Fact]
-    public void A_cellar_battle_started_after_a_reset_can_be_won_despite_an_earlier_lost_start()
+    public void An_alchemist_dungeon_battle_can_be_won_even_if_the_response_to_an_earlier_start_was_lost()
     {
         OpenCellar();
         Lose(it => it.StartAlchemistDungeon());
@@ -22,7 +22,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void A_battle_started_after_two_lost_starts_can_be_won()
+    public void A_battle_can_be_won_after_the_responses_to_two_earlier_starts_were_lost()
     {
         Lose(it => it.StartStageBattle(1, false, isRetry: true));
         Lose(it => it.StartStageBattle(2, false, isRetry: true));
@@ -30,7 +30,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void Entries_of_battles_that_the_client_never_saw_are_refunded_with_the_account()
+    public void Attempts_spent_on_battles_whose_start_response_was_lost_are_refunded()
     {
         OpenCellar();
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
@@ -61,7 +61,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void A_battle_that_an_earlier_version_has_opened_is_refunded()
+    public void The_price_of_an_open_battle_saved_by_an_earlier_version_is_refunded()
     {
         var before = Entries();
         Lose(it => it.StartStageBattle(1, false, false));
@@ -72,7 +72,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void Replacing_an_unfought_cellar_battle_with_another_squad_refunds_its_entry()
+    public void Switching_to_another_squad_before_an_alchemist_dungeon_battle_refunds_the_first_attempt()
     {
         OpenCellar(squads: 2);
         foreach (var squad in new[] { Cellar, Cellar + 1 })
@@ -85,7 +85,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void Requests_that_end_an_open_battle_send_its_pending_report_first()
+    public void The_client_sends_a_pending_battle_report_before_any_request_that_would_end_the_battle()
     {
         OpenCellar();
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
@@ -128,7 +128,8 @@ public sealed class OpenBattleTests : RichPlayer
 
     [Theory]
     [MemberData(nameof(Pastimes))]
-    public void A_battle_is_paid_once_whatever_happens_between_a_lost_start_and_the_retry(string pastime, Action<OpenBattleTests> pass)
+    public void A_battle_is_paid_for_only_once_whatever_happens_between_a_lost_start_response_and_the_retry(
+        string pastime, Action<OpenBattleTests> pass)
     {
         Lose(it => it.StartStageBattle(1, false, false));
         var points = Points;

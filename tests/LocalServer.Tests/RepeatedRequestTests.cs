@@ -68,7 +68,7 @@ public sealed class RepeatedRequestTests
     }
 
     [Fact]
-    public void A_new_kept_response_replaces_the_oldest_one_even_after_restarts()
+    public void A_newly_stored_response_replaces_the_oldest_one_even_after_server_restarts()
     {
         // The format of earlier versions.
         Dictionary<string, byte[]?> disk = new() { ["Answer3"] = [.. "0\n"u8, 0] };

@@ -14,7 +14,7 @@ public sealed class WebPageTests : IDisposable
     [InlineData("[::1]", null, HttpStatusCode.OK)]
     [InlineData("localhost", "http://localhost", HttpStatusCode.Forbidden)]
     [InlineData("page.example", null, HttpStatusCode.BadRequest)]
-    public async Task Requests_from_web_pages_and_for_foreign_host_names_are_refused(string host, string? page, HttpStatusCode expected)
+    public async Task Requests_from_web_pages_and_requests_for_foreign_host_names_are_rejected(string host, string? page, HttpStatusCode expected)
     {
         using var web = new HttpClient();
         using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + "/account/signin") { Content = new StringContent("{}") };

@@ -18,7 +18,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Audio_sources_keep_their_time_and_state_without_a_sound_device()
+    public void Audio_sources_track_playback_time_and_state_without_a_sound_device()
     {
         var source = Play("ramp.wav");
         Frames(9);
@@ -53,7 +53,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_looping_sound_has_no_gap_and_follows_its_volume_at_once()
+    public void A_looping_sound_repeats_without_a_gap_and_applies_volume_changes_immediately()
     {
         world.Service<AudioSystem>().Mix.IsHeard = true;
         var source = Play("ramp.wav", source => source.Loop = true);
@@ -71,7 +71,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_hidden_source_finishes_its_sound_and_a_loop_fades_out()
+    public void A_normal_sound_finishes_and_a_loop_fades_out_when_the_audio_source_is_removed()
     {
         world.Service<AudioSystem>().Mix.IsHeard = true;
         var source = Play("flat.wav");
@@ -98,7 +98,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Playing_sounds_continue_when_a_sound_device_appears_or_returns()
+    public void Playing_sounds_continue_when_a_sound_device_is_connected()
     {
         var mix = world.Service<AudioSystem>().Mix;
         var source = Play("ramp.wav", source => source.Loop = true);
@@ -128,7 +128,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Files_with_a_lower_sample_rate_play_at_their_own_speed()
+    public void Sound_files_with_a_lower_sample_rate_play_at_normal_speed()
     {
         world.Service<AudioSystem>().Mix.IsHeard = true;
         var source = Play("flat.wav");
@@ -138,7 +138,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Mixer_snapshots_fade_in_unscaled_time_and_keep_the_parameters()
+    public void Audio_mixer_snapshots_fade_in_even_while_game_time_is_stopped()
     {
         var mixer = content.Load<AudioMixer>("Assets/demo.mixer")!;
         var music = mixer.FindGroup("Music")!;

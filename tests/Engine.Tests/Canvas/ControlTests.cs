@@ -8,7 +8,7 @@ public class ControlTests : CanvasFixture
     private readonly List<string> seen = [];
 
     [Fact]
-    public void Turning_a_toggle_on_first_turns_off_the_others_of_its_group()
+    public void Turning_on_a_toggle_first_turns_off_the_others_in_its_group()
     {
         var group = new SceneObject("group", Canvas).AddComponent<ToggleGroup>();
         var (a, b) = (AddToggle("a", group), AddToggle("b", group));
@@ -30,7 +30,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void A_locked_click_event_calls_only_its_lock()
+    public void A_locked_click_event_calls_only_the_handler_that_locked_it()
     {
         var click = new ClickEvent();
         click.Bind((Action)(() => seen.Add("bound")));
@@ -51,7 +51,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void A_drop_down_reports_only_real_changes()
+    public void A_drop_down_list_reports_each_selection_once_and_clamps_invalid_indices()
     {
         var choice = Add<Image>("choice", 500, 500, 100, 50).Object.AddComponent<DropDown>();
         choice.OnValueChanged.Add(index => seen.Add($"{index}"));
@@ -67,7 +67,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void Escape_closes_an_open_drop_down_and_nothing_else()
+    public void Escape_closes_only_the_drop_down_list_while_one_is_open()
     {
         var choice = Add<Image>("choice", 500, 500, 100, 50).Object.AddComponent<DropDown>(made =>
         {
@@ -137,7 +137,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void Enter_separates_words_in_a_text_field_that_wraps()
+    public void Enter_inserts_a_space_in_a_text_field_that_wraps_its_lines()
     {
         var field = AddTextField(500);
         field.Wraps = true;
@@ -150,7 +150,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void A_hidden_text_field_stops_requesting_text()
+    public void Hiding_a_text_field_ends_text_input()
     {
         var field = AddTextField(500);
         Tap(500, 500);
@@ -160,7 +160,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void A_text_field_gets_the_keyboard_back_after_a_button_and_its_message()
+    public void A_text_field_regains_focus_when_a_message_over_it_is_closed()
     {
         var field = AddTextField(500);
         var message = Add<Image>("message", 960, 540, 1920, 1080).Object;
@@ -180,7 +180,7 @@ public class ControlTests : CanvasFixture
 
     /// <summary>On a slow machine, both arrive in the same frame.</summary>
     [Fact]
-    public void A_letter_typed_just_before_a_press_is_entered_first()
+    public void A_letter_typed_just_before_a_click_is_entered_before_the_click_is_handled()
     {
         var field = AddTextField(500);
         AddButton("send", 500, 100).OnClick.Add(() => seen.Add(field.Text));
@@ -193,7 +193,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void Uncommitted_text_is_shown_replaced_and_entered_once()
+    public void Text_being_composed_by_an_input_method_is_displayed_and_entered_only_once()
     {
         var field = AddTextField(500);
         field.Text = "old";
@@ -216,7 +216,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void A_press_places_the_caret_correctly_in_a_text_longer_than_its_field()
+    public void A_click_places_the_caret_correctly_in_a_text_longer_than_its_field()
     {
         var field = AddTextField(500);
         field.Text = new('n', 100);
@@ -227,7 +227,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void A_long_text_still_fills_its_field_after_its_end_was_cut_off()
+    public void A_truncated_long_text_is_scrolled_so_that_it_still_fills_its_field()
     {
         var field = AddTextField(500);
         field.OnValueChanged.Add(text => field.Text = text[..Math.Min(text.Length, 60)]);
@@ -242,7 +242,7 @@ public class ControlTests : CanvasFixture
     [InlineData(500, "하나", "")]
     [InlineData(300, "하", "나")]
     [InlineData(100, "하", "")]
-    public void Uncommitted_text_stays_in_its_field_when_the_player_clicks(float y, string first, string second)
+    public void A_click_commits_unfinished_input_method_text_to_the_field_where_it_was_typed(float y, string first, string second)
     {
         var (field, other) = (AddTextField(500), AddTextField(300));
         var forgotten = 0;

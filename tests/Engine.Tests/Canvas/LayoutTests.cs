@@ -47,7 +47,7 @@ public class LayoutTests : CanvasFixture
     [Theory]
     [InlineData(500, 75, 325)]
     [InlineData(200, 0, 100)]
-    public void A_row_spreads_its_children_over_its_width(int width, float first, float second)
+    public void A_row_layout_spreads_its_children_evenly_over_its_width(int width, float first, float second)
     {
         var row = Add<Row>("row", 500, 500, width, 100, setUp: it => it.Spreads = true);
         var cells = Enumerable.Range(0, 3).Select(i => new SceneObject($"{i}", row.Object).AddComponent<Image>().Rect).ToArray();
@@ -74,7 +74,7 @@ public class LayoutTests : CanvasFixture
     [Theory]
     [InlineData(1920, 1080, 1.08f)]
     [InlineData(3000, 1080, 1.5f)]
-    public void A_landscape_covers_a_screen_of_any_shape(int width, int height, float scale)
+    public void A_background_picture_covers_screens_of_any_aspect_ratio(int width, int height, float scale)
     {
         var landscape = Add<CoverParent>("landscape", 0, 0, 2000, 1000);
         World.Service<Screen>().Resize(width, height);
@@ -83,7 +83,7 @@ public class LayoutTests : CanvasFixture
     }
 
     [Fact]
-    public void A_recycling_list_creates_no_more_views_than_are_visible()
+    public void A_recycling_list_creates_row_views_only_for_visible_rows()
     {
         var list = Add<Clip>("list", 500, 500, 300, 500).Object;
         list.AddComponent<Scroll>();
@@ -114,7 +114,7 @@ public class LayoutTests : CanvasFixture
     }
 
     [Fact]
-    public void A_thrown_list_glides_on_and_springs_back_at_its_end()
+    public void A_list_keeps_scrolling_after_a_flick_and_springs_back_at_its_end()
     {
         var scroll = Add<TouchArea>("list", 500, 500, 300, 500).Object.AddComponent<Scroll>();
         scroll.Content = Add<Image>("content", 0, 0, 300, 900, scroll.Object).Rect;
@@ -135,7 +135,7 @@ public class LayoutTests : CanvasFixture
     [InlineData(200, 220, 170)]
     [InlineData(200, 690, 240)]
     [InlineData(0, 890, 400)] // Scrolls no further than the end.
-    public void Revealing_a_part_of_a_list_scrolls_no_further_than_necessary(float from, float part, float expected)
+    public void Scrolling_a_list_item_into_view_moves_the_list_no_further_than_necessary(float from, float part, float expected)
     {
         var scroll = Add<TouchArea>("list", 500, 500, 300, 500).Object.AddComponent<Scroll>();
         scroll.Content = Add<Image>("content", 0, 0, 300, 900, scroll.Object).Rect;

@@ -8,7 +8,7 @@ public class OpenEffectTests : CanvasFixture
     [InlineData(false, 0, false)]
     [InlineData(true, 0, true)]
     [InlineData(true, 30, false)]
-    public void A_panel_shown_again_while_it_fades_out_can_stay_open(bool stays, int framesAway, bool isOpen)
+    public void A_panel_reopened_while_fading_out_can_continue_from_its_current_state(bool stays, int framesAway, bool isOpen)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var effect = Add<OpenEffect>("lesson", 50, 30, 100, 60, setUp: it => it.Stays = stays);
@@ -26,7 +26,7 @@ public class OpenEffectTests : CanvasFixture
     [InlineData(false, false, true)]
     [InlineData(true, false, false)]
     [InlineData(false, true, false)]
-    public void Panels_do_not_fade_out_after_the_window_was_resized(bool isResizedBefore, bool isResizedAfter, bool fades)
+    public void Panels_close_without_fading_out_if_the_window_is_resized_at_that_moment(bool isResizedBefore, bool isResizedAfter, bool fades)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var effect = Add<OpenEffect>("window", 50, 30, 100, 60);

@@ -11,7 +11,7 @@ public class PointerTests : CanvasFixture
     private readonly List<string> seen = [];
 
     [Fact]
-    public void A_click_reaches_only_the_topmost_touch_target()
+    public void A_click_reaches_only_the_topmost_object()
     {
         var below = AddButton("below", 500, 500);
         var above = AddButton("above", 520, 500);
@@ -33,7 +33,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void A_failing_click_handler_is_reported_and_the_next_click_works()
+    public void An_exception_in_a_click_handler_is_logged_and_the_next_click_works()
     {
         var world = new World(new WorldOptions { FixedStep = 0.02f });
         var camera = new SceneObject("camera").AddComponent<Camera>();
@@ -58,7 +58,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Buttons_in_a_disabled_group_or_outside_a_clip_get_no_clicks()
+    public void Buttons_that_are_disabled_or_clipped_away_receive_no_clicks()
     {
         var group = Add<CanvasGroup>("group", 500, 500, 400, 400);
         var button = AddButton("button", 200, 200, group.Object);
@@ -79,7 +79,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void A_drag_is_no_click_and_reports_the_object_under_the_pointer()
+    public void A_drag_is_not_a_click_and_reports_the_object_it_ends_on()
     {
         var target = Add<Image>("target", 900, 500, 100, 100);
         var source = Add<Image>("source", 500, 500, 100, 100).Object.AddComponent<Probe>(probe => probe.Seen = seen);
@@ -95,7 +95,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void A_dragged_object_is_dropped_on_nothing_when_the_window_loses_focus()
+    public void A_drag_ends_without_a_drop_target_when_the_window_loses_focus()
     {
         Add<Image>("target", 900, 500, 100, 100);
         Add<Image>("source", 500, 500, 100, 100).Object.AddComponent<Probe>(probe => probe.Seen = seen);
@@ -144,7 +144,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Objects_on_the_upper_layer_are_drawn_and_clicked_above_the_darkening()
+    public void Objects_on_the_overlay_layer_are_drawn_above_a_darkened_screen_and_can_be_clicked()
     {
         World.Scenes.FindComponent<Camera>()!.LayerMask = 1 << Layers.UI;
         new SceneObject("over").AddComponent<Camera>(camera => (camera.LayerMask, camera.Order) = (1 << Layers.OverUI, 1));
@@ -167,7 +167,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Tab_walks_through_the_controls_and_Enter_presses_them()
+    public void Tab_moves_between_controls_and_Enter_presses_the_selected_one()
     {
         AddButton("first", 500, 500).OnClick.Add(() => seen.Add("first"));
         AddButton("second", 700, 500).OnClick.Add(() => seen.Add("second"));
@@ -194,7 +194,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void A_window_that_opens_takes_over_the_keyboard()
+    public void A_newly_opened_window_receives_the_keyboard_input()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));
@@ -242,7 +242,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Enter_ignores_buttons_that_were_clicked_or_that_a_click_could_not_reach()
+    public void Enter_does_not_press_a_covered_button_or_repeat_the_last_click()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         var buy = AddButton("buy", 500, 500, page);
@@ -296,7 +296,7 @@ public class PointerTests : CanvasFixture
     [Theory]
     [InlineData(20)]
     [InlineData(48)]
-    public void A_button_with_a_permanent_effect_is_pressed_only_after_a_pause(int pace)
+    public void Rapid_taps_never_press_a_button_with_a_permanent_effect(int pace)
     {
         Tap(500, 500);
         AddButton("choose", 500, 500).OnClick.Add(() => seen.Add("choose"));
@@ -307,7 +307,7 @@ public class PointerTests : CanvasFixture
 
     /// <summary>The cover could be a loading picture.</summary>
     [Fact]
-    public void Taps_on_a_cover_that_disappears_do_not_press_the_costly_button_below_it()
+    public void A_costly_button_ignores_the_next_taps_after_a_cover_above_it_disappears()
     {
         var buy = AddButton("buy", 500, 500);
         buy.OnClick.Add(() => seen.Add("buy"));
@@ -321,7 +321,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Taps_that_slip_to_a_neighbouring_costly_button_do_not_restart_the_wait()
+    public void Tapping_a_neighbouring_costly_button_does_not_restart_the_wait_before_taps_count()
     {
         foreach (var x in new[] { 450, 550 }) AddButton("buy", x, 500).OnClick.Add(() => seen.Add("buy"));
         World.Service<CanvasInput>().AwaitPause(Canvas);
@@ -330,7 +330,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void The_first_press_that_counts_ends_the_wait_for_the_whole_window()
+    public void All_costly_buttons_of_a_window_respond_at_once_after_one_accepted_click()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));
@@ -347,7 +347,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void A_tap_in_another_place_presses_a_costly_button_at_once()
+    public void A_costly_button_responds_at_once_if_the_previous_tap_was_elsewhere()
     {
         AddButton("start", 900, 500).OnClick.Add(() => seen.Add("start"));
         Tap(500, 500);
@@ -413,7 +413,7 @@ public class PointerTests : CanvasFixture
     [Theory]
     [InlineData(10, 0)]
     [InlineData(20, 1)]
-    public void A_button_that_moved_under_the_pointer_ignores_only_double_clicks(int framesBetween, int pressed)
+    public void A_button_that_moved_under_the_pointer_ignores_a_double_click_but_not_a_later_click(int framesBetween, int pressed)
     {
         var (gone, next) = (AddButton("gone", 400, 400), AddButton("next", 400, 600));
         gone.OnClick.Add(() =>
@@ -453,7 +453,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Presses_are_ignored_while_the_canvas_input_rests()
+    public void Clicks_are_ignored_while_canvas_input_is_paused()
     {
         var count = 0;
         AddButton("pay", 400, 400).OnClick.Add(() => count++);

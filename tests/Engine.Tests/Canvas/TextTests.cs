@@ -10,7 +10,7 @@ public class TextTests : CanvasFixture
     [InlineData("对附近最多三名敌人造成伤害，并使其减速。", 4)]
     [InlineData("สร้างความเสียหายแก่ศัตรูที่อยู่ใกล้เคียง", 4)]
     [InlineData("Unbreakablewordthatislongerthanaline", 4)]
-    public void Texts_of_all_scripts_wrap_within_their_width(string text, int atLeast)
+    public void Text_in_every_writing_system_wraps_within_its_width(string text, int atLeast)
     {
         var label = AddLabel(text, 160);
         (label.Wraps, label.Align) = (true, Align.Left);
@@ -54,7 +54,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void A_text_written_without_a_string_can_be_read_as_one()
+    public void A_label_written_from_characters_returns_its_text_as_a_string()
     {
         var label = AddLabel("", 200);
         foreach (var number in (string[])["1200", "7", "35"])
@@ -65,7 +65,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void A_text_that_is_too_long_shrinks()
+    public void A_text_too_long_for_its_label_is_drawn_smaller()
     {
         var label = AddLabel("A rather long name for a button", 200);
         Assert.False(label.Fits);
@@ -96,7 +96,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void A_fitted_label_is_resized_only_when_its_text_changes()
+    public void A_label_that_fits_its_text_is_resized_only_when_the_text_changes()
     {
         var label = AddLabel("Short", 10);
         label.Wraps = true;
@@ -116,7 +116,7 @@ public class TextTests : CanvasFixture
     [Theory]
     [InlineData(0.5f, 1)]
     [InlineData(1, 0.5f)]
-    public void A_text_is_squeezed_like_the_card_it_lies_on(float width, float height)
+    public void Text_is_squeezed_together_with_the_card_it_is_drawn_on(float width, float height)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var label = AddLabel("Wide", 200);
@@ -152,7 +152,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void Glyphs_stay_visible_when_others_of_the_same_frame_fill_all_textures()
+    public void Glyphs_stay_visible_when_a_frame_needs_more_glyphs_than_the_textures_can_hold()
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         IPictured label = AddLabel("Wide", 200);

@@ -58,7 +58,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void The_longest_matching_prefix_gives_a_key_its_label()
+    public void The_longest_matching_prefix_decides_the_label_of_a_content_key()
     {
         Write("a/keys.txt", "label all Assets/\nlabel ui Assets/Images/UI_");
         Write("a/Assets/Images/UI_b.txt", "");
@@ -89,7 +89,7 @@ public sealed class ContentSystemTests : IDisposable
 
     /// <summary>The font library would follow a wrong offset to any place in memory.</summary>
     [Fact]
-    public void A_font_with_one_wrong_byte_counts_as_missing()
+    public void A_font_file_with_one_corrupt_byte_is_not_loaded()
     {
         const string Thai = "Assets/Resources_moved/Object/Fonts/NotoSansThai-SemiBold SDF.asset";
         Assert.True(SharedContent.Library.Index.TryFind(Thai, out var whole));

@@ -10,7 +10,7 @@ public class BrowserTests
     [InlineData("javascript:alert(1)", false)]
     [InlineData("-version", false)]
     [InlineData("mailto:help@example.com", false)]
-    public void Only_safe_addresses_are_opened(string address, bool opens)
+    public void Only_safe_web_addresses_are_opened_in_the_browser(string address, bool opens)
     {
         var browser = new World().Service<Browser>();
         Assert.Equal(opens, browser.Open(address));
@@ -22,7 +22,7 @@ public class BrowserTests
     [InlineData("opens", false)]
     [InlineData("refuses", true)]
     [InlineData("is missing", true)]
-    public void An_address_that_no_program_opens_is_reported(string program, bool isTold)
+    public void The_game_is_notified_when_no_program_can_open_a_web_address(string program, bool isTold)
     {
         var world = new World();
         var browser = world.Service<Browser>();
@@ -35,7 +35,7 @@ public class BrowserTests
     }
 
     [Fact]
-    public void The_player_is_told_when_a_page_takes_long_to_open()
+    public void The_player_is_told_when_a_web_page_takes_long_to_open()
     {
         var world = new World();
         var (told, opening) = (0, new TaskCompletionSource<bool>());

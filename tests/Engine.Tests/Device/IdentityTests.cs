@@ -7,7 +7,7 @@ public sealed class IdentityTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void An_account_survives_a_restart_and_forged_or_expired_tokens_are_refused()
+    public void A_signed_in_account_survives_a_restart_and_forged_or_expired_tokens_are_rejected()
     {
         var world = Open();
         var identity = world.Service<IdentityService>();

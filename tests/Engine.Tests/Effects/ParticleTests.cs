@@ -15,7 +15,7 @@ public class ParticleTests
     }
 
     [Fact]
-    public void Particles_appear_after_their_delay_and_disappear_after_their_life()
+    public void Particles_appear_after_their_delay_and_disappear_after_their_lifetime()
     {
         var system = Play(new() { Delay = 0.25f, Rate = 0, Burst = 3, Duration = 0.1f, Life = 0.3f });
         Assert.Equal([0, 0, 3, 3, 3, 0], Enumerable.Range(0, 6).Select(_ => Step().Count));
@@ -23,7 +23,7 @@ public class ParticleTests
     }
 
     [Fact]
-    public void A_looping_particle_effect_has_no_gap()
+    public void A_looping_particle_effect_repeats_without_a_gap()
     {
         Play(new() { Rate = 0, Burst = 2, Duration = 0.5f, Life = 0.5f, Loops = true });
         for (var i = 0; i < 40; i++) Assert.Equal(2, Step().Count);

@@ -10,7 +10,7 @@ public class InputTests
     public InputTests() => input = world.Service<Input>();
 
     [Fact]
-    public void A_quick_click_begins_in_one_frame_and_ends_in_the_next()
+    public void A_click_shorter_than_a_frame_begins_in_one_frame_and_ends_in_the_next()
     {
         input.TouchDown(new(5, 6));
         input.TouchMove(new(5, 6));
@@ -21,7 +21,7 @@ public class InputTests
     }
 
     [Fact]
-    public void Touch_moves_of_a_frame_add_up_and_a_quick_drag_is_no_tap()
+    public void All_touch_moves_within_a_frame_are_reported_as_one_move()
     {
         input.TouchDown(new(0, 0));
         input.TouchMove(new(1, 0));
@@ -34,7 +34,7 @@ public class InputTests
     }
 
     [Fact]
-    public void A_touch_held_still_is_stationary()
+    public void A_finger_that_does_not_move_is_reported_as_stationary()
     {
         input.TouchDown(new(1, 1));
         Frame();
@@ -43,7 +43,7 @@ public class InputTests
     }
 
     [Fact]
-    public void The_mouse_with_Control_simulates_four_fingers()
+    public void Holding_Control_makes_the_mouse_simulate_four_fingers()
     {
         input.KeyDown(Key.Control);
         input.Drag(new(1, 1), new(9, 1), frames: 1);
@@ -72,7 +72,7 @@ public class InputTests
     }
 
     [Fact]
-    public void Keys_go_down_once_repeat_in_text_fields_and_keep_their_order_with_text()
+    public void Keys_and_typed_text_keep_their_order_and_a_held_key_goes_down_only_once()
     {
         input.Type("ab");
         input.KeyDown(Key.Backspace);

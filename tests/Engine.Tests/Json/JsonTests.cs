@@ -46,7 +46,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void RecordJson_matches_exact_names_and_fills_in_missing_or_null_values()
+    public void RecordJson_matches_field_names_exactly_and_reads_null_lists_as_empty()
     {
         var bag = RecordJson.Read<Bag>("""{"uid":18446744073709551615,"Name":"no","items":null,"kind":3,"other":[{}],"value":0.1}""");
 
@@ -60,7 +60,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void GeneralJson_prefers_the_exact_name_and_otherwise_ignores_case()
+    public void GeneralJson_prefers_the_field_with_the_exact_name_and_otherwise_ignores_case()
     {
         var bag = GeneralJson.Read<Bag>("""{"Uid":1,"uid":2,"NAME":"x","Count":5,"scratch":1}""");
 
@@ -68,7 +68,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Both_JSON_forms_preserve_lists_maps_and_infinities()
+    public void Both_JSON_serialisers_preserve_lists_and_dictionaries_and_infinity()
     {
         var bag = Bag.Create();
         bag.items = [new Item { uid = ulong.MaxValue, name = "검 \"1\"" }];
@@ -110,7 +110,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Extremely_deep_JSON_is_refused()
+    public void JSON_that_is_nested_too_deeply_is_rejected()
     {
         var text = string.Concat(Enumerable.Repeat("""{"best":""", 5000));
 

@@ -60,7 +60,7 @@ public sealed class BundleStoreTests : IDisposable
     private string? Text(string key) => world.Service<ContentSystem>().Load<TextAsset>(key)?.Text;
 
     [Fact]
-    public void Missing_or_changed_bundles_are_downloaded_and_survive_a_restart()
+    public void Missing_or_changed_content_bundles_are_downloaded_and_survive_a_restart()
     {
         packed["design"] = Pack("Assets/Data/A.txt", "one");
         packed["sound"] = Pack("Assets/Data/B.txt", "not asked for");
@@ -82,7 +82,7 @@ public sealed class BundleStoreTests : IDisposable
     }
 
     [Fact]
-    public void Corrupt_bundles_and_bundles_that_lead_out_of_their_folder_are_not_installed()
+    public void Content_bundles_that_are_corrupt_or_write_outside_their_folder_are_not_installed()
     {
         packed["design"] = Pack("Assets/Data/A.txt", "good");
         packed["ui"] = Pack("../../outside.txt", "bad");
@@ -102,7 +102,7 @@ public sealed class BundleStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_bundle_query_fails_without_a_response_or_with_an_invalid_label()
+    public void Asking_for_the_download_size_fails_if_the_server_is_down_or_a_bundle_name_is_invalid()
     {
         var store = new BundleStore(world, folder);
         packed["../x"] = [1];

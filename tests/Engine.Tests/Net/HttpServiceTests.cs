@@ -17,7 +17,7 @@ public class HttpServiceTests
     [Theory]
     [InlineData("")]
     [InlineData("a.b+c/d=")]
-    public void Post_sends_body_and_headers_exactly_as_given(string token)
+    public void A_POST_request_sends_its_body_and_headers_exactly_as_given(string token)
     {
         TestRequest? got = null;
         using var host = new TestHost(request =>
@@ -66,7 +66,7 @@ public class HttpServiceTests
     }
 
     [Fact]
-    public void Error_statuses_redirects_timeouts_and_dead_servers_count_as_failures()
+    public void Redirects_and_timeouts_and_HTTP_errors_and_unreachable_servers_count_as_failures()
     {
         var paths = new ConcurrentQueue<string>();
         using var host = new TestHost(request =>
@@ -96,7 +96,7 @@ public class HttpServiceTests
     [InlineData("http://127.0.0.1.example.com", false)]
     [InlineData("file:///etc/passwd", false)]
     [InlineData("no address", false)]
-    public void Plain_HTTP_is_allowed_only_on_this_machine(string address, bool safe)
+    public void Unencrypted_HTTP_is_allowed_only_to_servers_on_this_machine(string address, bool safe)
     {
         Assert.Equal(safe, WebAddress.IsSafe(address));
         if (!safe) Assert.False(world.Service<HttpService>().Post(address, "{}", "secret", 1).Succeeded);

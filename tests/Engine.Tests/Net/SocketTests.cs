@@ -53,7 +53,7 @@ public sealed class SocketTests : IDisposable
     [InlineData("42[]")]
     [InlineData("42{}")]
     [InlineData("""0{"pingInterval":2147483647,"pingTimeout":2147483647}""")]
-    public void A_lost_or_corrupted_connection_is_restored_automatically(string? nonsense)
+    public void A_lost_or_corrupted_socket_connection_is_reopened_automatically(string? nonsense)
     {
         var (manager, socket) = Open();
         world.StepUntil(() => socket.IsOpen);
@@ -65,7 +65,7 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
-    public void No_handler_runs_after_the_socket_is_closed()
+    public void No_event_handler_runs_after_its_socket_is_closed()
     {
         var (manager, socket) = Open();
         world.StepUntil(() => socket.IsOpen);

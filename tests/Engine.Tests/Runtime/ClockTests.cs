@@ -5,7 +5,7 @@ public class ClockTests
     private readonly World world = new(new WorldOptions { ThrowFaults = true });
 
     [Fact]
-    public void A_long_frame_counts_only_partly_and_loading_a_scene_counts_as_one_frame()
+    public void The_time_step_is_limited_after_a_long_frame_and_after_loading_a_scene()
     {
         world.Scenes.Register("A", _ => { });
         world.Clock.TargetFrameRate = 30;
@@ -32,7 +32,7 @@ public class ClockTests
 
     /// <summary>The limit applies to game time, so a higher time scale makes a frame longer.</summary>
     [Fact]
-    public void A_frame_longer_than_LongestStep_is_split_and_drawn_once()
+    public void A_frame_longer_than_LongestStep_is_simulated_in_several_steps_and_drawn_once()
     {
         var (lived, drawn) = (new List<float>(), 0);
         world.On(FramePhase.Contacts, () => lived.Add(world.Clock.Delta));

@@ -6,7 +6,7 @@ public class DelayedCallTests
     private readonly Caller caller = new SceneObject("caller").AddComponent<Caller>();
 
     [Fact]
-    public void Delayed_calls_run_by_due_time_then_in_order_and_never_in_their_own_frame()
+    public void Delayed_calls_run_in_order_of_their_due_time_but_not_before_the_next_frame()
     {
         caller.CallLater("B", 0.15f);
         caller.CallLater("A", 0);
@@ -20,7 +20,7 @@ public class DelayedCallTests
     }
 
     [Fact]
-    public void Delayed_calls_wait_while_game_time_stands_still()
+    public void Delayed_calls_wait_while_game_time_is_stopped()
     {
         world.Clock.TimeScale = 0;
         caller.CallLater("A", 0);
@@ -44,7 +44,7 @@ public class DelayedCallTests
     }
 
     [Fact]
-    public void Cancelling_a_delayed_call_affects_only_its_name_and_component()
+    public void Cancelling_delayed_calls_affects_only_the_given_method_and_component()
     {
         var other = caller.Object.AddComponent<Caller>();
         foreach (var one in new[] { caller, other })
@@ -60,7 +60,7 @@ public class DelayedCallTests
     }
 
     [Fact]
-    public void Delayed_calls_survive_hiding_and_end_with_their_component()
+    public void Delayed_calls_continue_while_their_object_is_hidden_and_end_when_it_is_destroyed()
     {
         caller.CallLater("A", 0, 0.1f);
         caller.Object.IsActive = false;

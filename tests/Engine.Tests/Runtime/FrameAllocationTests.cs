@@ -14,7 +14,7 @@ public class FrameAllocationTests
     [InlineData(typeof(Walker))]
     [InlineData(typeof(Swinger))]
     [InlineData(typeof(Figure))]
-    public void Common_components_allocate_nothing_in_ordinary_frames(Type kind)
+    public void Common_components_allocate_no_memory_in_ordinary_frames(Type kind)
     {
         new SceneObject("grid").AddComponent<PathGrid>(grid => (grid.Width, grid.Depth) = (14, 7));
         var add = typeof(SceneObject).GetMethod(nameof(SceneObject.AddComponent))!.MakeGenericMethod(kind);

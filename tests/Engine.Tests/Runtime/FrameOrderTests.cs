@@ -8,7 +8,7 @@ public class FrameOrderTests
     public FrameOrderTests() => Seen.Clear();
 
     [Fact]
-    public void Callbacks_delayed_calls_and_routines_run_in_a_fixed_order()
+    public void Callbacks_and_delayed_calls_and_routines_run_in_a_fixed_order()
     {
         var probe = new SceneObject("probe").AddComponent<Probe>();
         Assert.Equal(["create", "enabled"], Seen);
@@ -22,7 +22,7 @@ public class FrameOrderTests
     }
 
     [Fact]
-    public void An_object_created_during_a_frame_steps_in_the_next()
+    public void An_object_created_during_a_frame_is_first_updated_in_the_next_frame()
     {
         var maker = new SceneObject("maker").AddComponent<Maker>();
         world.Step(0);
@@ -33,7 +33,7 @@ public class FrameOrderTests
     }
 
     [Fact]
-    public void A_destroyed_object_counts_as_missing_at_once_and_stays_readable()
+    public void A_destroyed_object_counts_as_missing_immediately_but_can_still_be_read()
     {
         var thing = new SceneObject("thing") { Position = new(3, 4, 0) };
         var probe = thing.AddComponent<Probe>();
@@ -49,7 +49,7 @@ public class FrameOrderTests
     }
 
     [Fact]
-    public void Changing_the_parent_keeps_the_position_in_the_world()
+    public void Moving_an_object_to_another_parent_keeps_its_position_in_the_world()
     {
         var parent = new SceneObject("parent") { LocalPosition = new(5, 1, 0), LocalRotation = 90, LocalScale = new(2, 2, 1) };
         var child = new SceneObject("child") { LocalPosition = new(1, 2, 0), LocalRotation = 30 };

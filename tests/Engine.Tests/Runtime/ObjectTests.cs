@@ -7,7 +7,7 @@ public class ObjectTests
     public ObjectTests() => Probe.Seen.Clear();
 
     [Fact]
-    public void OnCreate_runs_at_once_even_under_a_hidden_parent()
+    public void OnCreate_runs_immediately_even_if_the_parent_is_hidden()
     {
         var parent = new SceneObject("parent") { IsActive = false };
         new SceneObject("child", parent).AddComponent<Probe>();
@@ -19,7 +19,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void Component_lookups_follow_the_tree_and_can_include_hidden_objects()
+    public void Component_searches_follow_the_order_of_the_object_tree_and_can_include_hidden_objects()
     {
         var root = new SceneObject("root");
         var branch = new SceneObject("branch", root) { IsActive = false };
@@ -40,7 +40,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void An_object_that_destroys_itself_again_in_its_callback_ends_once()
+    public void An_object_that_is_destroyed_several_times_calls_OnDestroy_only_once()
     {
         var thing = new SceneObject("thing");
         thing.AddComponent<Probe>();
@@ -54,7 +54,7 @@ public class ObjectTests
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 4)]
-    public void A_delayed_destruction_counts_game_time_or_unscaled_time(bool unscaled, int endsIn)
+    public void A_delayed_destruction_can_use_game_time_or_real_time(bool unscaled, int endsIn)
     {
         var thing = new SceneObject("thing");
         world.Clock.TimeScale = 2;
@@ -66,7 +66,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void A_failing_callback_is_reported_and_the_frame_goes_on()
+    public void An_exception_in_a_callback_is_logged_and_the_frame_continues()
     {
         using var errors = new LogEntries();
         new SceneObject("bad").AddComponent<Faulty>();

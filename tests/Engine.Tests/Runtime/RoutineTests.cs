@@ -16,7 +16,7 @@ public class RoutineTests
     };
 
     [Theory, MemberData(nameof(Waits))]
-    public void Only_waits_for_game_time_stop_at_time_scale_0(string what, Wait wait, bool goesOn)
+    public void Only_routines_that_wait_for_game_time_are_paused_when_game_time_is_stopped(string what, Wait wait, bool goesOn)
     {
         world.Clock.TimeScale = 0;
         owner.StartRoutine(Await(what, wait));
@@ -43,7 +43,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void An_exception_ends_only_its_own_routine()
+    public void An_exception_in_a_routine_ends_only_that_routine()
     {
         using var errors = new LogEntries();
         owner.StartRoutine(Await("condition", Wait.Until(static () => throw new InvalidOperationException("no"))));
@@ -66,7 +66,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void Work_for_the_main_thread_never_runs_on_the_calling_thread()
+    public void Another_thread_cannot_run_main_thread_work_synchronously()
     {
         Exception? refusal = null;
         var other = new Thread(() => refusal = Record.Exception(() => world.MainThread.Send(_ => seen.Add("sent"), null)));
@@ -77,7 +77,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void Nested_routines_lose_no_frame_and_stop_with_the_outer_one()
+    public void A_nested_routine_starts_without_delay_and_stops_with_the_outer_routine()
     {
         var (isOver, routine) = (false, owner.StartRoutine(Outer("a", () => false)));
         owner.StartRoutine(Outer("b", () => isOver));

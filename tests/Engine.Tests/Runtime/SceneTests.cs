@@ -7,7 +7,7 @@ public class SceneTests
     public SceneTests() => Probe.Seen.Clear();
 
     [Fact]
-    public void The_old_scene_ends_first_and_the_new_one_starts_a_frame_after_its_creation()
+    public void The_old_scene_ends_before_the_new_scene_is_created()
     {
         var active = "";
         world.Scenes.Register("B", _ =>
@@ -33,7 +33,7 @@ public class SceneTests
     }
 
     [Fact]
-    public void A_missing_scene_keeps_the_current_one_and_logs_one_error()
+    public void The_current_scene_stays_open_if_the_next_scene_is_missing()
     {
         using var errors = new LogEntries();
         var here = new SceneObject("here");
@@ -45,7 +45,7 @@ public class SceneTests
     }
 
     [Fact]
-    public void Objects_created_in_OnDestroy_end_with_the_old_scene()
+    public void Objects_created_in_OnDestroy_are_destroyed_with_the_old_scene()
     {
         world.Scenes.Register("B", _ => { });
         new SceneObject("old").AddComponent<Heir>();

@@ -16,7 +16,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void A_long_step_reports_every_event_and_loop_end_in_order()
+    public void A_long_time_step_reports_all_animation_events_and_loop_ends_in_order()
     {
         Play("strike", loop: true);
         state.Advance(2.5f);
@@ -24,7 +24,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void Small_steps_report_the_same_events_as_a_long_one()
+    public void Small_time_steps_report_the_same_animation_events_as_a_long_one()
     {
         Play("strike", loop: true);
         for (var i = 0; i < 25 * 16; i++) state.Advance(1 / 160f);
@@ -33,7 +33,7 @@ public class AnimationStateTests
 
     /// <summary>A projectile must start where the hand is at the event, not where it is at the end of the step.</summary>
     [Fact]
-    public void Event_handlers_see_the_animation_at_the_time_of_the_event()
+    public void Animation_event_handlers_see_the_animation_at_the_time_of_the_event()
     {
         var moments = new List<float>();
         state.Occurred += _ => moments.Add(state.TrackAt(0)!.Time);
@@ -44,7 +44,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void An_animation_without_loop_completes_once_and_holds_its_last_frame()
+    public void An_animation_that_does_not_loop_completes_once_and_stays_at_its_last_frame()
     {
         Play("turn", loop: false);
         state.Advance(5);
@@ -54,7 +54,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void A_replaced_animation_is_interrupted_and_ends()
+    public void Replacing_an_animation_reports_that_it_was_interrupted_and_has_ended()
     {
         Play("turn", loop: true);
         Play("strike", loop: true);
@@ -64,7 +64,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void An_animation_replaced_by_an_event_handler_reports_nothing_more()
+    public void An_animation_that_an_event_handler_replaces_reports_no_further_events()
     {
         state.Occurred += e => { if (e.Name == "hit") Play("turn", loop: true); };
         Play("strike", loop: true);
@@ -74,7 +74,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void A_silent_animation_state_accepts_calls_but_reports_nothing()
+    public void A_silenced_animation_neither_advances_nor_reports_events()
     {
         state.IsSilent = true;
         Play("strike", loop: true);
@@ -85,7 +85,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void Silencing_the_animation_state_in_an_event_handler_stops_the_step()
+    public void Silencing_an_animation_in_its_event_handler_stops_all_further_events()
     {
         state.Occurred += _ => state.IsSilent = true;
         Play("strike", loop: true);

@@ -8,7 +8,7 @@ public class SkeletonPlayerTests
     private readonly List<string> told = [];
 
     [Fact]
-    public void Only_the_visible_one_of_several_skeleton_players_advances_and_reports_events()
+    public void Only_a_visible_skeleton_plays_its_animation_and_reports_events()
     {
         var (front, side) = (Create("front"), Create("side"));
         side.Object.IsActive = false;
@@ -32,7 +32,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void A_disabled_or_stopped_skeleton_player_holds_its_pose()
+    public void A_disabled_or_stopped_skeleton_keeps_its_pose()
     {
         var player = Create("one");
         player.AnimationName = "turn";
@@ -58,7 +58,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void An_animation_set_before_the_skeleton_data_plays_once_the_data_is_there()
+    public void An_animation_chosen_before_the_skeleton_data_is_loaded_plays_afterwards()
     {
         var player = new SceneObject("template")
             .AddComponent<SkeletonPlayer>(made => (made.AnimationName, made.Data) = ("turn", SkeletonFixture.Data));
@@ -68,7 +68,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void A_point_follower_switches_skeletons_at_once_and_stays_upright()
+    public void A_point_follower_moves_immediately_when_it_switches_to_another_skeleton()
     {
         var (right, left) = (Create("right"), Create("left", flipped: true));
         left.Object.LocalPosition = new(10, 0, 0);
@@ -80,7 +80,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void FindPoint_returns_the_current_pose_even_before_any_bone_was_queried()
+    public void FindPoint_uses_the_current_pose_even_if_no_bone_was_queried_before()
     {
         var player = Create("one");
         player.AnimationName = "turn";
@@ -92,7 +92,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void A_playing_skeleton_allocates_nothing()
+    public void A_playing_skeleton_allocates_no_memory()
     {
         var player = new SceneObject("one").AddComponent<SkeletonPlayer>(p => p.Data = SkeletonFixture.Data);
         player.AnimationName = "strike";

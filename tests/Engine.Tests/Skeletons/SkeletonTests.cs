@@ -15,14 +15,14 @@ public class SkeletonTests
     [InlineData("eased", 1f, 3f, 7f)]
     [InlineData("eased", 1.9f, 3f, 7f)]
     [InlineData("eased", 2f, 5f, 2f)]
-    public void Bones_follow_their_keyframes(string animation, float time, float x, float y)
+    public void Bones_follow_the_keyframes_of_the_animation(string animation, float time, float x, float y)
     {
         Pose(animation, time);
         Near(new(x, y), skeleton.FindBone("hand"));
     }
 
     [Fact]
-    public void A_curve_bends_the_motion_between_two_keyframes()
+    public void The_motion_between_two_keyframes_follows_the_given_curve()
     {
         Pose("eased", 0.5f);
         var arm = skeleton.FindBone("arm")!.Value - new Vector2(1, 2);
@@ -40,7 +40,7 @@ public class SkeletonTests
     }
 
     [Fact]
-    public void Unknown_bones_and_points_return_null()
+    public void Searching_for_unknown_bones_and_points_returns_null()
     {
         Assert.Null(skeleton.FindBone("tail"));
         Assert.Null(skeleton.FindPoint("mark", "fist"));
@@ -48,7 +48,7 @@ public class SkeletonTests
     }
 
     [Fact]
-    public void Slots_switch_pictures_and_draw_order_and_return_to_their_setup()
+    public void Animations_can_change_pictures_and_draw_order_and_the_next_animation_resets_them()
     {
         Pose("strike", 0.6f);
         Assert.Equal("palm", skeleton.AttachmentIn(0)!.Name);
@@ -83,7 +83,7 @@ public class SkeletonTests
     [InlineData("""{ "bones": [ { "name": "a" } ], "slots": [ { "name": "s", "bone": "a", "color": "blue" } ] }""", "x/slots[0]: 'blue'")]
     [InlineData("""{ "bones": [ { "name": "a" } ], "animations": { "go": { "ik": {} } } }""", "x/animations/go/ik: expected")]
     [InlineData("""{ "bones": [ }""", "x: line 1")]
-    public void A_malformed_skeleton_file_is_refused_with_the_position_of_the_fault(string json, string message) =>
+    public void A_malformed_skeleton_file_is_rejected_with_the_position_of_the_error(string json, string message) =>
         Assert.StartsWith(message, Assert.Throws<InvalidDataException>(() => SkeletonReader.Read("x", json)).Message);
 
     private void Pose(string animation, float time)

@@ -7,7 +7,7 @@ public sealed class KeyValueStoreTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void Stored_values_keep_their_type()
+    public void Saved_settings_keep_their_types()
     {
         var store = Open().Service<KeyValueStore>();
         store.Set("volume", 1f);
@@ -22,7 +22,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void Unflushed_settings_are_written_soon_and_when_the_program_ends()
+    public void Settings_are_saved_automatically_after_a_moment_and_when_the_program_ends()
     {
         var world = Open();
         world.Service<KeyValueStore>().Set("a", 1);
@@ -43,7 +43,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void Settings_that_could_not_be_written_are_written_when_the_program_ends()
+    public void Settings_that_could_not_be_saved_are_saved_when_the_program_ends()
     {
         var world = Open();
         var blocks = new[] { "settings.json.new", "secrets.json.new" }.Select(name => Directory.CreateDirectory(Path.Combine(folder, name))).ToList();
@@ -62,7 +62,7 @@ public sealed class KeyValueStoreTests : IDisposable
 
     /// <summary>Waiting for the end of the program isn't enough, because the program may be killed long after the disk has recovered.</summary>
     [Fact]
-    public void Settings_that_the_disk_refused_are_written_as_soon_as_it_accepts_them()
+    public void Settings_are_saved_as_soon_as_the_disk_works_again_after_an_error()
     {
         string[] files = ["secrets.json", "settings.json"];
         var world = Open();
@@ -86,7 +86,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void Flush_writes_only_changes_that_are_not_on_the_disk_yet()
+    public void Flush_writes_the_settings_only_if_they_differ_from_those_on_disk()
     {
         var path = Path.Combine(folder, "settings.json");
         var store = Open().Service<KeyValueStore>();
@@ -112,7 +112,7 @@ public sealed class KeyValueStoreTests : IDisposable
     [InlineData("""{ "Integers": null }""")]
     [InlineData("""{ "Texts": { "a": null } }""")]
     [InlineData(null)]
-    public void A_corrupt_or_missing_file_is_restored_from_its_backup(string? damage)
+    public void A_corrupt_or_missing_settings_file_is_restored_from_its_backup(string? damage)
     {
         Open().Service<SecretStore>().Set("guest", "abc");
         foreach (var file in new[] { "secrets.json", "secrets.json.copy" })
@@ -125,7 +125,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void Corrupt_files_without_a_backup_are_reported_and_preserved()
+    public void Corrupt_settings_files_without_a_usable_backup_are_reported_and_preserved()
     {
         Damage("secrets.json", "?");
         Damage("secrets.json.copy", "!");
@@ -140,7 +140,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void Corrupt_files_may_be_deleted_before_a_value_is_set()
+    public void A_setting_can_be_saved_after_the_corrupt_files_were_deleted()
     {
         Damage("secrets.json", "?");
         Damage("secrets.json.copy", "!");
@@ -151,7 +151,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_locked_file_is_never_overwritten()
+    public void A_locked_settings_file_is_never_overwritten()
     {
         // A folder with this name can't be opened, like a file that another program has locked.
         Directory.CreateDirectory(Path.Combine(folder, "secrets.json"));

@@ -19,7 +19,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void Template_names_events_and_values_are_set_before_OnCreate()
+    public void Fields_and_event_handlers_of_a_template_are_set_before_OnCreate_runs()
     {
         files["Shop.prefab"] = """
             <Shop at="fill" speed="1.5" mode="Fast" levels="3, 5">
@@ -48,7 +48,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void Styles_provide_settings_children_and_a_place_for_the_content()
+    public void A_template_style_sets_attributes_and_adds_child_elements()
     {
         files["theme.xml"] = """
             <Theme>
@@ -91,7 +91,8 @@ public class TemplateTests
     [InlineData("<Node><Include src='Slot/None'/></Node>", 1, "There is no template 'Slot/None' to include.")]
     [InlineData("<Node>\n<Include src='Assets/Part' tint='blue'/></Node>", 2, "color=\"#blue\" is wrong")]
     [InlineData("<Node>\n<Words></Node>", 2, "The 'Words' start tag on line 2 position 2 does not match the end tag of 'Node'. Line 2, position 10.")]
-    public void A_template_fault_is_reported_in_one_line_with_its_position(string text, int line, string expected, string file = "Broken.prefab")
+    public void An_error_in_a_template_is_reported_in_one_line_with_its_position(
+        string text, int line, string expected, string file = "Broken.prefab")
     {
         files["theme.xml"] = "<Theme><Style name='loop' base='loop'/></Theme>";
         templates.LoadTheme("theme.xml");
@@ -101,7 +102,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void A_malformed_theme_keeps_the_previous_one()
+    public void The_previous_theme_stays_active_if_a_new_one_is_malformed()
     {
         files["theme.xml"] = "<Theme><Color name='ink' value='#102030'/></Theme>";
         templates.LoadTheme("theme.xml");
@@ -111,7 +112,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void A_clone_is_connected_to_its_own_parts()
+    public void A_cloned_template_refers_to_its_own_child_objects()
     {
         files["Shop.prefab"] = "<Shop><Press name='buyBtn' onClick='OnClick_Buy'/><Words name='title'/></Shop>";
         var shop = templates.Create("Shop.prefab", Canvas())!.GetComponent<Shop>()!;
@@ -124,7 +125,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void A_drop_down_keeps_its_choice_from_the_template_and_in_a_clone()
+    public void A_drop_down_list_keeps_its_selection_when_it_is_cloned()
     {
         files["Sort.prefab"] = "<DropDown texts='Level, Grade, Power' index='1'/>";
         var sort = templates.Create("Sort.prefab", Canvas())!.GetComponent<DropDown>()!;
@@ -135,7 +136,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void The_scroll_bar_of_a_list_template_is_not_mistaken_for_its_rows()
+    public void The_scroll_bar_in_a_list_template_is_not_mistaken_for_a_row()
     {
         files["List.prefab"] = "<RecyclingList size='300x500' Scroll.thumb='thumb'><Node name='track' at='right tall' width='14'><Image name='thumb'/></Node></RecyclingList>";
         var list = templates.Create("List.prefab", Canvas())!;
@@ -144,7 +145,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void A_scene_file_creates_all_its_roots_before_the_first_OnCreate()
+    public void All_top_level_objects_of_a_scene_file_exist_before_OnCreate_first_runs()
     {
         files["Lobby.scene"] = """
             <Scene>
@@ -160,7 +161,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void A_scene_may_be_empty()
+    public void An_empty_scene_file_can_be_loaded()
     {
         files["Empty.scene"] = "<Scene/>";
         var load = world.Scenes.Load("Empty.scene");
@@ -170,7 +171,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void OnCreate_sees_the_final_position_and_rotation()
+    public void An_object_has_its_final_position_and_rotation_when_OnCreate_runs()
     {
         files["mark.prefab"] = "<Object><Starter/></Object>";
         var parent = new SceneObject("parent") { Position = new(10, 0, 0) };

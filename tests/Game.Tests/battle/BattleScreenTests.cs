@@ -13,7 +13,7 @@ public class BattleScreenTests
     [InlineData(2560, 1080, 5)]
     [InlineData(1440, 1080, 5 / 0.75f)]
     [InlineData(800, 730, 5 * 1.6222f)]
-    public void The_whole_board_stays_visible_in_windows_of_every_shape(int width, int height, float viewSize)
+    public void The_whole_board_is_visible_at_every_aspect_ratio_of_the_window(int width, int height, float viewSize)
     {
         var world = new World(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
         world.Service<Screen>().Resize(width, height);
@@ -31,7 +31,7 @@ public class BattleScreenTests
     }
 
     [Fact]
-    public void A_flying_effect_moves_in_an_arc_and_returns_to_the_pool()
+    public void A_flying_visual_effect_moves_in_an_arc_and_then_returns_to_the_object_pool()
     {
         var stage = new BattleStage();
         stage.AddEffect("Trail", """<VisualEffect class="UIFlyEffect"/>""");

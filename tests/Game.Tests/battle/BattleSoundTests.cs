@@ -14,7 +14,7 @@ public class BattleSoundTests
     [Theory]
     [InlineData(new[] { 5, 1, 12, 16 }, new[] { 7, 3, 14, 17 })]
     [InlineData(new[] { 18, 19, 24, 15 }, new[] { 10, 22, 13, 2 })]
-    public void Eight_fighting_units_and_music_stay_below_full_volume(int[] blue, int[] red)
+    public void The_combined_sound_of_eight_fighting_units_and_music_stays_below_full_volume(int[] blue, int[] red)
     {
         var skirmish = new Skirmish();
         for (var i = 0; i < 4; i++)
@@ -52,7 +52,7 @@ public class BattleSoundTests
     [InlineData("Battle_Dungeon.wav", 60)]
     [InlineData("Battle_Boss.wav", 60)]
     [InlineData("Battle_PvP.wav", 60)]
-    public void Music_loops_without_a_click(string name, int shortest)
+    public void Music_repeats_without_an_audible_click(string name, int shortest)
     {
         _ = new World(new WorldOptions { FixedStep = 1 / 60f, ThrowFaults = true });
         var music = StartMusic(name);

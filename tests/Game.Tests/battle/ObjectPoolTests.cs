@@ -13,7 +13,7 @@ public class ObjectPoolTests
     public ObjectPoolTests() => stage.AddEffect("Puff", "<PoolObject/>");
 
     [Fact]
-    public void A_returned_pool_object_is_lent_again_and_listed_once()
+    public void An_object_returned_to_the_object_pool_twice_is_reused_only_once()
     {
         var first = pool.GetPoolObject(Key, active: false)!;
         Assert.True(first.IsActive);
@@ -30,7 +30,7 @@ public class ObjectPoolTests
     }
 
     [Fact]
-    public void The_end_of_a_round_returns_all_pool_objects_except_marked_ones()
+    public void Returning_all_objects_to_the_pool_leaves_out_those_marked_to_stay()
     {
         var lent = Enumerable.Range(0, 3).Select(_ => pool.GetPoolObject(Key, active: true)!).ToList();
         lent[0].GetComponent<PoolObject>()!.IsNoReturnObject = true;
@@ -41,7 +41,7 @@ public class ObjectPoolTests
     }
 
     [Fact]
-    public void The_pool_forgets_objects_that_were_destroyed_with_their_scene()
+    public void The_object_pool_forgets_objects_that_were_destroyed_with_their_scene()
     {
         var (lent, free) = (pool.GetPoolObject(Key, active: true)!, pool.GetPoolObject(Key, active: true)!);
         free.GetComponent<PoolObject>()!.ReturnObject();
@@ -52,7 +52,7 @@ public class ObjectPoolTests
     }
 
     [Fact]
-    public void Objects_that_the_pool_cannot_keep_are_destroyed()
+    public void Returning_an_object_that_the_object_pool_cannot_keep_destroys_it()
     {
         var own = pool.GetPoolObject(Key, active: true)!.GetComponent<PoolObject>()!;
         own.isUsePool = false;
@@ -71,7 +71,7 @@ public class ObjectPoolTests
     }
 
     [Fact]
-    public void Destroyed_objects_in_the_pool_are_skipped()
+    public void The_object_pool_never_hands_out_a_destroyed_object()
     {
         pool.AddEffectResource(Key, stage.World.Service<Templates>().Load(Key)!);
         Assert.Equal(3, stage.PoolParent.Children.Count);

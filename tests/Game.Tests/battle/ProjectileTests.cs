@@ -26,7 +26,7 @@ public class ProjectileTests
 
     /// <summary>Fires each projectile as skills and normal attacks do, and checks that it hits its target.</summary>
     [Fact]
-    public void Every_projectile_in_the_tables_hits_its_target()
+    public void Every_projectile_in_the_game_tables_hits_its_target()
     {
         var store = ClientDataStore.Instance;
         var shots = new List<(string Name, ClientSkillData Row)>();
@@ -82,7 +82,7 @@ public class ProjectileTests
     }
 
     [Fact]
-    public void A_projectile_bounces_as_often_as_its_limit_allows()
+    public void A_projectile_bounces_between_enemies_as_often_as_its_limit_allows()
     {
         var second = arena.AddDummy(TeamType.Red, 8, 5);
         var hits = CountHits(foe, second);
@@ -94,7 +94,7 @@ public class ProjectileTests
     }
 
     [Fact]
-    public void Burning_ground_deals_damage_for_its_duration_and_resets_when_reused()
+    public void Burning_ground_deals_damage_only_for_its_duration()
     {
         var hits = CountHits(foe);
         foreach (var (duration, ticks) in new[] { (2f, 4), (0, 8) })
@@ -108,7 +108,7 @@ public class ProjectileTests
     }
 
     [Fact]
-    public void An_aura_affects_a_unit_only_while_it_stands_inside()
+    public void Units_are_affected_by_an_aura_only_while_they_stand_in_it()
     {
         var row = ClientDataStore.Instance.GetSkillData(60001)!;
         var property = ProjectileFactory.Instance.CreateProjectileProperty(row, hero);
@@ -130,7 +130,7 @@ public class ProjectileTests
     [InlineData(0, false)]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void A_blast_applies_its_effects_to_as_many_units_as_its_skill_has_targets(int count, bool isNextReached)
+    public void An_explosion_hits_all_enemies_in_range_but_applies_status_effects_to_a_limited_number(int count, bool isNextReached)
     {
         BattlePlayer[] foes = [foe, arena.AddDummy(TeamType.Red, 8, 4), arena.AddDummy(TeamType.Red, 8, 2)];
         var hits = CountHits(foes);

@@ -14,7 +14,7 @@ public class SpawnLayoutTests
     [InlineData("BattleStage_04")]
     [InlineData("BattleStage_07")]
     [InlineData("BattleStage_09")]
-    public void Every_cell_of_the_player_has_a_path_to_every_enemy(string scene)
+    public void Heroes_can_reach_every_enemy_from_every_cell_where_they_can_start(string scene)
     {
         world.Service<Templates>().Kinds.Add(typeof(BattleSpawn).Assembly);
         var grid = new SceneObject("grid").AddComponent<PathGrid>(it => (it.Width, it.Depth) = (14, 7));

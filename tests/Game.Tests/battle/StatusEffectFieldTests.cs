@@ -8,7 +8,7 @@ public class StatusEffectFieldTests
     private readonly BattleStage stage = new();
 
     [Fact]
-    public void Adjacent_fields_with_the_same_status_effect_act_as_one()
+    public void Adjacent_cells_that_cause_the_same_status_effect_act_as_one_area()
     {
         stage.AddEffect("Fields", """
             <StatusEffectFieldArea>

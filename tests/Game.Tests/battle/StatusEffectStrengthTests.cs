@@ -92,7 +92,7 @@ public class StatusEffectStrengthTests
     };
 
     [Fact]
-    public void Every_status_effect_has_the_strength_that_its_table_row_states()
+    public void Every_status_effect_has_the_strength_stated_in_the_game_tables()
     {
         _ = new Skirmish(); // Loads the tables.
         var faults = Rows.Where(static row => row.EffectValue != 0).Select(Measure).OfType<string>().ToList();

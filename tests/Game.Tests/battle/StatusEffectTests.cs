@@ -19,7 +19,7 @@ public class StatusEffectTests
 
     /// <summary>Checks that each effect is visible, lasts as long as its table row states, and leaves nothing behind.</summary>
     [Fact]
-    public void Every_status_effect_in_the_tables_ends_without_a_trace()
+    public void Every_status_effect_lasts_as_long_as_stated_and_leaves_no_permanent_change()
     {
         var faults = new List<string>();
         foreach (var row in Rows)
@@ -49,7 +49,7 @@ public class StatusEffectTests
 
     /// <summary>When such an effect ends, a free unit searches for a target.</summary>
     [Fact]
-    public void A_unit_held_by_one_effect_stays_held_when_another_one_ends()
+    public void A_stunned_unit_stays_stunned_when_another_status_effect_ends()
     {
         var (unit, caster) = AddDummies();
         Apply(unit, caster, StatusEffectType.WheelWind);
@@ -66,7 +66,7 @@ public class StatusEffectTests
     }
 
     [Fact]
-    public void One_skill_stacks_an_effect_only_up_to_its_limit()
+    public void The_same_skill_can_stack_a_status_effect_only_up_to_its_limit()
     {
         var (unit, caster) = AddDummies();
         var poison = Row(StatusEffectType.Poison);
@@ -77,7 +77,7 @@ public class StatusEffectTests
     }
 
     [Fact]
-    public void Poison_deals_damage_once_per_second_and_debuffs_can_be_removed()
+    public void Poison_deals_damage_once_per_second_and_a_cleansing_effect_removes_debuffs_but_not_shields()
     {
         var (unit, caster) = AddDummies();
         var poison = Row(StatusEffectType.Poison);
@@ -99,7 +99,7 @@ public class StatusEffectTests
     /// An accessory can override the value of the effect that its skill applies. The table and other units must keep their own value.
     /// </summary>
     [Fact]
-    public void An_effect_value_overridden_for_one_unit_does_not_affect_others()
+    public void Changing_the_strength_of_a_status_effect_for_one_unit_does_not_affect_other_units()
     {
         var (unit, other) = AddDummies();
         var option = ClientDataStore.Instance.GetSkillData(63001)!;

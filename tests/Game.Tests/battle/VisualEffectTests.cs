@@ -19,7 +19,7 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void A_visual_effect_ends_after_its_duration_and_leaves_its_unit()
+    public void A_visual_effect_ends_after_its_duration_and_can_be_reused_by_another_unit()
     {
         var unit = stage.AddUnit(3);
         var effect = unit.PlayVisualEffectPointFollow("Effect_Hit")!;
@@ -54,7 +54,7 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void Visual_effects_can_be_removed_by_name_by_kind_and_at_death()
+    public void Visual_effects_can_be_removed_by_name_or_type_and_when_their_unit_dies()
     {
         var unit = stage.AddUnit();
         var player = new VisualEffectPlayer();
@@ -75,7 +75,7 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void Disabled_battle_effects_are_not_created_but_window_effects_are()
+    public void Only_visual_effects_in_windows_are_shown_if_skill_effects_are_switched_off()
     {
         ClientLocalDataStore.Instance.SkillEffectVisible = false;
         Assert.Null(factory.CreateEffect("Effect_UI", null, isPlay: false, isUIEffect: false));

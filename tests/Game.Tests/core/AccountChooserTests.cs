@@ -22,7 +22,7 @@ public class AccountChooserTests
     private UIAccountChooser Chooser => connector.accountChooser!;
 
     [Fact]
-    public void A_new_account_is_offered_at_the_next_sign_in()
+    public void A_newly_created_account_can_be_chosen_at_the_next_sign_in()
     {
         connector.OnSignInGoogle();
         Steps();
@@ -47,7 +47,7 @@ public class AccountChooserTests
     }
 
     [Fact]
-    public void An_account_missing_from_the_list_can_be_found_by_name()
+    public void An_account_missing_from_the_list_can_be_found_by_typing_its_name()
     {
         foreach (var name in (string[])["Mia", "Tom", "Ida", "Ben", "Ann", "tom"]) SignIn(name);
         Assert.Equal(Id(tokens[1].Item2), Id(tokens[5].Item2));
@@ -72,7 +72,7 @@ public class AccountChooserTests
     }
 
     [Fact]
-    public void Cancelling_the_account_choice_returns_no_token()
+    public void Cancelling_the_account_choice_does_not_sign_the_player_in()
     {
         connector.SignInApple();
         Steps();

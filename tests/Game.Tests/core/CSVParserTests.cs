@@ -12,7 +12,7 @@ public class CSVParserTests
     [InlineData("Value|Name|Other\n5|\"\"hi\"\"|x", "\"hi\"", 5)]
     [InlineData("Name|Value|Name\nfirst|1|last", "last", 1)]
     [InlineData("name|Value\nlost|1", "unset", 1)]
-    public void Cells_are_assigned_to_the_property_of_their_header(string text, string name, int value)
+    public void Table_cells_are_assigned_to_the_property_named_in_their_column_header(string text, string name, int value)
     {
         var row = Assert.Single(Read(text));
         Assert.Equal((name, value), (row.Name, row.Value));
@@ -20,7 +20,7 @@ public class CSVParserTests
     }
 
     [Fact]
-    public void An_invalid_cell_is_reported_and_its_row_is_kept()
+    public void An_invalid_table_cell_is_reported_and_the_rest_of_its_row_is_kept()
     {
         var rows = Read("Name|Value|Rate|Names\n\na|1.5|1,500.5|b\nc||x\nd|2|1|");
         Assert.Equal([("a", 0, 1500.5f), ("c", 0, 0f), ("d", 2, 1f)], rows.Select(row => (row.Name, row.Value, row.Rate)));
@@ -31,21 +31,21 @@ public class CSVParserTests
     }
 
     [Fact]
-    public void A_blank_line_counts_as_a_record_in_files_with_Windows_line_endings()
+    public void A_blank_line_counts_as_a_table_row_in_files_with_Windows_line_endings()
     {
         var rows = Read("Name|Value\r\na\\,b###c|1\r\n\r\nd|2\r\n");
         Assert.Equal([("a,b,c", 1), ("", 0), ("d", 2)], rows.Select(row => (row.Name, row.Value)));
     }
 
     [Fact]
-    public void Missing_cells_at_the_end_of_a_line_become_null_or_empty_texts()
+    public void Missing_cells_at_the_end_of_a_table_row_are_read_as_null_or_empty_text()
     {
         var row = Assert.Single(Read("Value|Note|Name\n1"));
         Assert.Equal((null, ""), (row.Note, row.Name));
     }
 
     [Fact]
-    public void The_parsed_grid_has_one_extra_empty_column_and_line()
+    public void SplitCsvGrid_returns_one_extra_empty_column_and_row()
     {
         var grid = CSVParser.SplitCsvGrid("a,b\n\nc\\,d,", ",");
         Assert.Equal((3, 3), (grid.GetLength(0), grid.GetLength(1)));

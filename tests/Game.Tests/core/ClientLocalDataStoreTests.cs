@@ -14,7 +14,7 @@ public class ClientLocalDataStoreTests
     [InlineData(0, null, 1)]
     [InlineData(2, null, 2)]
     [InlineData(0, 0, 0)]
-    public void A_stored_speed_step_of_0_becomes_1_if_speed_up_is_on(int? step, int? isSpeedUp, int expected)
+    public void A_saved_battle_speed_of_0_becomes_1_if_speed_up_is_switched_on(int? step, int? isSpeedUp, int expected)
     {
         var store = world.Service<KeyValueStore>();
         if (step != null) store.Set("BattleSpeedUpStep", step.Value);
@@ -23,14 +23,14 @@ public class ClientLocalDataStoreTests
     }
 
     [Fact]
-    public void An_unknown_stored_language_is_replaced_by_that_of_the_system()
+    public void An_unknown_saved_language_is_replaced_by_the_system_language()
     {
         world.Service<KeyValueStore>().Set("SystemLanguage", 12345);
         Assert.Equal(DeviceLanguage.Choose(Device.Culture), Settings.SystemLanguage);
     }
 
     [Fact]
-    public void Settings_survive_a_restart_and_a_reset_keeps_the_music_volume()
+    public void Settings_survive_a_restart_and_resetting_them_keeps_the_music_volume()
     {
         Settings.BgmVolume = 0.25f;
         Settings.EffectVolume = 0.5f;
@@ -54,7 +54,8 @@ public class ClientLocalDataStoreTests
     [InlineData("KR,JP", "JP", "near", "near")]
     [InlineData("KR, JP", "JP", "global", "")]
     [InlineData("KR,JP", "FR", "global", "")]
-    public void The_server_for_the_country_is_chosen_and_remembered(string countries, string country, string chosen, string remembered)
+    public void The_game_server_for_the_country_of_the_player_is_chosen_and_remembered(
+        string countries, string country, string chosen, string remembered)
     {
         Settings.SetServerInfos([new()
         {
@@ -67,7 +68,7 @@ public class ClientLocalDataStoreTests
     }
 
     [Fact]
-    public void Saved_windows_are_restored_from_the_bottom_up()
+    public void The_saved_list_of_open_windows_is_restored_from_bottom_to_top()
     {
         Settings.PushWindowTypeStack("Old");
         Settings.SaveWindowTypeStack(["UIToastMessageWindow", "UIStageInfoWindow", "UILobbyMainWindow"]);
@@ -77,7 +78,7 @@ public class ClientLocalDataStoreTests
     }
 
     [Fact]
-    public void The_emblem_text_starts_with_the_pattern()
+    public void The_text_for_a_guild_emblem_contains_the_pattern_before_the_background()
     {
         Settings.SetGuildEmblem(Karvex.Misc.GuildEmblemImageType.Background, 7);
         Settings.SetGuildEmblem(Karvex.Misc.GuildEmblemImageType.Pattern, 3);

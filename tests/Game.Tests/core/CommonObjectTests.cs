@@ -21,7 +21,7 @@ public class CommonObjectTests
     private bool IsLoading => root.loadingWindow.Object.IsShown;
 
     [Fact]
-    public void The_templates_of_the_common_object_have_no_faults()
+    public void The_templates_of_CommonObject_contain_no_errors()
     {
         Assert.Empty(world.Service<Templates>().Check("Assets/Prefabs/Lobby/CommonObject.prefab"));
         Assert.Empty(world.Service<Templates>().Check("Assets/Prefabs/Battle/VisualEffect/Effect_UI_TouchEffect.prefab"));
@@ -30,7 +30,7 @@ public class CommonObjectTests
     }
 
     [Fact]
-    public void The_common_object_survives_scene_changes_and_shows_the_loading_window()
+    public void CommonObject_survives_scene_changes_and_shows_the_loading_window()
     {
         root.LoadScene("One", hideLoadingWindow: true);
         Assert.True(IsLoading);
@@ -65,7 +65,7 @@ public class CommonObjectTests
     }
 
     [Fact]
-    public void A_missing_scene_leads_back_to_the_sign_in()
+    public void A_missing_scene_leads_back_to_the_sign_in_screen()
     {
         root.LoadScene("Nowhere", hideLoadingWindow: false);
         Steps(10);
@@ -76,7 +76,7 @@ public class CommonObjectTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Returning_to_the_sign_in_cancels_a_running_scene_change(int stepsBefore)
+    public void Returning_to_the_sign_in_screen_cancels_a_running_scene_change(int stepsBefore)
     {
         root.LoadScene("One", hideLoadingWindow: false);
         Steps(stepsBefore);
@@ -93,7 +93,7 @@ public class CommonObjectTests
     }
 
     [Fact]
-    public void The_waiting_sign_appears_only_if_a_response_is_slow()
+    public void The_loading_indicator_appears_only_if_the_server_responds_slowly()
     {
         root.ShowBlockerWindow(true);
         Assert.True(root.serverBlockerWindow.Object.IsShown);
@@ -107,7 +107,7 @@ public class CommonObjectTests
     }
 
     [Fact]
-    public void Sparks_follow_a_finger_that_is_held_on_the_screen()
+    public void A_spark_effect_follows_a_finger_that_is_held_on_the_screen()
     {
         var (input, effect) = (world.Service<Input>(), root.TouchEffect!);
         Steps(2);

@@ -7,7 +7,7 @@ namespace Karvex.Tests.Core;
 public class DataHelperTests
 {
     [Fact]
-    public void A_clone_shares_no_mutable_data_with_its_original()
+    public void A_cloned_object_shares_no_mutable_data_with_the_original()
     {
         var row = Row.Make();
         var copy = CodeHelper.CloneJson(row);
@@ -22,7 +22,7 @@ public class DataHelperTests
     }
 
     [Fact]
-    public void A_bare_JSON_array_can_be_read()
+    public void A_JSON_array_without_an_enclosing_object_can_be_read()
     {
         Assert.Equal("{\"Items\":[1,2]}", JsonHelper.FixJson("[1,2]"));
         Assert.Empty(JsonHelper.FromJsonFixJson<GameServerInfo>("[]"));
@@ -31,7 +31,7 @@ public class DataHelperTests
     }
 
     [Fact]
-    public void Stat_changes_are_summed_by_stat_and_kind()
+    public void Changes_of_the_same_stat_and_type_are_added_up()
     {
         List<ChangeStatusInfo> own = [Change(ChangeStatusType.Value, 100)];
         List<ChangeStatusInfo> more = [Change(ChangeStatusType.Value, 50), Change(ChangeStatusType.Percent, 1), Change(ChangeStatusType.Percent, 2)];
@@ -41,7 +41,7 @@ public class DataHelperTests
     }
 
     [Fact]
-    public void Changed_items_are_summed_in_the_first_entry()
+    public void Several_changes_of_the_same_item_are_added_up_into_one()
     {
         List<ServerChangedItem> items = [Item(7, 3), Item(9, 1), Item(7, 2)];
         var merged = items.GetMergedList();

@@ -18,13 +18,13 @@ public class EnumerationRuleTests
 
     [Theory]
     [MemberData(nameof(SceneRules))]
-    public void Each_scene_rule_holds_for_the_right_scene_types(string rule, Func<SceneType, bool> holds, int[] expected)
+    public void Each_battle_feature_is_available_in_the_right_battle_modes(string rule, Func<SceneType, bool> holds, int[] expected)
     {
         Assert.True(expected.SequenceEqual(Enumerable.Range(0, 20).Where(type => holds((SceneType)type))), rule);
     }
 
     [Fact]
-    public void Preset_modes_know_whether_they_use_presets_or_saved_formations()
+    public void Each_battle_mode_uses_either_squad_presets_or_saved_formations()
     {
         var modes = Enumerable.Range(0, 18).Select(number => (PresetBattleMode)number).ToList();
         Assert.Equal([1, 2, 7, 9, 12, 13, 14, 17], modes.Where(mode => mode.IsShowPresetDropDown()).Cast<int>());
@@ -32,7 +32,7 @@ public class EnumerationRuleTests
     }
 
     [Fact]
-    public void The_types_of_stats_and_effects_are_complete_and_share_names()
+    public void The_enumerations_of_stats_and_status_effects_are_complete_and_share_some_names()
     {
         Assert.Equal(60, Enum.GetValues<Karvex.Data.Client.CharacterStatusType>().Length);
         Assert.Equal(146, Enum.GetValues<StatusEffectType>().Length);

@@ -64,7 +64,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_turned_unit_keeps_its_direction_when_idle()
+    public void A_unit_that_has_turned_keeps_facing_that_way_when_idle()
     {
         controller.ChangeAnim(new(1, 0, 0), "run");
         controller.ChangeSkeletonAnimDirection(AnimDirection.BACK, "jump");
@@ -74,7 +74,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void The_left_side_mirrors_the_right_one()
+    public void A_unit_that_faces_left_is_a_mirror_image_of_one_that_faces_right()
     {
         controller.ChangeAnim(new(-1, 0, 0), "idle");
         Assert.Equal(-1, controller.GetSlotPosition("effect_point").X);
@@ -83,7 +83,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void Attacks_alternate_and_each_hits_once_even_if_the_unit_turns()
+    public void Attack_animations_alternate_and_each_hits_once_even_if_the_unit_turns()
     {
         controller.SetAttackNameList(["attack", "attack2"]);
         controller.ChangeAnim(new(1, 0, 0), "attack");
@@ -105,7 +105,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_spinning_unit_hits_as_often_as_any_other()
+    public void Showing_a_unit_spinning_does_not_change_how_often_it_hits()
     {
         controller.ChangeAnim(new(1, 0, 0), "attack");
         for (var step = 0; step < 50; step++)
@@ -120,7 +120,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_new_attack_speed_applies_to_every_attack_animation()
+    public void A_new_attack_speed_applies_to_all_attack_animations_of_a_unit()
     {
         controller.SetAttackNameList(["attack", "attack2"]);
         controller.ChangeAnim(new(1, 0, 0), "attack");
@@ -131,7 +131,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void The_ghost_trail_follows_a_skill_when_the_unit_turns()
+    public void The_ghost_trail_of_a_skill_stays_visible_when_the_unit_turns()
     {
         controller.ChangeAnim(new(1, 0, 0), "skill");
         Assert.True(Info.right!.GetComponent<GhostTrail>()!.Enabled);

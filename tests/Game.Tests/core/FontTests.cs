@@ -26,7 +26,7 @@ public sealed class FontTests : IDisposable
     }
 
     [Fact]
-    public void Thai_texts_use_the_Thai_font_and_English_releases_it()
+    public void Thai_texts_use_the_Thai_font_which_is_released_after_switching_to_English()
     {
         Apply(SystemLanguage.English, "korea");
         Assert.Null(label.Font);
@@ -41,7 +41,7 @@ public sealed class FontTests : IDisposable
     }
 
     [Fact]
-    public void The_global_server_has_fallback_fonts_for_every_script()
+    public void Players_on_the_global_server_get_fallback_fonts_for_all_writing_systems()
     {
         Apply(SystemLanguage.English, "Global");
         Assert.Null(label.Font);
@@ -49,7 +49,7 @@ public sealed class FontTests : IDisposable
     }
 
     [Fact]
-    public async Task A_missing_font_leaves_no_reference_behind()
+    public async Task A_font_that_cannot_be_loaded_is_not_counted_as_in_use()
     {
         Assert.Null(await ContentFontProvider.AcquireFontForKeyAsync("no font.asset"));
         Assert.Equal(0, ContentFontProvider.GetRefCount("no font.asset"));

@@ -27,7 +27,7 @@ public class InputControlTests
     private Input Input => world.Service<Input>();
 
     [Fact]
-    public void A_tap_is_reported_where_it_began()
+    public void A_tap_is_reported_at_the_position_where_it_began()
     {
         Press(100);
         Release(100);
@@ -35,7 +35,7 @@ public class InputControlTests
     }
 
     [Fact]
-    public void A_moving_finger_drags_the_view_in_the_opposite_direction()
+    public void Dragging_a_finger_moves_the_view_in_the_opposite_direction()
     {
         Press(100);
         Move(292);
@@ -46,7 +46,7 @@ public class InputControlTests
     [Theory]
     [InlineData(5, "")]
     [InlineData(0, "drag 292 -0.1")]
-    public void The_board_can_be_dragged_only_from_an_empty_slot(int hero, string expected)
+    public void The_view_can_be_dragged_from_an_empty_hero_slot_but_not_from_an_occupied_one(int hero, string expected)
     {
         var slot = new SceneObject("slot").AddComponent<Slot>(one => one.characterId = hero);
         Press(100);
@@ -57,7 +57,7 @@ public class InputControlTests
     }
 
     [Fact]
-    public void Disabling_the_input_ends_the_current_gesture()
+    public void Disabling_the_input_cancels_the_current_gesture()
     {
         Press(100);
         control.Disable();
@@ -67,7 +67,7 @@ public class InputControlTests
 
     /// <summary>Without this rule, the next tap would be reported at the old position.</summary>
     [Fact]
-    public void A_press_held_while_the_window_loses_focus_is_no_tap()
+    public void A_press_during_which_the_window_loses_focus_is_not_a_tap()
     {
         Press(100);
         Report(Input.LoseFocus);

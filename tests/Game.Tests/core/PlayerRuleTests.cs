@@ -20,7 +20,7 @@ public class PlayerRuleTests
     [InlineData(10, 3, 100, true, 0)]
     [InlineData(8, 1, 100, false, 0)]
     [InlineData(10, 0, 99, false, 0)]
-    public void Master_cards_replace_missing_hero_cards(int cards, int masterCards, int gold, bool can, int used)
+    public void Master_cards_can_replace_missing_hero_cards_in_a_promotion(int cards, int masterCards, int gold, bool can, int used)
     {
         TestTables.Load(
             ("CharacterPromotion.csv", "Level|Exp|Gold|MaterialItemId|MaterialItemCount\n1|0|0|0|0\n2|10|100|5|1"),
@@ -43,7 +43,7 @@ public class PlayerRuleTests
     [InlineData(QuestEventType.ReachBattlePowerRank, "10", 0)]
     [InlineData(QuestEventType.ReachPvPRanking, "1", 0)]
     [InlineData(QuestEventType.StageClear, "", 0)]
-    public void Quest_progress_is_read_from_the_state_that_the_quest_asks_for(QuestEventType type, string argument, int progress)
+    public void The_progress_of_a_quest_is_calculated_from_the_right_player_data(QuestEventType type, string argument, int progress)
     {
         Player.characters.AddRange([new() { grade = 0 }, new() { grade = 1 }, new() { grade = 3 }]);
         Player.battleScenes.AddRange(
@@ -69,7 +69,7 @@ public class PlayerRuleTests
     }
 
     [Fact]
-    public void A_stage_cleared_in_another_mode_must_be_cleared_in_this_one_too()
+    public void Clearing_a_stage_in_one_mode_does_not_unlock_the_next_stage_in_another_mode()
     {
         TestTables.Load(("BattleScene.csv", "Id|SceneType|NameKey|MaxRoundCount\n1|Stage|One|20\n2|Stage|Two|20"));
         Player.battleScenes.Add(new() { sceneId = 1, worldDifficulty = 1, mode = 1, clearedRound = 20 });
@@ -78,7 +78,7 @@ public class PlayerRuleTests
     }
 
     [Fact]
-    public void Weapons_and_dice_do_not_count_in_the_trial_dungeon()
+    public void Weapon_and_dice_bonuses_do_not_apply_in_the_trial_dungeon()
     {
         TestTables.Load(
             ("ExclusiveWeapon.csv", "CharacterId|Level|StatusType|ChangeStatusType|StatusValue\n1|4|MaxHp|Value|10"),

@@ -48,7 +48,7 @@ public class PresentationTests
     [Theory]
     [InlineData(2400, 1000, 0.4f)]
     [InlineData(2160, 1080, 1)]
-    public void Very_wide_screens_show_more_height(int width, int height, float match)
+    public void The_battle_canvas_also_adapts_to_the_screen_height_on_very_wide_screens(int width, int height, float match)
     {
         world.Service<Screen>().Resize(width, height);
         var scaler = canvas.GetComponent<CanvasScaler>()!;
@@ -61,13 +61,13 @@ public class PresentationTests
     [InlineData(10, 3, 4, 2 / 3f)]
     [InlineData(10, 3, 9, 0)]
     [InlineData(3, 3, 2, 1)]
-    public void A_list_scrolls_to_the_row_of_a_cell(int count, int perRow, int cell, float position) =>
+    public void A_list_scrolls_to_the_row_that_contains_a_given_cell(int count, int perRow, int cell, float position) =>
         Assert.Equal(position, CodeHelper.GetScrollPosition(count, perRow, cell));
 
     [Theory]
     [InlineData(0.5f, -1.25f, 1300)]
     [InlineData(-0.5f, 0, -50)]
-    public void Lower_units_are_drawn_in_front(float x, float y, int order) =>
+    public void Units_lower_on_the_screen_are_drawn_in_front_of_others(float x, float y, int order) =>
         Assert.Equal(order, CodeHelper.GetBattleSpineSortOrder(new SceneObject("unit") { Position = new(x, y, 0) }));
 
     private static RectNode MakeRect(RectNode parent, Vector2 size, Vector2 place)

@@ -16,7 +16,7 @@ public class RuleTests
     public RuleTests() => _ = new World(new WorldOptions { FixedStep = 0.1f });
 
     [Fact]
-    public void Battle_power_counts_rates_only_beyond_those_of_the_class()
+    public void Attack_speed_and_critical_rate_raise_battle_power_only_above_the_base_values_of_the_class()
     {
         TestTables.Load(("GameConfig.csv", "Key|Value\nMaxAttackSpeed|5"), ("CharacterStatusBase.csv", Bases),
             ("Character.csv", "Id|ClassType|MaxHp\n7|Knight|100"));
@@ -35,7 +35,7 @@ public class RuleTests
     [Theory]
     [InlineData(1, 7, 100, false)]
     [InlineData(2, 7, 100, true)]
-    public void The_highest_level_keeps_the_experience_of_its_own_step(int level, int exp, int need, bool isHighest)
+    public void The_experience_required_at_the_highest_level_is_that_of_the_last_level_up(int level, int exp, int need, bool isHighest)
     {
         List<ClientCharacterExp> rows = [new() { Level = 1, Exp = 0 }, new() { Level = 2, Exp = 100 }];
         Assert.Equal(new CharacterExpInfo(exp, need, isHighest), CodeHelper.GetCharacterExpInfo(level, exp, rows));
@@ -47,7 +47,8 @@ public class RuleTests
     [InlineData(10, 4)]
     [InlineData(50, 8)]
     [InlineData(150, 15)]
-    public void Many_summons_at_once_are_cheaper(int count, int percent) => Assert.Equal(percent, CodeHelper.GetSalePercentByCount(count));
+    public void Buying_many_summons_at_once_gives_a_discount(int count, int percent) =>
+        Assert.Equal(percent, CodeHelper.GetSalePercentByCount(count));
 
     [Theory]
     [InlineData(0, 0, 0)]
@@ -60,7 +61,7 @@ public class RuleTests
     [InlineData(99, 3400, 14)]
     [InlineData(100, 3400, 15)]
     [InlineData(101, 3434, 15)]
-    public void Tickets_just_below_a_discount_step_cost_no_more_than_the_step_itself(int count, long price, int percent)
+    public void A_purchase_just_below_a_discount_threshold_never_costs_more_than_one_at_the_threshold(int count, long price, int percent)
     {
         var ticket = new ClientShopData { Id = 108, Price = 40 };
         Assert.Equal((price, percent), (ShopOffers.PriceOf(ticket, count, default), ShopOffers.SalePercentOf(ticket, count, default)));
@@ -70,7 +71,7 @@ public class RuleTests
     [InlineData(106, 50)]
     [InlineData(108, 40)]
     [InlineData(114, 30)]
-    public void More_tickets_never_cost_less_and_splitting_a_purchase_saves_nothing(int product, int price)
+    public void Buying_more_tickets_never_costs_less_and_splitting_a_purchase_saves_nothing(int product, int price)
     {
         var prices = Enumerable.Range(0, 201).Select(count => ShopOffers.PriceOf(new() { Id = product, Price = price }, count, default)).ToList();
         Assert.Equal(prices.Order(), prices);
@@ -79,14 +80,15 @@ public class RuleTests
     }
 
     [Fact]
-    public void Dispatch_rewards_are_rounded_down_only_once() => Assert.Equal(8, CodeHelper.GetDispatchProduct(2, 100, 150, 90));
+    public void The_reward_for_travels_is_rounded_down_only_once_at_the_end_of_the_calculation() =>
+        Assert.Equal(8, CodeHelper.GetDispatchProduct(2, 100, 150, 90));
 
     [Theory]
     [InlineData(SceneType.Stage, 1, 2, 10)]
     [InlineData(SceneType.Stage, 1, 3, 5)]
     [InlineData(SceneType.Stage, 500, 2, 5)]
     [InlineData(SceneType.DailyDungeon, 1, 2, 5)]
-    public void Stages_have_the_number_of_rounds_of_their_difficulty(SceneType type, int id, int difficulty, int rounds)
+    public void The_number_of_rounds_of_a_stage_depends_on_its_difficulty(SceneType type, int id, int difficulty, int rounds)
     {
         TestTables.Load(("SceneBattleInfo.csv", "SceneType|Difficulty|MaxRoundCount\nStage|Hard|10"));
         var scene = new ClientBattleScene { Id = id, SceneType = type.ToString(), MaxRoundCount = 5 };

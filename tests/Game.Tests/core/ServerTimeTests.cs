@@ -25,7 +25,7 @@ public sealed class ServerTimeTests : IDisposable
     }
 
     [Fact]
-    public void Reset_times_are_given_in_server_time()
+    public void The_times_of_daily_resets_are_calculated_in_server_time()
     {
         SetTime("2024-03-09 15:30:00");
         Assert.Equal("2024-03-10 00:30", Text(CodeHelper.GetServerTime()));
@@ -43,11 +43,11 @@ public sealed class ServerTimeTests : IDisposable
     [InlineData("a😀b", 3, "a")]
     [InlineData("a😀b", 5, "a😀")]
     [InlineData("ab", 9, "ab")]
-    public void Text_input_is_cut_by_its_weighted_length(string text, int limit, string kept) =>
+    public void Long_text_input_is_cut_off_and_Korean_letters_count_twice(string text, int limit, string kept) =>
         Assert.Equal(kept, CodeHelper.TrimStringWithLengthOfByte(text, limit));
 
     [Fact]
-    public void Numbers_and_nonces_have_the_same_format_in_every_culture()
+    public void Numbers_and_hashes_have_the_same_format_in_every_culture()
     {
         Assert.Equal(("1,234,567", "-12", "0"), (CodeHelper.GetCommaDigit(1234567), CodeHelper.GetCommaDigit(-12), CodeHelper.GetCommaDigit(0)));
         Assert.Equal("ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad", CodeHelper.GenerateSHA256NonceFromRawNonce("abc"));

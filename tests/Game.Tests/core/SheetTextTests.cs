@@ -11,5 +11,6 @@ public class SheetTextTests
     [InlineData("a \"b, c\",\"\",d", "a \"b, c\",,d")]
     [InlineData("a,\"open", null)]
     [InlineData("", "")]
-    public void Commas_and_line_breaks_within_cells_are_escaped(string sheet, string? table) => Assert.Equal(table, SheetText.ToTable(sheet));
+    public void Commas_and_line_breaks_within_spreadsheet_cells_are_escaped(string sheet, string? table) =>
+        Assert.Equal(table, SheetText.ToTable(sheet));
 }

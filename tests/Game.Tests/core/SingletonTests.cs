@@ -34,7 +34,7 @@ public class SingletonTests
     }
 
     [Fact]
-    public void A_singleton_with_a_public_constructor_is_refused_at_every_use()
+    public void Using_a_singleton_with_a_public_constructor_always_throws()
     {
         for (var i = 0; i < 2; i++)
         {

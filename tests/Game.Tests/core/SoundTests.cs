@@ -10,7 +10,7 @@ public class SoundTests
     private readonly SoundPlayer player = new();
 
     [Fact]
-    public void Four_copies_of_a_sound_effect_share_its_volume_and_a_fifth_is_refused()
+    public void A_sound_effect_plays_up_to_four_times_at_once_and_each_copy_is_quieter()
     {
         ClientLocalDataStore.Instance.EffectVolume = 0.5f;
         var sources = Enumerable.Range(0, 5).Select(_ => MakeSource()).ToList();
@@ -26,7 +26,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Nothing_plays_without_a_sound_a_source_or_volume()
+    public void No_sound_is_played_if_the_file_or_audio_source_is_missing_or_the_volume_is_0()
     {
         var source = MakeSource();
         player.PlayUISoundEffect(source, UISoundEffectType.None);
@@ -45,7 +45,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Every_interface_sound_exists()
+    public void A_sound_file_exists_for_every_sound_of_the_user_interface()
     {
         foreach (var kind in Enum.GetValues<UISoundEffectType>())
         {
@@ -57,7 +57,7 @@ public class SoundTests
 
     /// <summary>This happens when a tutorial passes a touch on to the control below it.</summary>
     [Fact]
-    public void One_touch_plays_a_sound_once_without_cutting_off_others()
+    public void A_click_that_triggers_the_same_sound_twice_plays_it_only_once()
     {
         var mix = world.Service<AudioSystem>().Mix;
         mix.IsHeard = true;

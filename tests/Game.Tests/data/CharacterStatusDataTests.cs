@@ -24,7 +24,8 @@ public class CharacterStatusDataTests
     [InlineData(Stat.AttackSpeed, 2.9, Kind.Value, 1, 3)]
     [InlineData(Stat.MoveSpeed, 2, Kind.None, 0.5, 3)]
     [InlineData(Stat.DamageReduce, 0.1, Kind.None, 0.1, 0.1)]
-    public void A_stat_change_is_applied_by_its_kind_and_stat(Stat stat, float start, Kind kind, float amount, float expected)
+    public void A_bonus_to_a_stat_is_added_or_multiplied_depending_on_its_type_and_the_stat(
+        Stat stat, float start, Kind kind, float amount, float expected)
     {
         var block = Block((stat, start));
         block.ChangeStatus([new() { statType = stat, statValue = amount, changeStatusType = kind }]);
@@ -32,7 +33,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void Percentages_are_applied_before_amounts_and_refill_the_HP()
+    public void Percentage_bonuses_are_applied_before_fixed_ones_and_health_is_refilled()
     {
         var block = Block((Stat.MaxHp, 1000), (Stat.HP, 1));
         block.ChangeStatus(
@@ -50,7 +51,7 @@ public class CharacterStatusDataTests
     [InlineData(StatusEffectType.AttackSpeed, Stat.AttackSpeed, 1, -0.95, 0.1)]
     [InlineData(StatusEffectType.AttackDistance, Stat.AttackDistance, 4, -2, 2)]
     [InlineData(StatusEffectType.MaxHpPercent, Stat.MaxHp, 1000, 0.5, 1500)]
-    public void Active_status_effects_change_the_stat_of_the_same_name(
+    public void A_status_effect_changes_the_stat_of_the_same_name_until_it_expires(
         StatusEffectType effect, Stat stat, float start, float amount, float expected)
     {
         var block = Block((stat, start));
@@ -61,7 +62,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void Kills_stamina_and_missing_HP_raise_stats()
+    public void Stats_can_depend_on_kills_and_on_maximum_or_missing_health()
     {
         owner.KillCount = 3;
         owner.HpRate = 0.375f;
@@ -74,7 +75,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void Shields_absorb_damage_newest_first()
+    public void The_newest_shield_absorbs_damage_first()
     {
         var block = Block((Stat.MaxHp, 1000), (Stat.HP, 1000));
         block.AddShield(1, 100);
@@ -87,7 +88,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void A_fatal_hit_raises_all_events_in_order_and_only_once()
+    public void A_fatal_hit_raises_its_events_in_a_fixed_order_and_only_once()
     {
         var block = Block((Stat.MaxHp, 100), (Stat.HP, 40));
         block.onDead += () => owner.IsDead = true;
@@ -112,7 +113,7 @@ public class CharacterStatusDataTests
     [Theory]
     [InlineData(false, 450, 1000, "hp 100 1", "heal 100")]
     [InlineData(true, 0, 900)]
-    public void Healing_returns_the_amount_that_exceeds_the_maximum(bool isBanned, float rest, float hp, params string[] told)
+    public void Healing_beyond_the_maximum_returns_the_excess_amount(bool isBanned, float rest, float hp, params string[] told)
     {
         var block = Block((Stat.MaxHp, 1000), (Stat.HP, 900), (Stat.IncreaseHpRecovery, 0.1f));
         owner.HasHealBan = isBanned;
@@ -122,7 +123,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void MP_never_exceed_the_base_maximum()
+    public void Mana_never_exceeds_its_base_maximum()
     {
         var block = Block((Stat.MaxMp, 100), (Stat.MP, 90), (Stat.MpIncrement, 20), (Stat.DecreaseMpIncrement, 0.5f));
         Assert.Equal(10, block.ChangeMp(30));
@@ -135,7 +136,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void Rates_of_a_unit_without_a_maximum_are_0()
+    public void The_share_of_remaining_health_or_mana_is_0_for_a_unit_without_a_maximum()
     {
         var block = Block();
         block.ResetMp();
@@ -145,7 +146,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void A_hero_grows_by_level_and_grade()
+    public void The_main_stats_of_a_hero_grow_with_level_and_grade()
     {
         var row = new ClientCharacterBaseStatus { MaxHp = 1000, PhysicalAttackPower = 100, AttackSpeed = 1 };
         var growth = new ClientCharacterGrowthRate { MaxHp = 0.1f, PhysicalAttackPower = 0.1f };

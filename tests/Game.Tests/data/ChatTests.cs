@@ -24,7 +24,7 @@ public sealed class ChatTests : IDisposable
     [Theory]
     [InlineData("a bad BAD day", "a *** *** day")]
     [InlineData("a BAD day", "a BAD day")]
-    public void All_spellings_of_a_prohibited_word_are_masked_if_its_exact_spelling_occurs(string said, string kept)
+    public void A_prohibited_word_in_capitals_is_masked_only_if_the_message_also_contains_it_in_lower_case(string said, string kept)
     {
         Store.AddChatMessage(new ServerChatMessage { msg = said });
         Store.AddGuildChatMessage(new ServerChatMessage { msg = said });
@@ -33,7 +33,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void The_chat_keeps_50_messages_but_the_whole_guild_history()
+    public void The_public_chat_keeps_50_messages_and_the_guild_chat_keeps_all()
     {
         var lines = Enumerable.Range(1, 60).Select(i => new ServerChatMessage { accountId = (ulong)i }).ToList();
         lines.ForEach(Store.AddChatMessage);

@@ -10,7 +10,7 @@ public class ClientDataStoreTests
     private static ClientDataStore Store => ClientDataStore.Instance;
 
     [Fact]
-    public void Each_load_reads_all_tables_into_new_lists()
+    public void Reloading_reads_all_game_tables_into_new_lists()
     {
         var keys = new List<string>();
         TextAsset? Read(string key)
@@ -34,7 +34,7 @@ public class ClientDataStoreTests
     }
 
     [Fact]
-    public void A_gap_in_the_levels_stops_loading()
+    public void Loading_fails_if_a_level_is_missing_in_the_experience_table()
     {
         TestTables.Load(("ItemData.csv", "Id\n1"));
         Assert.Throws<InvalidDataException>(
@@ -44,7 +44,7 @@ public class ClientDataStoreTests
     }
 
     [Fact]
-    public void The_guest_id_is_never_logged()
+    public void The_guest_id_is_never_written_to_the_log()
     {
         var lines = new List<string>();
         void Note(LogLevel level, string text) => lines.Add(text);
@@ -57,7 +57,7 @@ public class ClientDataStoreTests
     }
 
     [Fact]
-    public void The_first_table_row_with_a_key_counts()
+    public void The_first_row_is_used_if_a_table_contains_the_same_key_twice()
     {
         TestTables.Load(
             ("PetData.csv", "Id|Grade|NameKey\n1|1|a\n1|2|b\n1|2|c"),
@@ -74,7 +74,7 @@ public class ClientDataStoreTests
     [InlineData(1, 2, 0)]
     [InlineData(3, 4, 2)]
     [InlineData(6, 6, 6)]
-    public void A_synergy_reaches_the_highest_tier_that_its_count_allows(int count, int next, int reached)
+    public void The_number_of_heroes_with_a_synergy_decides_its_active_tier(int count, int next, int reached)
     {
         TestTables.Load(("BattleSynergy.csv", "Type|NeedCount\nBrave|2\nOrc|1\nBrave|4\nBrave|6"));
         Assert.Equal(next, Store.GetSynergyNextCount(SynergyType.Brave, count));
@@ -89,7 +89,7 @@ public class ClientDataStoreTests
     [InlineData(50, 2, 2)]
     [InlineData(150, 2, 3)]
     [InlineData(1000, 3, 3)]
-    public void Levels_follow_from_experience(int exp, int account, int guild)
+    public void Account_and_guild_levels_are_calculated_from_experience(int exp, int account, int guild)
     {
         TestTables.Load(
             ("AccountExpData.csv", "Level|Exp\n1|50\n2|200\n3|1"),
@@ -103,7 +103,7 @@ public class ClientDataStoreTests
     [InlineData(60, 0, "top100")]
     [InlineData(150, 1500, "silver")]
     [InlineData(150, 5, "bronze")]
-    public void A_duel_tier_depends_on_the_rank_first_and_then_on_the_score(int rank, int score, string tier)
+    public void The_duel_tier_of_a_player_depends_on_rank_first_and_then_on_score(int rank, int score, string tier)
     {
         TestTables.Load(
             ("PvPWeekendRankingReward.csv", "Type|Ranking|TierIconName\nTotalWar|8|no\nNormal|100|top100\nNormal|10|top10\nNormal|50|top50"),
@@ -114,7 +114,7 @@ public class ClientDataStoreTests
     }
 
     [Fact]
-    public void The_rounds_and_the_successor_of_a_scene_are_found()
+    public void The_tables_provide_the_rounds_of_a_stage_and_the_stage_after_it()
     {
         TestTables.Load(
             ("StageRound.csv", "SceneType|Round|Is10Round|RewardGold\nStage|1|0|5\nStage|1|1|6\nStage|2|0|7"),
@@ -132,7 +132,7 @@ public class ClientDataStoreTests
     [InlineData(0, true, true)]
     [InlineData(60, false, true)]
     [InlineData(61, false, false)]
-    public void Events_end_just_before_their_end_date_and_attendance_ends_with_it(int minute, bool isEvent, bool isAttendance)
+    public void An_event_ends_just_before_its_end_time_while_attendance_rewards_include_that_moment(int minute, bool isEvent, bool isAttendance)
     {
         var start = new DateTime(2026, 3, 1, 10, 0, 0, DateTimeKind.Utc);
         _ = new World(new WorldOptions { FixedStep = 0.02f, FixedStart = start.AddMinutes(minute) });

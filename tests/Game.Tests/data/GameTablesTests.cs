@@ -23,10 +23,10 @@ public sealed class GameTablesTests : IDisposable
     public void Dispose() => Log.Written -= Note;
 
     [Fact]
-    public void Every_cell_of_the_shipped_tables_can_be_read() => errors.MustBeNone();
+    public void Every_cell_of_the_game_tables_can_be_read() => errors.MustBeNone();
 
     [Fact]
-    public void Every_class_has_positive_stats_on_both_sides()
+    public void Heroes_and_enemies_of_every_class_have_positive_stats()
     {
         foreach (var side in Enum.GetValues<CharacterGrowthTargetType>())
             foreach (var kind in Enum.GetValues<CharacterClassType>())
@@ -58,7 +58,7 @@ public sealed class GameTablesTests : IDisposable
 
     /// <summary>Cheaper equipment trades one bonus for another, and only fights can tell what that is worth.</summary>
     [Fact]
-    public void The_best_equipment_includes_all_bonuses_of_the_grade_below()
+    public void Equipment_of_the_best_grade_includes_all_bonuses_of_the_grade_below()
     {
         foreach (var best in ClientDataStore.Instance.GetBattleEquipmentGrade(4))
         {
@@ -70,7 +70,7 @@ public sealed class GameTablesTests : IDisposable
     }
 
     [Fact]
-    public void The_game_info_names_the_default_servers() => Assert.Equal(
+    public void The_game_info_file_contains_the_default_server_addresses() => Assert.Equal(
         (ServerAddresses.GameServer, ServerAddresses.ChatServer),
         (ClientDataStore.Instance.GetGameServerIpAddress(), ClientDataStore.Instance.GetChatServerIpAddress()));
 

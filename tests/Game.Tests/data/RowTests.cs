@@ -12,7 +12,7 @@ public class RowTests
     [InlineData("3@x@5", 2, "3 5")]
     [InlineData("", 0, "")]
     [InlineData("2@", 1, "2")]
-    public void Invalid_entries_are_left_out_of_number_lists(string cell, int count, string expected)
+    public void Invalid_numbers_in_a_table_cell_with_a_list_are_skipped(string cell, int count, string expected)
     {
         var row = new ClientSkillData { ProjectileStatusEffectIds = cell };
         Assert.Equal(count, row.ProjectileStatusEffectList.Count);
@@ -20,7 +20,7 @@ public class RowTests
     }
 
     [Fact]
-    public void A_strict_number_list_keeps_only_the_entries_before_an_invalid_one()
+    public void A_strict_list_of_numbers_ends_before_the_first_invalid_number()
     {
         var errors = TestTables.Load(("Skill.csv", "Id|StatusEffectIds\n1|101@x@102\n2|101@102"));
         Assert.Single(errors);
@@ -39,7 +39,7 @@ public class RowTests
     }
 
     [Fact]
-    public void Dates_are_read_as_written_or_converted_from_server_time()
+    public void Dates_in_the_tables_are_read_as_written_or_converted_from_server_time()
     {
         var product = new ClientShopData { SellStartDate = "2023-01-01 05:00:00" };
         Assert.Equal(new DateTime(2022, 12, 31, 20, 0, 0), product.SellStartDateUtcTime);
@@ -49,7 +49,7 @@ public class RowTests
     }
 
     [Fact]
-    public void Lists_of_unequal_length_give_only_complete_stat_changes()
+    public void Incomplete_bonuses_are_left_out_if_the_lists_in_a_table_row_differ_in_length()
     {
         var row = new ClientAlchemistDungeonBuff
         {
@@ -65,7 +65,7 @@ public class RowTests
     }
 
     [Fact]
-    public void A_hero_row_provides_stats_and_drops_empty_skills()
+    public void The_table_row_of_a_hero_provides_stats_and_skips_skills_with_id_0()
     {
         TestTables.Load(("Character.csv", "Id|OpenSkillId|MaxHp|PhysicalArmorPenetration|IsUseMana\n1|1101@0@1102|250|0.3|false"));
         var hero = Store.GetCharacterData(1)!;
@@ -76,7 +76,7 @@ public class RowTests
     }
 
     [Fact]
-    public void A_skill_level_changes_only_the_copied_table_row()
+    public void Raising_a_skill_level_changes_only_a_copy_of_the_table_row()
     {
         TestTables.Load(
             ("Skill.csv", "Id|Power|StatusEffectIds|SkillCastCondition1|SkillCastConditionValue1|ProjectileName\n1|2.5|101|UseSkill||Arrow"),

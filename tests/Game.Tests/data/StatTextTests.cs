@@ -13,6 +13,6 @@ public class StatTextTests
     [InlineData(Stat.PhysicalAttackPower, Kind.Value, -3.5, "-4")]
     [InlineData(Stat.AttackSpeed, Kind.Value, 1.5, "1.5")]
     [InlineData(Stat.MoveSpeed, Kind.None, 2, "2")]
-    public void Stat_values_are_formatted_by_their_stat_and_kind(Stat stat, Kind kind, float value, string text) =>
+    public void Stat_values_are_shown_as_percentages_or_numbers_depending_on_the_stat(Stat stat, Kind kind, float value, string text) =>
         Assert.Equal(text, stat.GetValueText(kind, value));
 }

@@ -25,7 +25,7 @@ public class AudioManagerTests : DemoFixture
     [InlineData(0.5f, -6.02f, true)]
     [InlineData(0, -80, false)]
     [InlineData(2, 0, true)]
-    public void A_volume_is_stored_in_decibels_and_0_turns_its_channel_off(float volume, float decibels, bool isOn)
+    public void A_volume_is_stored_in_decibels_and_0_mutes_its_channel(float volume, float decibels, bool isOn)
     {
         audio.SfxVolume = volume;
         Assert.Equal(decibels, audio.Mixer!.GetFloat("SfxVolume"), 2);
@@ -34,7 +34,7 @@ public class AudioManagerTests : DemoFixture
     }
 
     [Fact]
-    public void A_volume_that_the_mixer_lacks_counts_as_full()
+    public void A_volume_parameter_missing_in_the_audio_mixer_counts_as_full_volume()
     {
         audio.sfxVolumeParam = "Missing";
         audio.SfxVolume = 0.3f;

@@ -12,7 +12,7 @@ public class ConvergingParticlesTests : DemoFixture
     [InlineData(5, 1, 5)]
     [InlineData(5, 2, 3)]
     [InlineData(0, 1, 0)]
-    public void Every_particle_arrives_once_and_then_the_object_is_destroyed(int count, int perBatch, int batches)
+    public void Every_flying_particle_arrives_once_and_then_the_effect_is_destroyed(int count, int perBatch, int batches)
     {
         var effect = Launch(count, perBatch);
         Run(0.2 * batches + 0.15);
@@ -33,7 +33,7 @@ public class ConvergingParticlesTests : DemoFixture
     }
 
     [Fact]
-    public void A_particle_ends_upright_at_its_destination()
+    public void A_flying_particle_ends_upright_at_its_destination()
     {
         var param = new ConvergingParticles2D.Parameter { Src = Vector3.Zero, Dst = new(3, 4, 0), Scale = new(0.5f), LifeTime = Frame };
         World.Step(0);

@@ -14,7 +14,7 @@ public class LibraryTests : DemoFixture
     [InlineData(Logger.LogLevel.Warning, "Error: [Demo] e, Warning: [Demo] w")]
     [InlineData(Logger.LogLevel.Verbose, "Error: [Demo] e, Warning: [Demo] w, Info: [Demo] i, Info: [Demo] t, Info: [Demo] v")]
     [InlineData((Logger.LogLevel)(-1), "")]
-    public void A_logger_writes_only_up_to_its_level(Logger.LogLevel? level, string written)
+    public void A_logger_writes_only_messages_up_to_its_log_level(Logger.LogLevel? level, string written)
     {
         var logger = new Logger("Demo");
         if (level is { } wanted) logger.SetLogLevel(wanted);
@@ -27,7 +27,7 @@ public class LibraryTests : DemoFixture
     }
 
     [Fact]
-    public void Bezier_curves_start_and_end_at_their_points()
+    public void A_Bezier_curve_starts_at_its_first_point_and_ends_at_its_last()
     {
         Vector3 a = new(1, 2, 3), b = new(4, 9, 0), c = new(-3, 5, 1), d = new(7, 7, 7);
         Assert.Equal((a, c), (LibraryMath.CalcBezierPoint(a, b, c, 0), LibraryMath.CalcBezierPoint(a, b, c, 1)));
@@ -39,7 +39,7 @@ public class LibraryTests : DemoFixture
     [InlineData(1080, 2400, 21.33f)]
     [InlineData(2400, 1080, 5.4f)]
     [InlineData(1920, 1080, 5.4f)]
-    public void The_camera_fits_the_reference_size_in_one_direction(int width, int height, float size)
+    public void The_camera_shows_at_least_the_reference_area_at_every_aspect_ratio(int width, int height, float size)
     {
         World.Service<Screen>().Resize(width, height);
         var camera = new SceneObject("camera").AddComponent<Camera>(c => c.IsMain = true);
@@ -50,7 +50,7 @@ public class LibraryTests : DemoFixture
     }
 
     [Fact]
-    public void A_fade_continues_while_the_game_is_paused()
+    public void A_screen_fade_continues_while_the_game_is_paused()
     {
         var fader = AddFader();
         World.Clock.TimeScale = 0;
@@ -67,7 +67,7 @@ public class LibraryTests : DemoFixture
     }
 
     [Fact]
-    public void A_fade_without_duration_ends_at_once_even_in_a_frame_without_duration()
+    public void A_screen_fade_with_a_duration_of_0_ends_immediately()
     {
         var world = new World(new WorldOptions { FixedStep = 0, ThrowFaults = true });
         var fader = AddFader();
@@ -80,7 +80,7 @@ public class LibraryTests : DemoFixture
     }
 
     [Fact]
-    public void The_callback_of_a_fade_may_start_the_next_one()
+    public void The_callback_of_a_screen_fade_can_start_the_next_fade()
     {
         var fader = AddFader();
         fader.FadeIn(0.1f, 1, () => fader.FadeOut(0.1f, 1, null));
@@ -89,7 +89,7 @@ public class LibraryTests : DemoFixture
     }
 
     [Fact]
-    public void A_second_fader_is_removed_but_its_object_stays()
+    public void Only_one_SimpleFader_can_exist_and_a_second_one_removes_itself()
     {
         var first = AddFader();
         var second = AddFader();

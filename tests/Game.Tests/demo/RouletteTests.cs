@@ -16,11 +16,11 @@ public class RouletteTests : DemoFixture
     private static User.Player Player => User.Manager.Instance!.player;
 
     [Fact]
-    public void The_templates_of_the_demo_have_no_faults() => Assert.DoesNotContain(World.Service<Templates>().CheckAll(),
+    public void The_templates_of_the_wheel_of_fortune_demo_contain_no_errors() => Assert.DoesNotContain(World.Service<Templates>().CheckAll(),
         fault => fault.File.Contains("/Demo/") && !fault.Text.Contains("sprite as Atlas/sprite"));
 
     [Fact]
-    public void The_wheel_stops_at_the_prize_and_its_coins_reach_the_counter()
+    public void The_wheel_of_fortune_stops_at_the_prize_and_its_coins_are_added_to_the_counter()
     {
         StartGame();
         Assert.Equal(["x5", "x3", "x1", "x10", "x6", "x2", "x20", "x12"], WedgeTexts());
@@ -46,7 +46,7 @@ public class RouletteTests : DemoFixture
     }
 
     [Fact]
-    public void A_tap_while_the_wheel_is_spinning_changes_nothing()
+    public void Tapping_while_the_wheel_of_fortune_spins_changes_nothing()
     {
         StartGame();
         Tap("spin");
@@ -62,7 +62,7 @@ public class RouletteTests : DemoFixture
     [InlineData(Outcome.FailsAtOnce)]
     [InlineData(Outcome.FailsLater)]
     [InlineData(Outcome.IsCancelled)]
-    public void After_a_spin_without_a_prize_the_next_tap_works(Outcome outcome)
+    public void The_player_can_spin_again_if_a_spin_fails_to_deliver_a_prize(Outcome outcome)
     {
         StartGame();
         Game.logic = new BadLogic(outcome);
@@ -77,7 +77,7 @@ public class RouletteTests : DemoFixture
     }
 
     [Fact]
-    public void The_wheel_turns_twice_and_then_to_the_middle_of_the_wedge()
+    public void The_wheel_of_fortune_turns_twice_and_stops_in_the_middle_of_the_prize()
     {
         var axis = new SceneObject("axis");
         var wheel = axis.AddComponent<Wheel>(w => (w.spinAxis, w.center) = (axis, axis));
@@ -92,7 +92,7 @@ public class RouletteTests : DemoFixture
     }
 
     [Fact]
-    public void The_last_five_scenes_are_remembered()
+    public void The_last_five_visited_scenes_are_remembered()
     {
         foreach (var scene in new[] { Place.Result, Place.Demo, Place.Game, Place.Result, Place.Game, Place.Global }) Places.PushScene(scene);
         var popped = Enumerable.Range(0, 6).Select(_ => Places.PopScene());
@@ -100,7 +100,7 @@ public class RouletteTests : DemoFixture
     }
 
     [Fact]
-    public void Every_invalid_wedge_is_reported_with_its_line()
+    public void Every_invalid_line_in_the_prize_file_of_the_wheel_is_reported_with_its_number()
     {
         var path = Path.GetTempFileName();
         File.WriteAllText(path, "1 BlueCoin 5\n3 PinkCoin 1\n3 None 1\n4 BlueCoin 200\n");

@@ -16,7 +16,7 @@ public sealed class AnswerTests : IDisposable
     private IEnumerable<string> Events => bench.World.Service<Analytics>().Product.Events.Select(one => one.Name);
 
     [Fact]
-    public void Only_squad_updates_and_dice_rolls_report_a_refusal_to_the_scene()
+    public void Only_rejected_squad_updates_and_dice_rolls_call_the_failure_callbacks_of_the_scene()
     {
         bench.Answer = _ => """{"isSuccess":false,"errorCode":302}""";
         bench.Connector.DiceCharacterStatus(1);
@@ -29,7 +29,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void The_sign_in_request_sends_the_code_twice_and_describes_the_device()
+    public void The_sign_in_request_contains_the_code_twice_and_describes_the_device()
     {
         bench.World.Service<Application>().Version = "1.2.3";
         bench.Connector.SignIn(PlatformType.GUEST, "guest", "code");
@@ -61,7 +61,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void Skipping_tutorials_replaces_the_stored_progress_only_if_it_changed()
+    public void Skipping_all_tutorials_replaces_the_saved_progress_only_if_the_server_changed_it()
     {
         var before = ServerDataStore.Instance.tutorialProgresses = [new() { tutorialId = 9 }];
         bench.Answer = _ => """{"isSuccess":true,"tutorialProgress":[]}""";
@@ -76,7 +76,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_squad_update_reports_the_members_of_its_preset_to_the_analytics()
+    public void Adding_a_squad_member_sends_the_members_of_that_preset_to_analytics()
     {
         bench.Answer = _ => """
             {"isSuccess":true,"presetId":2,"characterId":7,"battleFormations":[
@@ -90,7 +90,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void Changed_battle_power_is_reported_until_the_server_confirms_it()
+    public void A_changed_battle_power_is_sent_again_until_the_server_confirms_it()
     {
         TestTables.Load(("GameConfig.csv", "Key|Value\nMaxSquadPresetCount|2"));
         const string rest = "\"isSuccess\":false,\"errorCode\":0,\"changeHavingResults\":[],\"serverMaintenance\":null";
@@ -107,7 +107,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_stage_start_sends_the_preset_and_the_battle_power()
+    public void Starting_a_stage_sends_the_squad_preset_and_the_battle_power()
     {
         ClientLocalDataStore.Instance.LastSelectedPresetId = 3;
         ClientLocalDataStore.Instance.LastPresetBattleMode = PresetBattleMode.Stage;

@@ -69,7 +69,7 @@ public sealed class AssetDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void The_servers_of_the_first_matching_system_and_version_are_used()
+    public void The_first_server_group_that_matches_the_operating_system_and_version_is_used()
     {
         answers["/info/version.gvs"] = Versions;
         answers["/info/server.gvs"] = """[{"kind":"live","servers":[{"type":"global","country":"KR,US"}]}]""";
@@ -82,7 +82,7 @@ public sealed class AssetDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void An_unlisted_version_is_reported_once_and_checked_again_at_intervals()
+    public void An_unsupported_game_version_is_reported_once_and_checked_again_regularly()
     {
         world.Service<Application>().Version = "9.9";
         answers["/info/version.gvs"] = Versions;
@@ -96,7 +96,7 @@ public sealed class AssetDownloaderTests : IDisposable
     [Theory]
     [InlineData("/info/version.gvs")]
     [InlineData("/info/server.gvs")]
-    public void A_document_that_fails_or_cannot_be_read_is_requested_again(string broken)
+    public void A_version_or_server_list_that_cannot_be_downloaded_or_read_is_requested_again(string broken)
     {
         answers["/info/version.gvs"] = Versions;
         answers["/info/server.gvs"] = "[]";
@@ -114,7 +114,7 @@ public sealed class AssetDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_size_query_does_not_count_as_complete()
+    public void The_request_for_the_download_size_is_repeated_if_it_fails()
     {
         downloader.GetDownloadSize();
         Step(2);
@@ -126,7 +126,7 @@ public sealed class AssetDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_download_is_offered_again()
+    public void A_failed_content_download_is_offered_again()
     {
         var bundle = Pack("Assets/A.txt");
         Offer(bundle, hash: new string('0', 64));

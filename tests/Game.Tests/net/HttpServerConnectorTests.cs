@@ -40,7 +40,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void Every_request_shows_the_blocker_and_reports_its_result_code()
+    public void Every_request_blocks_the_interface_and_reports_its_result_code()
     {
         var blocker = "";
         Connector.onRequested = () => blocker += "[";
@@ -60,7 +60,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     [InlineData(true, true, ServerErrorCode.CANNOT_CONNECT_SERVER)]
     [InlineData(true, false, ServerErrorCode.NO_REACHABLE_NETWORK)]
     [InlineData(false, true, ServerErrorCode.NO_REACHABLE_NETWORK)]
-    public void A_failure_is_attributed_to_the_server_or_to_the_network(bool hasNetwork, bool isProbeUp, ServerErrorCode expected)
+    public void A_failed_request_is_reported_as_a_server_problem_or_a_network_problem(bool hasNetwork, bool isProbeUp, ServerErrorCode expected)
     {
         bench.World.Clock.TimeScale = 0;
         bench.World.Service<HttpService>().IsNetworkReachable = () => hasNetwork;
@@ -77,7 +77,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void Queued_requests_continue_in_order_after_a_failure()
+    public void Waiting_requests_are_sent_in_order_after_another_request_failed()
     {
         bench.Answer = request => request.Path.EndsWith("getQuest") ? 500 : ConnectorBench.Success;
         Connector.GetQuest();
@@ -109,7 +109,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void Ending_a_session_removes_its_token_and_its_waiting_requests()
+    public void Ending_a_session_removes_the_access_token_and_all_waiting_requests()
     {
         Connector.SetAccessToken("secret");
         Connector.GetQuest();
@@ -125,7 +125,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void A_request_whose_response_was_lost_keeps_its_key_until_it_succeeds()
+    public void A_request_without_a_successful_response_is_repeated_with_the_same_key()
     {
         foreach (var answer in (TestAnswer[])[500, """{"errorCode":11}""", ConnectorBench.Success, ConnectorBench.Success])
         {
@@ -147,7 +147,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void After_a_scene_change_a_late_response_only_applies_its_change_list()
+    public void A_response_that_arrives_after_a_scene_change_only_applies_its_data_changes()
     {
         var (lobby, heard) = SceneRecorder.Create<ILobbyScene>();
         Connector.ClearStageBattle(new() { sceneId = 1 }, Misc.StageBattleMode.NormalMode, true, 1, 20, 0, [], 1);
@@ -159,7 +159,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void Maintenance_data_is_stored_before_its_code_is_reported()
+    public void The_maintenance_schedule_is_stored_before_the_maintenance_is_reported()
     {
         bench.Answer = _ => """{"errorCode":11,"serverMaintenance":{"startDate":1735689600000,"endDate":1735693200000}}""";
         DateTime? start = null;

@@ -27,7 +27,7 @@ public class NoticeScheduleTests
     }
 
     [Fact]
-    public void Show_times_count_back_from_the_end_of_a_notice_and_past_ones_are_skipped()
+    public void A_server_notice_appears_a_given_number_of_minutes_before_it_ends()
     {
         var notice = $$"""{"endDate":{{Minute(20)}},"activated":1,"showTimes":[10,30],"languages":"In {0} minutes"}""";
         Play(notice + "," + notice, 25);
@@ -37,7 +37,7 @@ public class NoticeScheduleTests
     }
 
     [Fact]
-    public void A_notice_appears_even_while_a_battle_is_paused()
+    public void A_server_notice_appears_even_while_a_battle_is_paused()
     {
         world.Clock.TimeScale = 0;
         Play($$"""{"endDate":{{Minute(25)}},"activated":1,"languages":"Hello"}""", 1);
@@ -48,7 +48,7 @@ public class NoticeScheduleTests
     [Theory]
     [InlineData(10, "0 10 20")]
     [InlineData(0, "0")]
-    public void A_notice_without_show_times_repeats_until_its_end(int period, string minutes)
+    public void A_notice_without_show_times_repeats_at_its_interval_until_it_ends(int period, string minutes)
     {
         Play($$"""{"endDate":{{Minute(25)}},"activated":1,"repeatPeriod":{{period}},"languages":"Hello"}""", 40);
 
@@ -75,7 +75,7 @@ public class NoticeScheduleTests
     [Theory]
     [InlineData("no json")]
     [InlineData("""{"notices":null}""")]
-    public void A_malformed_notice_message_changes_nothing(string message)
+    public void A_malformed_notice_from_the_server_is_ignored(string message)
     {
         ServerDataStore.Instance.ReceiveNoticeMessage(message);
         Assert.Empty(ServerDataStore.Instance.GetNoticeMessageAll());

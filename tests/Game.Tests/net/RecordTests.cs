@@ -9,7 +9,7 @@ namespace Karvex.Tests;
 public class RecordTests
 {
     [Fact]
-    public void Records_include_the_members_of_their_base_but_no_computed_ones()
+    public void Server_records_are_written_with_inherited_members_but_without_computed_ones()
     {
         Assert.Equal("""{"formationId":0,"characterId":0,"presetId":3}""", RecordJson.Write(new ServerBattleSquad { presetId = 3 }));
 
@@ -21,14 +21,14 @@ public class RecordTests
     }
 
     [Fact]
-    public void A_formation_entry_belongs_to_the_first_squad_by_default()
+    public void A_hero_in_a_saved_formation_belongs_to_the_first_squad_by_default()
     {
         Assert.Equal(1, RecordJson.Read<ServerSavedFormationCharacter>("{}").phase);
         Assert.Equal(2, RecordJson.Read<ServerSavedFormationCharacter>("""{"phase":2}""").phase);
     }
 
     [Fact]
-    public void Season_dates_are_given_in_server_time() =>
+    public void Season_dates_are_converted_to_server_time() =>
         Assert.Equal(new DateTime(1970, 1, 1, 9, 0, 0), new ServerSeasonPassReward().StartDateServerTime);
 }
 
@@ -55,7 +55,7 @@ public class ServerNoticeDataTests
     }
 
     [Fact]
-    public void A_notice_is_shown_strictly_between_its_dates_and_never_with_an_invalid_one()
+    public void A_notice_is_shown_only_between_its_start_and_end_dates_and_never_if_one_is_invalid()
     {
         Assert.Equal([false, false, false], Read(out var faults).Select(notice => notice.IsShow()));
         Assert.Equal(1, faults);
@@ -79,6 +79,6 @@ public class ServerNoticeDataTests
     [InlineData("\"", "\"")]
     [InlineData("\"a", "\"a")]
     [InlineData("\"a\"\"", "a\"")]
-    public void The_content_of_a_notice_loses_one_pair_of_quotes(string cell, string expected) =>
+    public void One_pair_of_quotation_marks_is_removed_from_the_text_of_a_notice(string cell, string expected) =>
         Assert.Equal(expected, new ServerNoticeData { content_EN = cell }.GetContent());
 }

@@ -35,7 +35,7 @@ public sealed class SocketChatClientTests : IDisposable
     }
 
     [Fact]
-    public void The_chat_signs_in_with_the_token_and_shows_messages_of_both_channels()
+    public void The_chat_signs_in_with_the_access_token_and_shows_public_and_guild_messages()
     {
         client.SendChatMessage("too early");
         client.Connect();
@@ -53,7 +53,7 @@ public sealed class SocketChatClientTests : IDisposable
     }
 
     [Fact]
-    public void The_client_joins_the_guild_chat_after_every_connection()
+    public void The_client_joins_the_guild_chat_whenever_it_connects()
     {
         ServerDataStore.Instance.guild = new() { id = 3 };
         client.Connect();

@@ -44,7 +44,7 @@ public sealed class LobbyAnswerTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void The_reward_window_stays_open_until_goods_are_spent_again()
+    public void The_reward_window_is_shown_only_if_a_response_contains_nothing_but_rewards()
     {
         var canvas = new SceneObject("Canvas").AddComponent<Canvas>();
         canvas.Object.AddComponent<CanvasScaler>();
@@ -65,7 +65,7 @@ public sealed class LobbyAnswerTests : IDisposable
     }
 
     [Fact]
-    public void The_last_tutorial_that_is_due_starts()
+    public void The_last_tutorial_in_the_table_starts_if_several_are_due()
     {
         TestTables.Load(("Tutorial.csv", """
             Id|Group|Order|StartEventType|PrerequisiteId
@@ -89,7 +89,7 @@ public sealed class LobbyAnswerTests : IDisposable
     [InlineData(11, 2)]
     [InlineData(5, null)]
     [InlineData(17, null)] // This offer has been registered before.
-    public void Some_promotions_trigger_an_offer(int grade, int? product)
+    public void Some_hero_promotions_trigger_a_special_offer_in_the_shop(int grade, int? product)
     {
         TestTables.Load(("ShopData.csv", """
             Id|OutbreakType|OutbreakId|PackageId
@@ -106,7 +106,7 @@ public sealed class LobbyAnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_summon_keeps_the_heroes_that_it_did_not_change()
+    public void Heroes_that_a_summon_did_not_change_are_kept()
     {
         Store.characters = [new() { characterId = 1, card = 4 }, new() { characterId = 2 }];
         lobby.OnDrawCharacter(new() { characters = [new() { characterId = 2, card = 9 }, new() { characterId = 3 }] });
@@ -114,7 +114,7 @@ public sealed class LobbyAnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_player_removed_from_a_guild_has_no_guild_left()
+    public void A_player_who_was_removed_from_a_guild_no_longer_belongs_to_one()
     {
         lobby.OnCreateGuild(new() { guild = new() { id = 5 }, guildMembers = [new()] });
         Assert.Equal((true, 5), (Store.HasGuild(), Store.account.guildId));
@@ -125,7 +125,7 @@ public sealed class LobbyAnswerTests : IDisposable
     [Theory]
     [InlineData(PvPType.Normal, "Duel")]
     [InlineData(PvPType.None, null)]
-    public void A_duel_starts_in_the_scene_of_its_type(PvPType type, string? scene)
+    public void Each_type_of_duel_starts_in_its_own_scene(PvPType type, string? scene)
     {
         TestTables.Load(("BattleScene.csv", "Id|SceneType|SceneName\n1|PvPBattleTotalWar|War\n2|PvPBattleNormal|Duel"));
         var before = world.Scenes.Active.Name;
@@ -136,7 +136,7 @@ public sealed class LobbyAnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_deleted_account_leaves_no_sign_in_data_on_the_device()
+    public void No_sign_in_data_remains_on_the_device_after_an_account_is_deleted()
     {
         var device = ClientLocalDataStore.Instance;
         (device.IsAutoLogin, device.LastLoginPlatformType, device.LastLoginGuestId) = (true, PlatformType.GUEST, "secret");

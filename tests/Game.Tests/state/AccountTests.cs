@@ -9,7 +9,7 @@ namespace Karvex.Tests.State;
 public class AccountTests : StoreTests
 {
     [Fact]
-    public void A_new_store_can_handle_every_query()
+    public void Player_data_can_be_queried_before_the_account_is_loaded()
     {
         Assert.Equal((int.MinValue, 0, 0), (Store.GetMyBattlePowerRanking(), Store.GetItemStackCount(1), Store.PrevAccountLevel));
         Assert.False(Store.IsAlreadySignIn() || Store.IsAlreadyLogin() || Store.HasGuild());
@@ -40,7 +40,7 @@ public class AccountTests : StoreTests
     [Theory]
     [InlineData(1, 0)]
     [InlineData(7, 1)]
-    public void The_first_account_counts_as_risen_from_level_1(int level, int before)
+    public void The_previous_level_of_an_account_that_has_just_signed_in_is_1_or_for_new_accounts_0(int level, int before)
     {
         Store.SetAccountResponse(new() { account = AtLevel(level) });
         Assert.Equal((level, before), (Store.GetAccountLevel(), Store.PrevAccountLevel));
@@ -60,7 +60,7 @@ public class AccountTests : StoreTests
     [Theory]
     [InlineData(PlatformType.GUEST, "me")]
     [InlineData(PlatformType.GOOGLE, "")]
-    public void The_device_remembers_how_to_sign_in_again(PlatformType type, string guestId)
+    public void The_device_remembers_how_the_player_signed_in_last(PlatformType type, string guestId)
     {
         Store.SetPlatform(new() { accountId = 1 }, new() { platformType = (int)type, platformId = "me" });
         var settings = ClientLocalDataStore.Instance;

@@ -70,7 +70,7 @@ public class AlarmTests : StoreTests
     [Theory]
     [InlineData(12, false)]
     [InlineData(15, true)]
-    public void Each_stage_round_pays_its_reward_once(int clearedRound, bool canReward)
+    public void The_reward_for_a_stage_round_can_be_claimed_only_once(int clearedRound, bool canReward)
     {
         var scene = new ServerBattleScene { sceneId = 1, worldDifficulty = 2, mode = Normal, clearedRound = clearedRound };
         var doubled = new ServerBattleScene { sceneId = 1, worldDifficulty = 1, mode = (int)StageBattleMode.TwoXMode, clearedRound = 20 };
@@ -85,7 +85,7 @@ public class AlarmTests : StoreTests
     [InlineData(0, 1, false)]
     [InlineData(3, 2, true)]
     [InlineData(3, 3, false)]
-    public void Each_battle_mission_pays_its_reward_once(int succeeded, int rewarded, bool isShown)
+    public void The_reward_for_a_battle_mission_can_be_claimed_only_once(int succeeded, int rewarded, bool isShown)
     {
         Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1 }]);
         Store.ChangeStageBattleMissions([.. Enumerable.Range(0, 3).Select(i => new ServerStageBattleMission
@@ -100,7 +100,7 @@ public class AlarmTests : StoreTests
     [InlineData(7, "1 5", false)]
     [InlineData(5, "1", true)]
     [InlineData(10, "1 5", true)]
-    public void The_collection_pays_up_to_the_grade_of_the_hero(int grade, string claimed, bool isShown)
+    public void Collection_rewards_can_be_claimed_for_all_grades_that_a_hero_has_reached(int grade, string claimed, bool isShown)
     {
         Store.SetCharacters([new() { characterId = 1, grade = grade }]);
         foreach (var needed in claimed.Split(' '))
@@ -110,7 +110,7 @@ public class AlarmTests : StoreTests
     }
 
     [Fact]
-    public void A_mode_unlocks_with_its_stage_or_its_tutorial()
+    public void A_game_mode_unlocks_when_its_stage_is_cleared_or_its_tutorial_is_done()
     {
         Assert.True(Store.CheckContentsOpen(ContentsOpenType.AlchemistDungeon, out _));
         Assert.False(Store.CheckContentsOpen(ContentsOpenType.PvP, out _));
@@ -129,7 +129,7 @@ public class AlarmTests : StoreTests
     [InlineData(1, 6, false)]
     [InlineData(1, 7, true)]
     [InlineData(2, 99, false)]
-    public void Each_artifact_makes_the_next_one_more_expensive(int owned, int items, bool canDraw)
+    public void Each_artifact_owned_makes_the_next_one_more_expensive(int owned, int items, bool canDraw)
     {
         Store.SetArtifact([.. Enumerable.Range(1, owned).Select(did => new ServerArtifactData { did = did })]);
         Store.ChangeItem(new() { itemDid = 9, stackCount = items });
@@ -140,7 +140,7 @@ public class AlarmTests : StoreTests
     [InlineData(0, false, false)]
     [InlineData(1, true, false)]
     [InlineData(5, true, true)]
-    public void Hero_stories_pay_from_their_grade_on(int grade, bool isFirstShown, bool isSecondShown)
+    public void The_reward_for_a_hero_story_can_be_claimed_once_the_hero_has_the_required_grade(int grade, bool isFirstShown, bool isSecondShown)
     {
         Store.SetCharacters([new() { characterId = 1, grade = grade }]);
         Assert.Equal((isFirstShown, isSecondShown), (Store.CheckCharacterStoryAlarm(1, 1), Store.CheckCharacterStoryAlarm(1, 5)));

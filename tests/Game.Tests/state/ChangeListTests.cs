@@ -6,7 +6,7 @@ namespace Karvex.Tests.State;
 public class ChangeListTests : StoreTests
 {
     [Fact]
-    public void Received_goods_replace_old_entries_and_new_ones_come_last()
+    public void Changed_items_from_the_server_replace_old_ones_and_new_items_are_added_at_the_end()
     {
         Store.SetItems([new() { itemDid = 1, stackCount = 5 }, new() { itemDid = 2, stackCount = 1 }]);
         Store.SetCharacterSkins([new() { characterId = 1, skinId = 1 }]);
@@ -28,7 +28,7 @@ public class ChangeListTests : StoreTests
     }
 
     [Fact]
-    public void Received_points_and_cards_are_added_to_the_existing_ones()
+    public void Received_season_points_and_hero_cards_are_added_to_the_existing_ones()
     {
         Store.SetSeasonPassReward([new() { passType = 1, questPoint = 100 }]);
         Store.SetCharacters([new() { characterId = 1, card = 3 }]);
@@ -47,7 +47,7 @@ public class ChangeListTests : StoreTests
     }
 
     [Fact]
-    public void Clearing_the_change_list_empties_the_list_of_the_response()
+    public void Clearing_the_stored_changes_also_clears_the_list_in_the_server_response()
     {
         List<ChangeHavingResult> answer = [new()];
         Store.UpdateHavingChange(answer);
@@ -57,7 +57,7 @@ public class ChangeListTests : StoreTests
     }
 
     [Fact]
-    public void Attendance_rewards_of_several_days_can_be_shown_once_after_other_responses()
+    public void Attendance_rewards_can_still_be_shown_after_other_responses_but_only_once()
     {
         List<ChangeHavingResult> presents =
         [

@@ -6,7 +6,7 @@ namespace Karvex.Tests.State;
 public class GearTests : StoreTests
 {
     [Fact]
-    public void A_rune_leaves_its_old_socket_when_it_is_moved()
+    public void A_rune_is_removed_from_its_old_socket_when_it_is_moved_to_another()
     {
         Store.SetCharacterWeaponRune([Socket(1, 2, 7), Socket(2, 4, 8), Socket(2, 5, 0)]);
         Store.ChangeCharacterWeaponRune(Socket(2, 4, 7));
@@ -19,7 +19,7 @@ public class GearTests : StoreTests
     [Theory]
     [InlineData(7UL, 2)]
     [InlineData(0UL, 1)]
-    public void One_rune_or_all_runes_of_a_hero_can_be_released(ulong uid, int left)
+    public void One_rune_or_all_runes_can_be_removed_from_the_weapon_of_a_hero(ulong uid, int left)
     {
         Store.SetCharacterWeaponRune([Socket(1, 1, 6), Socket(1, 2, 7), Socket(2, 1, 8)]);
         Store.ReleaseExclusiveWeaponRune(1, uid);
@@ -27,7 +27,7 @@ public class GearTests : StoreTests
     }
 
     [Fact]
-    public void A_sold_rune_leaves_the_inventory_but_not_the_list_of_sockets()
+    public void Selling_a_rune_removes_it_from_the_inventory_but_not_from_its_weapon_socket()
     {
         Store.account.runeInventoryCount = 2;
         Store.SetInventoryRune([new() { uid = 7 }, new() { uid = 8 }]);
@@ -40,7 +40,7 @@ public class GearTests : StoreTests
     }
 
     [Fact]
-    public void An_accessory_is_worn_by_only_one_hero()
+    public void An_accessory_can_be_worn_by_only_one_hero()
     {
         Store.SetCharacterAccessory([new() { characterId = 1, positionId = 1, uid = 7 }]);
         Store.UpdateCharacterAccessory(new() { characterId = 2, positionId = 1, uid = 7 });
@@ -50,7 +50,7 @@ public class GearTests : StoreTests
     }
 
     [Fact]
-    public void Rolled_dice_lines_move_to_the_end()
+    public void Dice_bonuses_that_were_rolled_again_move_to_the_end_of_the_list()
     {
         Store.SetCharacterDiceStatus([Line(1, 1), Line(2, 2), Line(3, 1)]);
         Assert.True(Store.IsExistLegendaryDiceNoLock(1));
@@ -64,7 +64,7 @@ public class GearTests : StoreTests
     }
 
     [Fact]
-    public void Items_are_counted_by_id_and_by_type()
+    public void Items_can_be_counted_by_id_or_by_type()
     {
         Store.ChangeItem(new() { itemDid = 9, stackCount = 4 });
         Assert.Equal((4, 4, 0), (Store.GetItemStackCount(9), Store.GetItemStackCount(ItemType.CharacterMasterCard), Store.GetItemStackCount(8)));

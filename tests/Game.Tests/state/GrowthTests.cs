@@ -11,7 +11,8 @@ public class GrowthTests : StoreTests
     [InlineData(0, ArtifactEffectType.FreeRefreshChance, SceneType.None, false)]
     [InlineData(1, ArtifactEffectType.Scarecrow, SceneType.TrialDungeon, true)]
     [InlineData(1, ArtifactEffectType.Scarecrow, SceneType.Stage, false)]
-    public void An_artifact_is_active_only_with_the_right_grade_and_scene(int grade, ArtifactEffectType effect, SceneType scene, bool acts)
+    public void An_artifact_works_only_with_the_required_grade_and_in_the_right_battle_mode(
+        int grade, ArtifactEffectType effect, SceneType scene, bool acts)
     {
         Store.SetArtifact([new() { did = 1, grade = grade }, new() { did = 2, grade = 1 }]);
         Store.SetBattleFormationArtifact([SquadTests.Slot(1, 0, 2), SquadTests.Slot(1, 1, 0), SquadTests.Slot(1, 2, 1), SquadTests.Slot(2, 0, 1)]);
@@ -20,7 +21,7 @@ public class GrowthTests : StoreTests
     }
 
     [Fact]
-    public void A_duel_opponent_uses_only_its_own_artifacts()
+    public void A_duel_opponent_uses_only_artifacts_that_it_owns()
     {
         Store.SetPvPOpponent(new() { artifacts = [new() { did = 2, grade = 1 }], savedFormationArtifact = [new() { did = 2 }, new() { did = 1 }] });
         Assert.Equal([2], Store.GetFormationArtifactsByType(1, ArtifactEffectType.MapSkill, BattleSpawnType.PvPOpponent).Select(row => row.Id));
@@ -31,7 +32,7 @@ public class GrowthTests : StoreTests
     [InlineData(0, false, false)]
     [InlineData(2, false, true)] // The third mastery states no level for its second condition, so any level will do.
     [InlineData(3, true, true)]
-    public void A_mastery_requires_the_ones_before_it(int first, bool isSecondOpen, bool isThirdOpen)
+    public void A_mastery_can_be_learned_only_after_the_required_earlier_ones(int first, bool isSecondOpen, bool isThirdOpen)
     {
         Store.SetMastery([new() { presetId = 1, did = 11, level = first }]);
         Assert.Equal((true, isSecondOpen, isThirdOpen), (
@@ -40,7 +41,7 @@ public class GrowthTests : StoreTests
     }
 
     [Fact]
-    public void Every_preset_can_spend_all_mastery_points_of_the_account()
+    public void Every_squad_preset_can_spend_all_mastery_points_of_the_account()
     {
         Store.SetAccount(AccountTests.AtLevel(3));
         Store.SetMastery([new() { presetId = 2, did = 12 }, new() { presetId = 1, did = 12, level = 4 },

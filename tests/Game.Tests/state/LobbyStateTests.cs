@@ -8,14 +8,14 @@ namespace Karvex.Tests.State;
 public class LobbyStateTests : StoreTests
 {
     [Fact]
-    public void The_open_guide_quest_with_the_lowest_id_is_the_current_one()
+    public void The_current_guide_quest_is_the_unclaimed_one_with_the_lowest_id()
     {
         Store.SetQuests([new() { id = 1 }, new() { id = 3, rewarded = 1 }, new() { id = 5 }, new() { id = 4 }]);
         Assert.Equal(4, Store.GetLastGuideQuest()?.id);
     }
 
     [Fact]
-    public void Attendance_days_of_all_types_are_merged()
+    public void Attendance_days_are_updated_separately_for_each_attendance_event()
     {
         Store.SetEventAttendance([new() { attendanceType = AttendanceType.Daily, attendanceDay = 1 }]);
         Store.ChangeEventAttendance(
@@ -28,7 +28,7 @@ public class LobbyStateTests : StoreTests
     [InlineData(-24 * 60, true)]
     [InlineData(-21 * 60 - 1, true)] // It is 21:00 in server time, so this was yesterday.
     [InlineData(-21 * 60, false)]
-    public void Friendship_points_can_be_sent_again_on_the_next_server_day(int minutes, bool canSend)
+    public void Friendship_points_can_be_sent_to_a_friend_again_on_the_next_server_day(int minutes, bool canSend)
     {
         Assert.False(Store.HaveFriendSendFriendshipPoint());
         Store.SetReceivedFriendRequestList([new() { id = 5 }, new() { id = 6 }]);
@@ -43,7 +43,7 @@ public class LobbyStateTests : StoreTests
     }
 
     [Fact]
-    public void Nothing_remains_of_a_guild_after_it_has_ended()
+    public void No_guild_data_remains_after_a_player_has_left_the_guild()
     {
         Store.account.id = 7;
         Store.SetGuild(new() { id = 3, exp = 1 });
@@ -59,7 +59,7 @@ public class LobbyStateTests : StoreTests
     }
 
     [Fact]
-    public void An_edited_hero_comment_is_replaced_in_place()
+    public void An_edited_hero_comment_replaces_the_old_one_at_the_same_position()
     {
         Store.SetHeroCommentOrderTimeList([Comment(1, "a"), Comment(2, "b")]);
         Store.SetHeroCommentOrderLikeList([Comment(2, "b")]);
@@ -70,7 +70,7 @@ public class LobbyStateTests : StoreTests
     }
 
     [Fact]
-    public void Malformed_or_excessive_notices_do_no_harm()
+    public void Malformed_server_notices_are_ignored_and_at_most_100_notices_are_stored()
     {
         var end = new DateTimeOffset(World.Clock.UtcNow.AddMinutes(20)).ToUnixTimeMilliseconds();
         Store.ReceiveNoticeMessage($$"""

@@ -13,7 +13,7 @@ public class SquadTests : StoreTests
     [InlineData(100, 16, true)]
     [InlineData(199, 8, false)]
     [InlineData(200, 8, true)]
-    public void Squads_for_a_total_war_hold_twice_as_many_heroes(int presetId, int heroes, bool isFull)
+    public void Squads_for_the_total_war_mode_have_room_for_16_heroes_instead_of_8(int presetId, int heroes, bool isFull)
     {
         ClientLocalDataStore.Instance.LastSelectedPresetId = presetId;
         Store.SetBattleFormation([.. Squad(presetId, heroes), new() { presetId = presetId }, .. Squad(presetId + 1, 16)]);
@@ -22,7 +22,7 @@ public class SquadTests : StoreTests
     }
 
     [Fact]
-    public void Released_squad_slots_remain_and_removed_presets_disappear()
+    public void Removing_heroes_from_a_squad_leaves_empty_slots_but_removing_a_preset_deletes_its_slots()
     {
         Store.SetBattleFormation([.. Squad(1, 3), .. Squad(300, 2)]);
         Store.ReleaseSquadMember(1, 2);
@@ -33,7 +33,7 @@ public class SquadTests : StoreTests
     }
 
     [Fact]
-    public void A_saved_formation_is_ready_with_one_hero()
+    public void A_saved_formation_with_at_least_one_hero_counts_as_complete()
     {
         Store.SetSavedFormation(new() { savedFormationPreset = [new() { battleMode = 2 }, new() { battleMode = 3, characterId = 1 }] });
         Assert.Equal((false, true, false), (Store.IsFullSavedSquadMember(2), Store.IsFullSavedSquadMember(3), Store.IsFullSavedSquadMember(4)));
@@ -57,7 +57,7 @@ public class SquadTests : StoreTests
     }
 
     [Fact]
-    public void Renaming_a_preset_creates_a_new_record()
+    public void Renaming_a_squad_preset_replaces_its_record_instead_of_changing_it()
     {
         Store.ChangePresetName(1, "old");
         var old = Store.GetBattlePresetNames()[0];
@@ -73,7 +73,8 @@ public class SquadTests : StoreTests
     [InlineData(BattleSpawnType.PvPFormation, 1, 12, 21)]
     [InlineData(BattleSpawnType.PvPOpponent, 2, 13, 22)]
     [InlineData(BattleSpawnType.PvPOtherFormation, 0, 0, 0)]
-    public void Each_side_uses_its_own_items_and_formation(BattleSpawnType side, int petGrade, int artifact, int mastery)
+    public void The_player_and_the_duel_opponent_use_their_own_guardians_and_artifacts_and_masteries(
+        BattleSpawnType side, int petGrade, int artifact, int mastery)
     {
         Store.SetPets([new() { did = 1, grade = 1 }]);
         Store.SetBattleFormationArtifact([Slot(1, 0, 11), Slot(2, 0, 99)]);
@@ -91,7 +92,7 @@ public class SquadTests : StoreTests
 
     /// <summary>This includes squads that had no masteries when the formation was requested, and squads that have reset theirs since.</summary>
     [Fact]
-    public void Saved_formations_follow_the_masteries_of_their_squads()
+    public void Saved_formations_are_updated_when_the_masteries_of_their_squads_change()
     {
         const int Attack = 11;
         Store.SetSavedFormation(new() { savedFormationMastery = [new() { presetId = 2, battleMode = 2 }, new() { presetId = 3, battleMode = 101 }] });

@@ -12,7 +12,7 @@ public class StageTests : StoreTests
     [InlineData("2:1", 1, 2)]
     [InlineData("12:3 7:3 30:2", 1, 4)]
     [InlineData("2:8", 2, 8)]
-    public void The_next_stage_follows_the_highest_cleared_one(string cleared, int sceneId, int difficulty)
+    public void The_next_stage_is_the_one_after_the_highest_cleared_stage(string cleared, int sceneId, int difficulty)
     {
         foreach (var scene in cleared.Split(' ').Select(one => one.Split(':')))
             Store.ChangeBattleScene(Scene(int.Parse(scene[0]), int.Parse(scene[1]), 20));
@@ -25,7 +25,7 @@ public class StageTests : StoreTests
     }
 
     [Fact]
-    public void Clearing_the_last_round_unlocks_each_mode_once()
+    public void Clearing_the_last_round_of_a_stage_announces_unlocked_game_modes_only_once()
     {
         Store.ChangeBattleScene(Scene(1, 1, 19));
         Assert.Empty(Store.OpenedContents);
@@ -46,7 +46,7 @@ public class StageTests : StoreTests
     }
 
     [Fact]
-    public void A_difficulty_unlocks_with_the_last_stage_before_it()
+    public void A_difficulty_unlocks_when_the_last_stage_of_the_previous_one_is_cleared()
     {
         Assert.Equal((true, false), (Store.IsOpenStageDifficulty(Normal, 1), Store.IsOpenStageDifficulty(Normal, 2)));
         Store.ChangeBattleScene(Scene(2, 1, 20));
@@ -55,7 +55,7 @@ public class StageTests : StoreTests
     }
 
     [Fact]
-    public void Battle_ground_rankings_are_numbered_in_order()
+    public void Players_in_the_battle_ground_ranking_are_numbered_in_order()
     {
         Store.SetBattleGroundRankingReward();
         Store.ChangeBattleGroundScore(1, 2, 3);
@@ -67,7 +67,7 @@ public class StageTests : StoreTests
     }
 
     [Fact]
-    public void Changes_to_modes_without_a_record_are_ignored()
+    public void Changes_to_game_modes_without_stored_data_are_ignored()
     {
         Store.ChangeDailyDungeonEntranceCount(DailyDungeonType.BattleGround, -1);
         Store.ChangeDailyDungeon(new() { entranceType = (int)DailyDungeonType.BattleGround, entranceCount = 3 });

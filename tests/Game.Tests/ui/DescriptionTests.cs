@@ -63,7 +63,7 @@ public class DescriptionTests
     [InlineData("PhysicalAttackPower", "Value", "30", "30")]
     [InlineData("PhysicalAttackPower", "Percent", "-0.3", "30")]
     [InlineData("CriticalRate", "Value", "0.05", "5")]
-    public void Stats_are_shown_as_whole_numbers_or_percentages(string stat, string change, string value, string expected)
+    public void Stat_bonuses_of_items_are_shown_as_whole_numbers_or_percentages(string stat, string change, string value, string expected)
     {
         var item = new ClientBattleItem { StatusTypes = stat, ChangeStatusType = change, StatusValues = value, SkillIds = "7@8" };
         Assert.Equal($"{expected} 40 <$skill_status_effect_rate_1>", UIHelper.AutoSetValuesBattleItemDesc(
@@ -71,7 +71,7 @@ public class DescriptionTests
     }
 
     [Fact]
-    public void An_artifact_description_uses_one_number_for_both_skill_and_effect()
+    public void One_index_in_an_artifact_description_selects_both_the_skill_and_its_effect()
     {
         var artifact = new ClientArtifactData { SkillIds = "7@8" };
         Assert.Equal("150 2 0 30", UIHelper.AutoSetValuesGradeArtifactDesc(
@@ -81,7 +81,7 @@ public class DescriptionTests
     [Theory]
     [InlineData(2, "350 25 9")]
     [InlineData(1, "35 150 3")]
-    public void A_guardian_without_a_skill_level_shows_the_numbers_of_the_skill_itself(int level, string expected)
+    public void The_base_numbers_of_a_guardian_skill_are_shown_if_the_skill_has_no_level_data(int level, string expected)
     {
         var pet = new ClientPetData { SkillId = 7, SkillLevel = level };
         Assert.Equal(expected, UIHelper.AutoSetValuesGradePetSkillDesc(

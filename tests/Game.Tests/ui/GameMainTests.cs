@@ -29,7 +29,7 @@ public sealed class GameMainTests : IDisposable
     [Theory]
     [InlineData(101, false)]
     [InlineData(102, true)]
-    public void Later_tutorials_can_all_be_skipped_at_once(int tutorialId, bool canSkipAll)
+    public void All_tutorials_can_be_skipped_together_from_the_second_one_on(int tutorialId, bool canSkipAll)
     {
         scene.OnClick_TutorialSkipBtn(tutorialId, 1);
         var question = scene.Windows.GetWindowType<UIOptionalConfirmWindow>()!;
@@ -43,7 +43,7 @@ public sealed class GameMainTests : IDisposable
     [Theory]
     [InlineData(4, false)]
     [InlineData(10, true)]
-    public void An_open_tutorial_stays_when_the_server_confirms_another_one(int tutorialId, bool isOpen)
+    public void An_open_tutorial_closes_only_when_the_server_confirms_that_same_tutorial(int tutorialId, bool isOpen)
     {
         TestTables.Load(("Tutorial.csv", "Id|Group|Order\n4|1|1\n10|1|1"));
         scene.Windows.OpenWindowType<UITutorialWindow>(window => window.tutorialId = 4);
@@ -52,7 +52,7 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
-    public void Only_other_players_have_an_info_window_in_the_chat()
+    public void Clicking_a_portrait_in_the_chat_opens_an_info_window_only_for_other_players()
     {
         ServerDataStore.Instance.account.id = 5;
         scene.OnClick_ChatUserPortraitImg(new ServerChatMessage { accountId = 5 });
@@ -62,7 +62,7 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
-    public void A_new_notice_replaces_the_previous_one()
+    public void A_new_server_notice_replaces_the_previous_one()
     {
         scene.AddNotice("One");
         bench.Step(300);
@@ -75,7 +75,7 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
-    public void Notices_received_together_are_shown_one_after_the_other()
+    public void Server_notices_received_together_are_shown_one_after_the_other()
     {
         scene.AddNotice("One");
         scene.AddNotice("Two");
@@ -90,7 +90,7 @@ public sealed class GameMainTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void Notices_are_shown_equally_long_at_every_game_speed(float speed)
+    public void Server_notices_are_shown_for_the_same_time_at_every_game_speed(float speed)
     {
         bench.World.Clock.TimeScale = speed;
         scene.AddNotice("One");
@@ -104,7 +104,7 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
-    public void The_next_scene_continues_with_notices_that_were_not_shown_long_enough()
+    public void Server_notices_that_were_shown_too_briefly_appear_again_in_the_next_scene()
     {
         scene.AddNotice("One");
         scene.AddNotice("Two");
@@ -121,7 +121,7 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
-    public void All_floors_of_the_tower_use_the_same_scene()
+    public void All_floors_of_the_infinite_tower_are_played_in_the_same_scene()
     {
         TestTables.Load(("BattleScene.csv", "Id|SceneName|SceneType\n1|Meadow|Stage\n2|Tower|InfiniteTower\n3|Roof|InfiniteTower"));
         bench.World.Scenes.Register(CodeHelper.EmptyScene, _ => { });

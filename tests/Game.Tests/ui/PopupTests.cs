@@ -16,7 +16,7 @@ public class PopupTests
     private T Get<T>() where T : UIWindowBase => Windows.GetWindowType<T>()!;
 
     [Fact]
-    public void Yes_is_reported_after_the_question_has_closed_and_No_before()
+    public void A_question_closes_before_the_callback_for_Yes_but_after_the_callback_for_No()
     {
         var wasOpen = new List<bool>();
         void Note() => wasOpen.Add(Windows.IsOpenedWindow<UICommonConfirmWindow>());
@@ -29,7 +29,7 @@ public class PopupTests
     }
 
     [Fact]
-    public void A_third_option_leaves_the_question_open()
+    public void Choosing_the_third_button_of_a_question_leaves_the_question_open()
     {
         var question = Get<UIOptionalConfirmWindow>();
         Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", null, "");
@@ -41,7 +41,7 @@ public class PopupTests
     }
 
     [Fact]
-    public void A_toast_disappears_after_two_seconds_even_if_its_text_changes()
+    public void A_toast_message_disappears_after_two_seconds_even_if_its_text_changes()
     {
         var toast = Get<UIToastMessageWindow>();
         Windows.OpenToastMessage("One");
@@ -54,7 +54,7 @@ public class PopupTests
     }
 
     [Fact]
-    public void During_maintenance_the_player_can_only_quit()
+    public void The_only_option_in_the_server_maintenance_message_is_to_quit_the_game()
     {
         var message = Get<UICommonMessageWindow>();
         Windows.OpenErrorMessagePopup(0);
@@ -78,7 +78,7 @@ public class PopupTests
     [Theory]
     [InlineData(ServerErrorCode.INVALID_CLIENT_VERSION, "Go to store", 1)]
     [InlineData(ServerErrorCode.SIGN_IN_NEW_DEVICE, "OK", 0)]
-    public void Some_errors_end_the_game(ServerErrorCode error, string button, int openedPages)
+    public void Confirming_certain_server_errors_quits_the_game(ServerErrorCode error, string button, int openedPages)
     {
         Windows.OpenErrorMessagePopup((int)error);
         stage.Press(Get<UICommonMessageWindow>(), button);

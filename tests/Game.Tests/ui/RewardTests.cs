@@ -9,7 +9,7 @@ public class RewardTests : ScreenTests
     private const int SummonTicket = 108;
 
     [Fact]
-    public void Rewards_include_received_goods_but_not_spent_ones()
+    public void The_reward_list_includes_received_items_but_not_spent_ones()
     {
         Store.UpdateHavingChange(
         [
@@ -42,7 +42,7 @@ public class RewardTests : ScreenTests
     [InlineData("Gem", 33, 10, "317")]
     [InlineData("Gold", 999, 1, "<#eb8d8bff>999</color>")]
     [InlineData("Free", 999, 1, "Free")]
-    public void The_price_of_several_products_is_calculated_for_all_together(string payment, int price, int count, string expected)
+    public void The_price_shown_for_several_tickets_includes_the_quantity_discount(string payment, int price, int count, string expected)
     {
         Karvex.Global.TextManager.Instance.ResetText();
         Store.account = new() { gem = 3825, gold = 998 };
@@ -53,7 +53,7 @@ public class RewardTests : ScreenTests
     }
 
     [Fact]
-    public void Every_reward_in_the_tables_has_a_picture()
+    public void Every_reward_in_the_game_tables_has_a_picture()
     {
         var lists = typeof(ClientDataStore).GetMethods().Where(method => method.GetParameters().Length == 0
             && method.ReturnType.IsAssignableTo(typeof(IEnumerable<RewardRow>)));

@@ -14,7 +14,7 @@ public class SharedCellTests : ScreenTests
     [InlineData(0, 5)]
     [InlineData(7, 12)]
     [InlineData(20, 25)]
-    public void Earned_stars_are_drawn_over_empty_ones(int grade, int shown)
+    public void The_stars_for_the_grade_of_a_hero_are_drawn_over_empty_stars(int grade, int shown)
     {
         var stars = UIHelper.UpdateCharacterStarSlot([], 20, Canvas, 1);
         UIHelper.UpdateCharacterStarSlot(stars, grade, Canvas, 1);
@@ -24,7 +24,7 @@ public class SharedCellTests : ScreenTests
     }
 
     [Fact]
-    public void Lists_of_slots_never_shrink()
+    public void Interface_lists_keep_unused_slots_when_fewer_are_needed()
     {
         List<UINeedMaterialSlot> slots = [];
         foreach (var count in new[] { 2, 5, 3 }) UIHelper.CreateSlot(nameof(UINeedMaterialSlot), slots, Canvas, 1, count);
@@ -36,7 +36,7 @@ public class SharedCellTests : ScreenTests
     [InlineData(10000, 0, 2, 2, 0, "2")]
     [InlineData(10000, 0, 2, 5, 0, "2 ~ 5")]
     [InlineData(10000, 4, 0, 0, 1, "4")]
-    public void A_drop_shows_its_possible_amounts(int rate, int count, int least, int most, int isRoundReward, string expected)
+    public void An_item_drop_shows_the_range_of_its_possible_amounts(int rate, int count, int least, int most, int isRoundReward, string expected)
     {
         var slot = Make<UISceneDropSlot>("Slot/UISceneDropSlot");
         slot.SetSlot(new() { SceneId = 1, Rate = rate, Count = count, MinCount = least, MaxCount = most, IsRoundReward = isRoundReward });
@@ -44,7 +44,7 @@ public class SharedCellTests : ScreenTests
     }
 
     [Fact]
-    public void The_goods_bar_shows_what_the_account_holds()
+    public void The_currency_bar_shows_the_amounts_that_the_account_owns()
     {
         var bar = UIHelper.CreateGoodsDisplay(Canvas)!;
         var (handler, heard) = Wishes.Of<IUICommonEventHandler>();
@@ -57,7 +57,7 @@ public class SharedCellTests : ScreenTests
     }
 
     [Fact]
-    public void A_button_with_an_unaffordable_price_is_disabled()
+    public void A_button_whose_price_the_player_cannot_afford_is_disabled()
     {
         var group = Canvas.AddComponent<UINeedMaterialGroup>(it => it.grid = Canvas);
         var button = Canvas.AddComponent<Button>();
@@ -71,7 +71,7 @@ public class SharedCellTests : ScreenTests
     }
 
     [Fact]
-    public void A_locked_button_only_reports_why_it_is_locked()
+    public void Clicking_a_locked_button_only_reports_why_it_is_locked()
     {
         var heard = new List<string>();
         var button = Canvas.AddComponent<Button>();
@@ -87,7 +87,7 @@ public class SharedCellTests : ScreenTests
     }
 
     [Fact]
-    public void A_skeleton_loader_holds_only_one_skeleton()
+    public void Loading_another_character_replaces_the_previous_skeleton()
     {
         var loader = new SceneObject("figure", Canvas).AddComponent<UISpineLoader>();
         Assert.False(loader.IsEnableSpine());
@@ -104,7 +104,7 @@ public class SharedCellTests : ScreenTests
     [Theory]
     [InlineData(1, 1, 3)]
     [InlineData(2, 0, 12)]
-    public void Squads_are_shown_in_pages(int page, int slot, int hero)
+    public void Squad_slots_are_shown_in_pages_of_eight(int page, int slot, int hero)
     {
         Store.SetAccountResponse(new()
         {
@@ -120,7 +120,7 @@ public class SharedCellTests : ScreenTests
     }
 
     [Fact]
-    public void Claimable_quests_come_first_in_a_list_of_quests()
+    public void Quests_whose_reward_can_be_claimed_come_first_in_the_quest_list()
     {
         var rows = new[] { 7, 3, 5, 9 }
             .Select(id => new ClientQuestData { Id = id, QuestType = "Daily", EventType = "PvPBattle", GoalCount = 2 }).ToList();

@@ -22,7 +22,7 @@ public class ShippedDescriptionTests
     [InlineData(SystemLanguage.ChineseSimplified)]
     [InlineData(SystemLanguage.ChineseTraditional)]
     [InlineData(SystemLanguage.Thai)]
-    public void Every_placeholder_in_the_shipped_descriptions_is_filled_in(SystemLanguage language)
+    public void Every_placeholder_in_the_descriptions_of_the_game_is_filled_in(SystemLanguage language)
     {
         LoadTables(language);
         var open = Descriptions().Where(one => one.Text.Contains("<$") || one.Text.EndsWith("_Desc")).Select(one => $"{one.Of}: {one.Text}").ToList();

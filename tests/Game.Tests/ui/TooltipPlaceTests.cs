@@ -43,7 +43,7 @@ public sealed class TooltipPlaceTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Screens))]
-    public void Tooltips_fit_the_screen_and_neither_cover_their_icon_nor_cut_off_text(SystemLanguage language, int width, int height)
+    public void Tooltips_stay_on_the_screen_without_covering_their_icon_or_cutting_off_text(SystemLanguage language, int width, int height)
     {
         SetUp(language, width, height);
         var reward = Make<UIRewardItemTooltip>();

@@ -25,7 +25,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Each_opening_plays_one_tutorial_group_and_the_end_is_reported_once()
+    public void The_tutorial_window_plays_one_group_of_steps_each_time_it_opens()
     {
         window.PlayNext();
         window.RefreshFocus();
@@ -49,7 +49,7 @@ public class TutorialWindowTests : ScreenTests
     [Theory]
     [InlineData(TutorialStartEventType.EnterLobby, true)]
     [InlineData(TutorialStartEventType.OpenPvPWindow, false)]
-    public void The_tutorial_window_stays_open_for_the_next_group_while_its_event_lasts(TutorialStartEventType startEvent, bool isLasting)
+    public void The_tutorial_window_stays_open_between_groups_of_steps_only_while_their_event_lasts(TutorialStartEventType startEvent, bool isLasting)
     {
         TestTables.Load(("Tutorial.csv", $"""
             Id|Group|Order|StartEventType|NextRequirement
@@ -63,7 +63,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_question_over_a_tutorial_takes_over_its_darkening()
+    public void A_tutorial_does_not_darken_the_screen_while_a_question_covers_the_tutorial()
     {
         window.OpenWindow();
         Assert.True(window.HasBlocker());
@@ -79,7 +79,7 @@ public class TutorialWindowTests : ScreenTests
     [InlineData(true, true, 1)]
     [InlineData(true, false, 0)]
     [InlineData(false, true, 0)]
-    public void Touching_the_highlighted_control_of_a_tutorial_presses_it_if_it_is_usable(bool isTouched, bool isUsable, int expected)
+    public void Clicking_the_highlighted_control_of_a_tutorial_presses_the_control_if_it_is_enabled(bool isTouched, bool isUsable, int expected)
     {
         var presses = 0;
         var control = new SceneObject("faster", Canvas).AddComponent<Button>();
@@ -122,7 +122,7 @@ public class TutorialWindowTests : ScreenTests
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]
     [InlineData(3840, 1080)]
-    public void The_tutorial_highlights_the_equipment_that_must_be_dragged(int width, int height)
+    public void The_tutorial_highlights_the_equipment_that_the_player_must_drag(int width, int height)
     {
         Canvas.GetComponent<CanvasScaler>()!.Mode = ScaleMode.Expand;
         World.Service<Screen>().Resize(width, height);
@@ -148,7 +148,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_touch_beside_the_highlighted_control_only_completes_the_text()
+    public void Clicking_beside_the_control_that_a_tutorial_highlights_only_shows_the_rest_of_the_text()
     {
         var asked = Karvex.Data.ClientDataStore.Instance.GetTutorials()
             .First(step => step is { ShowDialog: 1, ENextRequirement: not TutorialNextRequirement.ClickBlocker });
@@ -164,7 +164,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Touches_during_the_first_merge_do_not_skip_it()
+    public void Clicks_during_the_merge_animation_of_the_tutorial_do_not_skip_it()
     {
         var asked = Karvex.Data.ClientDataStore.Instance.GetTutorials()
             .First(static step => step.ENextRequirement == TutorialNextRequirement.UpgradeBattleCharacter);
@@ -215,7 +215,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void The_tutorial_highlight_lies_on_the_control_of_its_step()
+    public void The_tutorial_highlight_covers_exactly_the_control_of_the_current_step()
     {
         var control = new SceneObject("summon", Canvas).AddComponent<Button>();
         control.Rect.Size = new(190, 140);

@@ -8,7 +8,7 @@ namespace Karvex.Tests.UI;
 public class UICommonDataStoreTests : StoreTests
 {
     [Fact]
-    public void A_finished_battle_shows_its_rewards_after_further_responses()
+    public void The_rewards_of_a_finished_battle_can_still_be_shown_after_further_server_responses()
     {
         var facade = new UICommonDataStore();
         List<ChangeHavingResult> answer = [new() { received = true }];
@@ -24,7 +24,7 @@ public class UICommonDataStoreTests : StoreTests
     [InlineData("live", "b", "live b")]
     [InlineData("test", "a", "global a")]
     [InlineData("live", "c", null)]
-    public void A_server_of_an_unknown_kind_is_taken_from_the_global_group(string kind, string type, string? name)
+    public void The_server_is_taken_from_the_global_group_if_the_server_group_is_unknown(string kind, string type, string? name)
     {
         var settings = ClientLocalDataStore.Instance;
         settings.SetServerInfos(

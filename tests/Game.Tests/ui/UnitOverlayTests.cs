@@ -30,7 +30,7 @@ public class UnitOverlayTests
 
     /// <summary>A second loss must start at the health before it, not where the gauge behind it had arrived.</summary>
     [Fact]
-    public void Lost_health_drains_behind_the_remaining_health()
+    public void The_lost_part_of_a_health_bar_shrinks_gradually_after_a_hit()
     {
         var bar = Create<UIPlayerHPBar>();
         bar.Init(TeamType.Blue);
@@ -48,7 +48,7 @@ public class UnitOverlayTests
     [InlineData(BattleState.Ready, false)]
     [InlineData(BattleState.Battle, true)]
     [InlineData(BattleState.Clear, true)]
-    public void Health_gauges_are_hidden_until_the_fight_starts(BattleState state, bool areShown)
+    public void Health_bars_are_hidden_until_the_fight_starts(BattleState state, bool areShown)
     {
         var bar = Create<UIPlayerHPBar>();
         BattleMapManager.Instance.SetForceBattleState(state);
@@ -63,7 +63,7 @@ public class UnitOverlayTests
     [Theory]
     [InlineData(TeamType.Blue, -1)]
     [InlineData(TeamType.Red, 1)]
-    public void Grade_and_items_lie_on_their_own_unit_until_the_fight_starts(TeamType team, int back)
+    public void Grade_and_item_icons_are_drawn_on_their_unit_until_the_fight_starts(TeamType team, int back)
     {
         var isOnBench = false;
         var bar = Create<UIPlayerHPBar>();
@@ -97,7 +97,7 @@ public class UnitOverlayTests
     [InlineData(1)]
     [InlineData(1.6f)]
     [InlineData(2)]
-    public void A_health_bar_covers_no_face_in_the_rows_behind(float barScale)
+    public void Health_bars_never_cover_the_faces_of_units_in_the_rows_behind(float barScale)
     {
         for (var hat = 1f; hat < 4; hat += 0.05f)
         {
@@ -112,7 +112,7 @@ public class UnitOverlayTests
     [InlineData(0, 5, 5)]
     [InlineData(2, 3, 1)]
     [InlineData(3, 2, 0)]
-    public void The_health_bar_shows_the_remaining_shots(int count, int maxCount, int shown)
+    public void The_health_bar_shows_how_many_shots_a_unit_has_left(int count, int maxCount, int shown)
     {
         var bar = Create<UIPlayerHPBar>();
         bar.EnableArrow(count, maxCount);
@@ -124,7 +124,7 @@ public class UnitOverlayTests
     [InlineData(-12, DamageFloatType.MagicalDamage, "12", 26)]
     [InlineData(120, DamageFloatType.PhysicalDamage, "120", 26)]
     [InlineData(0, DamageFloatType.PhysicalDamage, null, 0)]
-    public void Damage_numbers_show_the_amount_and_kind_of_a_hit(int change, DamageFloatType type, string? text, float size)
+    public void Damage_numbers_show_the_amount_and_type_of_a_hit(int change, DamageFloatType type, string? text, float size)
     {
         var number = Create<UIDamageFloater>();
         number.SetCamera(camera, camera);
@@ -164,7 +164,7 @@ public class UnitOverlayTests
     }
 
     [Fact]
-    public void At_most_five_skill_notices_are_shown_and_they_disappear_again()
+    public void At_most_five_skill_messages_are_shown_at_once_and_they_disappear_again()
     {
         var node = new SceneObject("toasts", canvas);
         node.AddComponent<RectNode>();
@@ -177,7 +177,7 @@ public class UnitOverlayTests
     }
 
     [Fact]
-    public void A_skill_notice_fades_out_as_a_whole()
+    public void All_parts_of_a_skill_message_fade_out_together()
     {
         var notice = UIHelper.CreateSlot<UISkillCastSlot>(nameof(UISkillCastSlot), null, canvas)!;
         notice.PlayFadeOut();

@@ -52,7 +52,7 @@ public class WindowTests
 
     /// <summary>The login scene darkens its windows this way, because its questions stay outside the window stack.</summary>
     [Fact]
-    public void A_window_darkened_after_opening_is_as_dark_as_any_other()
+    public void A_background_darkened_after_its_window_opened_is_as_dark_as_any_other()
     {
         var question = stage.Add<DetailWindow>();
         question.OpenWindow();
@@ -62,7 +62,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_window_with_nothing_to_show_closes_without_a_trace()
+    public void A_window_without_content_closes_immediately_and_leaves_the_previous_one_on_top()
     {
         var list = stage.Add<ListWindow>();
         var empty = stage.Add<EmptyWindow>();
@@ -74,7 +74,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void The_lobby_windows_are_restored_as_the_player_left_them()
+    public void The_open_lobby_windows_can_be_saved_and_restored_in_the_same_order()
     {
         Windows.OpenWindow(stage.Add<MainScreen>());
         Windows.OpenWindow(stage.Add<ListWindow>());
@@ -91,7 +91,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_new_window_opens_above_all_but_tutorials_messages_and_notices()
+    public void A_new_window_opens_above_all_others_except_tutorials_and_messages_and_notices()
     {
         var (list, detail) = (stage.Add<ListWindow>(), stage.Add<DetailWindow>());
         Windows.OpenToastMessage("Hello");
@@ -108,7 +108,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_window_uncovered_below_a_tutorial_is_refreshed()
+    public void Closing_a_window_refreshes_the_one_below_even_during_a_tutorial()
     {
         var (list, detail) = (stage.Add<ListWindow>(), stage.Add<DetailWindow>());
         Windows.OpenWindow(list);
@@ -119,7 +119,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_window_opened_by_an_opening_window_lies_above_it()
+    public void A_window_opened_while_another_one_is_still_opening_appears_on_top()
     {
         var list = stage.Add<ListWindow>();
         Windows.OpenWindow(stage.Add<NestingWindow>(window => window.opens = () => Windows.OpenWindow(list)));
@@ -129,7 +129,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_toast_does_not_refresh_the_window_below()
+    public void A_toast_message_does_not_refresh_the_window_below()
     {
         var list = stage.Add<ListWindow>();
         Windows.OpenWindow(list);
@@ -140,7 +140,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_question_is_closed_neither_by_the_back_key_nor_by_a_tap_beside_it()
+    public void A_question_cannot_be_closed_with_the_back_key_or_by_clicking_beside_it()
     {
         Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", null, "");
         Windows.BackWindow(null);
@@ -149,7 +149,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void Controls_play_one_sound_when_they_are_used()
+    public void A_button_plays_one_sound_when_clicked_and_a_toggle_only_when_switched_on()
     {
         var window = stage.Add<ListWindow>();
         var toggle = AddControl<Toggle>(window);
@@ -167,7 +167,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_window_registers_its_tutorial_targets_once()
+    public void A_window_registers_its_tutorial_targets_only_once()
     {
         var window = stage.Add<ListWindow>();
         Windows.OpenWindow(window);

@@ -81,7 +81,7 @@ public sealed class AllModesTests : ModeTests
     /// <summary>The first saved formation is free, and so is a look at the board.</summary>
     [Theory]
     [MemberData(nameof(Boards))]
-    public void Leaving_or_saving_a_formation_board_costs_what_the_confirmation_says(SavedFormationBattleMode mode, Action<LobbyMain> begin)
+    public void Leaving_or_saving_a_formation_costs_exactly_what_the_confirmation_says(SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
         if (mode == SavedFormationBattleMode.PvP_TotalWar) ArrangeTotalWar();

@@ -22,7 +22,7 @@ public sealed class ArrangedBoardTests : BattleTests
     }
 
     [Fact]
-    public void Equal_boards_have_equal_auras_and_bonuses_however_they_were_arranged() => CompareBoards(steps: 600);
+    public void Auras_and_bonuses_depend_only_on_the_final_board_and_not_on_how_it_was_arranged() => CompareBoards(steps: 600);
 
     internal void CompareBoards(int steps)
     {
@@ -43,7 +43,7 @@ public sealed class ArrangedBoardTests : BattleTests
     }
 
     [Fact]
-    public void Selling_a_unit_that_ends_a_synergy_tier_keeps_the_aura_of_the_lower_tier()
+    public void Selling_a_hero_that_ends_a_synergy_tier_keeps_the_aura_of_the_lower_tier()
     {
         while (PlacedBraveHeroes().Count < 4) PlaceBraveHeroes();
         Wait(1);

@@ -26,7 +26,8 @@ public sealed class BackKeyTests : ModeTests
 
     [Theory]
     [MemberData(nameof(Formations))]
-    public void A_formation_board_opens_while_the_back_key_is_pressed_repeatedly(SavedFormationBattleMode mode, Action<LobbyMain> begin)
+    public void The_board_for_setting_a_formation_opens_while_the_back_key_is_pressed_repeatedly(
+        SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
         Start(begin);
@@ -53,7 +54,7 @@ public sealed class BackKeyTests : ModeTests
 
     /// <summary>Windows that the battle doesn't expect at this point are included.</summary>
     [Fact]
-    public void Every_window_above_a_battle_can_be_left()
+    public void Every_window_that_can_open_over_a_battle_can_be_closed()
     {
         var deadEnds = new List<string>();
         // Only players without an account are asked for a name, and they can't start a battle.

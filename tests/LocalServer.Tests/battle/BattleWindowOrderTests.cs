@@ -11,7 +11,7 @@ public sealed class BattleWindowOrderTests : ModeTests
     public BattleWindowOrderTests() : base("Window") { }
 
     [Fact]
-    public void Opened_windows_lie_above_their_opener_and_close_first()
+    public void A_battle_window_opened_from_another_one_appears_on_top_and_closes_first()
     {
         var ways = new WindowWays(Client.World, () => Wait(1));
         BeginAnew();
@@ -24,7 +24,7 @@ public sealed class BattleWindowOrderTests : ModeTests
     }
 
     [Fact]
-    public void Windows_that_open_by_themselves_ignore_taps_until_they_were_seen()
+    public void Battle_windows_that_open_by_themselves_ignore_clicks_for_the_first_moment()
     {
         BeginAnew();
         var hand = new RestlessHand(Client.World, SceneParts.WindowsOf(Battle), () => Wait(0.1f));
@@ -34,7 +34,7 @@ public sealed class BattleWindowOrderTests : ModeTests
     }
 
     [Fact]
-    public void Taps_on_buttons_covered_by_a_collapsed_shop_show_a_message()
+    public void Clicking_a_button_behind_the_collapsed_stage_shop_shows_a_message()
     {
         BeginAnew();
         var offer = SceneParts.WindowsOf(Battle).OpenWindowType<UIBattleStageShopWindow>()!;
@@ -54,7 +54,7 @@ public sealed class BattleWindowOrderTests : ModeTests
     }
 
     [Fact]
-    public void No_message_stays_open_above_the_settings()
+    public void No_toast_message_stays_open_above_the_battle_settings()
     {
         BeginAnew();
         Battle.OnClick_RefreshSaleCharacters();

@@ -24,7 +24,7 @@ public sealed class DamagedRunTests() : BattleTests(nameof(UICommonMessageWindow
     ];
 
     [Fact]
-    public void A_corrupt_saved_run_is_replaced_by_a_new_one()
+    public void A_corrupt_saved_battle_run_is_replaced_by_a_new_one()
     {
         EnterStage(1);
         Battle.OnClick_BuyAllCharacter();

@@ -14,7 +14,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.TrialDungeon)]
-    public void The_chosen_squad_stays_selected_and_fights_the_next_battle(SceneType next)
+    public void The_squad_chosen_after_a_failed_attempt_to_continue_a_battle_stays_selected_and_fights(SceneType next)
     {
         foreach (SceneType mode in Modes) if (mode != SceneType.Stage) Arrange(mode);
         for (var place = 0; place < 8; place++) Place(2, place + 8);
@@ -39,7 +39,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
 
     /// <summary>The way back must not lead to the windows of the battle that wasn't continued.</summary>
     [Fact]
-    public void Leaving_a_formation_board_leads_back_to_its_own_windows()
+    public void Leaving_the_board_of_a_formation_returns_to_the_window_from_which_it_was_opened()
     {
         InterruptBattleground();
         FailToGoOn();
@@ -55,7 +55,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
     }
 
     [Fact]
-    public void A_continued_run_uses_its_own_squad()
+    public void A_continued_battle_uses_the_squad_with_which_it_was_started()
     {
         for (var place = 0; place < 8; place++) Place(2, place + 8);
         var way = BattleWays.To(SceneType.BattleGround);
@@ -72,7 +72,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
 
     /// <summary>After a restart, no window of the cellar has told the client yet which squads are confirmed.</summary>
     [Fact]
-    public void Help_after_a_continued_run_shows_its_squad_as_confirmed()
+    public void The_hint_after_a_continued_alchemist_dungeon_battle_shows_the_squad_as_confirmed()
     {
         Arrange(SceneType.AlchemistDungeon);
         Begin(SceneType.AlchemistDungeon);
@@ -86,7 +86,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
 
     /// <summary>The run is continued after a restart, and then the same stage is fought again.</summary>
     [Fact]
-    public void A_continued_run_does_not_change_the_squads_of_other_modes()
+    public void Continuing_a_battle_does_not_change_the_selected_squads_of_other_modes()
     {
         for (var place = 0; place < 8; place++) Place(2, place + 8);
         Start();
@@ -110,7 +110,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
     [InlineData(SceneType.GuildRaidBoss)]
     [InlineData(SceneType.PvPBattleNormal)]
     [InlineData(SceneType.PvPBattleTotalWar)]
-    public void A_battle_does_not_continue_without_its_formation(SceneType mode)
+    public void A_battle_does_not_continue_if_its_saved_formation_could_not_be_loaded(SceneType mode)
     {
         Arrange(mode);
         Start(BattleWays.To(mode));

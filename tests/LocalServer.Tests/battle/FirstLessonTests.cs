@@ -8,7 +8,7 @@ public sealed class FirstLessonTests() : BattleTests(nameof(UITutorialWindow), n
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_start_banner_appears_only_if_no_lesson_is_due(bool isKnown)
+    public void The_banner_at_the_start_of_a_battle_appears_only_if_no_tutorial_is_due(bool isKnown)
     {
         var lessons = ClientDataStore.Instance.GetTutorials().FindAll(_ => isKnown);
         KnowLessons(lessons.Select(static step => step.Id));

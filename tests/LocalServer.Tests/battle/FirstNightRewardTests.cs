@@ -23,7 +23,7 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
     /// <summary>The first night isn't offered again.</summary>
     [Theory]
     [MemberData(nameof(Ways))]
-    public void Players_who_leave_the_first_night_still_get_its_rewards(string way, Action<FirstNightRewardTests> leave)
+    public void Players_who_leave_the_tutorial_battle_early_still_get_its_rewards(string way, Action<FirstNightRewardTests> leave)
     {
         Server.Change(1, static player => player.Progress.scenes = []);
         EnterStage(FirstNight);
@@ -39,7 +39,7 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.EventScarecrowDungeon)]
-    public void Giving_up_an_interrupted_first_night_mails_its_rewards_once(SceneType next)
+    public void The_rewards_of_an_interrupted_tutorial_battle_are_mailed_exactly_once_if_it_is_given_up(SceneType next)
     {
         Server.Change(1, static player => (player.Progress.scenes, player.Trade.mails) = ([], []));
         EnterStage(FirstNight);
@@ -56,7 +56,7 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
     }
 
     [Fact]
-    public void Rewards_of_the_first_night_are_not_mailed_if_it_will_be_played_again()
+    public void The_rewards_of_the_tutorial_battle_are_not_mailed_if_it_will_be_played_again()
     {
         Server.Change(1, static player => (player.Progress.scenes, player.Progress.tutorials, player.Trade.mails) = ([], [], []));
         BeginStages(FirstNight, 1);

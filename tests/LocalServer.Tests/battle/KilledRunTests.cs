@@ -8,7 +8,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class KilledRunTests : DataFolderTests
 {
     [Fact]
-    public void A_rewarded_run_shows_its_result_and_is_not_offered_again_after_a_kill()
+    public void The_report_of_a_won_battle_stays_on_disk_until_its_rewards_are_received_and_shown()
     {
         using var run = new ProgramRun(folder, seed: 1);
         run.BeginAsGuest("Robin");

@@ -14,7 +14,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_battleground_won_only_by_a_duplicate_ends_with_its_score(bool isLeftAtOnce)
+    public void A_battle_ground_run_ends_with_its_score_if_only_a_duplicate_of_a_hero_survives(bool isLeftAtOnce)
     {
         BeginBattleground();
         WinWithCopy(TeamType.Blue);
@@ -25,7 +25,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     }
 
     [Fact]
-    public void A_round_that_starts_without_own_units_is_lost()
+    public void A_battle_ground_round_that_starts_without_heroes_is_lost()
     {
         BeginBattleground();
         foreach (var unit in Board.GetAlivePlayersSameTeam(TeamType.Red)) unit.Death();
@@ -37,7 +37,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     [Theory]
     [InlineData(TeamType.Blue)]
     [InlineData(TeamType.Red)]
-    public void In_a_total_war_both_next_squads_appear_after_a_duplicate_wins_alone(TeamType winner)
+    public void The_next_total_war_squads_of_both_sides_appear_even_if_only_a_duplicate_has_survived(TeamType winner)
     {
         BeginDuel(SceneType.PvPBattleTotalWar);
         WinWithCopy(winner);
@@ -48,7 +48,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     [Theory]
     [InlineData(TeamType.Blue, PvPResult.Lose)]
     [InlineData(TeamType.Red, PvPResult.Win)]
-    public void A_total_war_is_lost_by_the_side_without_another_squad(TeamType winner, PvPResult result)
+    public void A_side_without_another_squad_loses_the_total_war_even_if_its_duplicate_won_the_last_fight(TeamType winner, PvPResult result)
     {
         BeginDuel(SceneType.PvPBattleTotalWar);
         var squads = winner == TeamType.Blue ? Store.savedFormation.savedFormation : Store.pvpOpponent!.savedFormation;
@@ -62,7 +62,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     [Theory]
     [InlineData(TeamType.Blue)]
     [InlineData(TeamType.Red)]
-    public void Winners_show_no_health_bars_until_their_next_fight(TeamType winner)
+    public void The_health_bars_of_winning_units_are_hidden_until_their_next_fight(TeamType winner)
     {
         BeginDuel(SceneType.PvPBattleTotalWar);
         AddScarecrow(winner);

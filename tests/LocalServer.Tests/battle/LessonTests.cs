@@ -18,7 +18,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     private UITutorialWindow Lesson => Find<UITutorialWindow>()!;
 
     [Fact]
-    public void The_speed_lesson_comes_in_the_third_fight_and_its_button_speeds_it_up()
+    public void The_tutorial_about_game_speed_opens_in_the_third_fight_and_its_button_speeds_up_the_fight()
     {
         WinRounds(2, TutorialStartEventType.SpeedUp);
         Prepare();
@@ -37,7 +37,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     [Fact]
-    public void The_speed_button_is_available_when_an_interrupted_first_night_continues()
+    public void The_speed_button_is_available_when_an_interrupted_tutorial_battle_continues()
     {
         WinRounds(3, TutorialStartEventType.EnterLobby);
         GoOnAfterKill();
@@ -45,7 +45,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     [Fact]
-    public void The_heroes_that_a_lesson_needs_are_on_sale_before_it_starts()
+    public void The_heroes_that_a_tutorial_needs_are_on_sale_before_the_tutorial_starts()
     {
         WinRounds(1, TutorialStartEventType.FirstBattle2, isLastShown: false);
         var heroes = Run.saleCharacters.ConvertAll(sale => sale.characterData.characterId);
@@ -58,7 +58,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
 
     /// <summary>The lesson asks for the same heroes each time, so they must be there to buy and to merge.</summary>
     [Fact]
-    public void The_first_merge_lesson_works_however_often_the_program_is_killed()
+    public void The_tutorial_about_merging_heroes_works_however_often_the_program_is_killed()
     {
         BeginSecondLesson();
         for (var time = 0; time < 4; time++)
@@ -75,7 +75,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
 
     /// <summary>The area for selling heroes is below the lesson's text, where heroes are easily dropped.</summary>
     [Fact]
-    public void Heroes_that_the_lesson_needs_cannot_be_sold()
+    public void Heroes_needed_by_the_current_tutorial_cannot_be_sold()
     {
         BeginSecondLesson();
         ReadAndBuy();
@@ -90,7 +90,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_merge_lesson_leads_to_the_fight_whichever_heroes_the_player_has(bool isOneOnBench)
+    public void The_tutorial_about_merging_can_be_completed_whichever_heroes_the_player_has(bool isOneOnBench)
     {
         WinRounds(1, TutorialStartEventType.FirstBattle2, isLastShown: false);
         var (run, asked) = (Run, ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle2)!.SaleCharacterIdList[0]);
@@ -114,7 +114,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     [Fact]
-    public void Buying_a_hero_does_not_end_the_equipment_lesson()
+    public void Buying_a_hero_does_not_end_the_tutorial_about_equipment()
     {
         WinRounds(1, TutorialStartEventType.FirstBattleGetEquipment);
         Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattleGetEquipment));
@@ -125,7 +125,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     [Fact]
-    public void Tapping_an_offer_highlighted_by_the_lesson_buys_it()
+    public void Clicking_the_offer_that_a_tutorial_highlights_buys_that_offer()
     {
         WinRounds(3, TutorialStartEventType.FirstBattleItemShop);
         Wait(5);
@@ -144,7 +144,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     [InlineData(0.25f, 12)]
     [InlineData(0.8f, 12)]
     [InlineData(0.8f, 5)]
-    public void Steady_clicks_in_the_shop_do_not_close_the_lesson_about_the_squad_size(float rhythm, int offersBeforeNewOnes)
+    public void Steady_clicks_in_the_battle_shop_do_not_close_the_tutorial_about_the_squad_size(float rhythm, int offersBeforeNewOnes)
     {
         WinRounds(2, TutorialStartEventType.FirstBattle3, isLastShown: false);
         var run = Run;

@@ -34,7 +34,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     private BattleData Data => DataOf(Battle);
 
     [Fact]
-    public void Every_click_on_the_waiting_board_and_in_its_shop_pays_once()
+    public void Each_click_in_the_shop_between_fights_pays_only_once_even_if_Enter_is_pressed_repeatedly()
     {
         HashSet<string> clicked = [];
         while (TryClick(OpenBoard, clicked)) { }
@@ -48,7 +48,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     [InlineData(StageRoundType.NormalShop, 3, 1)]
     [InlineData(StageRoundType.SelectItem, 4, 0)]
     [InlineData(StageRoundType.Roulette, 11, 1)]
-    public void Round_rewards_stay_visible_and_every_purchase_pays_once(StageRoundType type, int round, int sells)
+    public void Round_rewards_stay_visible_and_purchases_are_paid_once_while_Enter_is_pressed_repeatedly(StageRoundType type, int round, int sells)
     {
         var row = ClientDataStore.Instance.GetStageRound(SceneType.Stage, round, false)!;
         Assert.Equal(type, row.ERoundType);
@@ -75,7 +75,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void No_button_of_a_runs_result_pays_for_more_than_one_battle(bool isWon)
+    public void No_button_in_the_result_of_a_battle_pays_for_more_than_one_new_battle(bool isWon)
     {
         using var till = new Till(Server);
         var connector = CommonObject.FindOrCreate().serverConnector;
@@ -104,7 +104,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     }
 
     [Fact]
-    public void The_prize_of_the_wheel_stays_visible_while_Enter_is_pressed()
+    public void The_prize_of_the_wheel_stays_visible_while_Enter_is_pressed_repeatedly()
     {
         OpenBoard();
         Battle.OnClick_OpenRouletteBtn();

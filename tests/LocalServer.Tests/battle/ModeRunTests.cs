@@ -9,7 +9,7 @@ public sealed class ModeRunTests : ModeTests
 {
     [Theory]
     [MemberData(nameof(Formations))]
-    public void A_formation_can_be_saved_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)
+    public void A_formation_can_be_set_and_saved_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
         Store.SetPvPState([new() { type = PvPType.Normal, state = PvPState.SetFormation }]);
@@ -26,7 +26,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void An_interrupted_run_is_kept_while_a_formation_is_set_up()
+    public void An_interrupted_battle_is_kept_while_the_player_sets_a_formation()
     {
         EnterStage(1);
         ForgetBattle();
@@ -39,7 +39,7 @@ public sealed class ModeRunTests : ModeTests
 
     /// <summary>The server isn't told that the run is lost.</summary>
     [Fact]
-    public void A_run_ends_with_the_last_blow_of_its_last_life()
+    public void A_battle_run_ends_immediately_when_its_last_life_is_lost()
     {
         Arrange(SceneType.AlchemistDungeon);
         Begin(SceneType.AlchemistDungeon);
@@ -52,7 +52,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void A_total_war_saves_two_formations()
+    public void Two_formations_are_saved_for_the_total_war_mode()
     {
         ArrangeTotalWar();
         CloseBanner(BattleUIState.StartStageRound);
@@ -67,7 +67,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void A_daily_dungeon_is_fought_with_its_saved_formation()
+    public void The_heroes_in_a_daily_dungeon_come_from_its_saved_formation()
     {
         TakeScarecrow();
         Train();
@@ -94,7 +94,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void The_tower_is_fought_with_its_saved_formation()
+    public void The_heroes_in_the_infinite_tower_come_from_its_saved_formation()
     {
         Train();
         Save(SavedFormationBattleMode.InfiniteTower);
@@ -106,7 +106,7 @@ public sealed class ModeRunTests : ModeTests
 
     /// <summary>Two heroes of the squad belong to the Moon Parade, a synergy that weakens enemies.</summary>
     [Fact]
-    public void Some_synergies_weaken_enemies()
+    public void Some_synergies_lower_the_stats_of_enemies()
     {
         Save(SavedFormationBattleMode.InfiniteTower);
         Start(it => it.OnClick_StartBattle(SceneOf(SceneType.InfiniteTower)));
@@ -138,7 +138,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void The_battleground_continues_with_the_survivors_and_scores_defeated_enemies()
+    public void The_battle_ground_continues_with_the_surviving_heroes_and_scores_defeated_enemies()
     {
         Start(it => it.OnClick_StartBattle(SceneOf(SceneType.BattleGround)));
         CloseBanner(BattleUIState.StartStageRound);
@@ -178,7 +178,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void A_practice_raid_measures_the_damage_of_three_minutes()
+    public void A_practice_raid_measures_the_damage_dealt_in_three_minutes()
     {
         Assert.InRange(Raid(it => it.OnClick_GuildRaidPracticeBtn(1)), 1, 190);
         Assert.True(Store.LastGuildRaidDamage > 0);
@@ -186,7 +186,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void The_damage_of_a_raid_counts_for_the_guild()
+    public void The_damage_dealt_in_a_guild_raid_counts_for_the_guild()
     {
         FoundGuild();
         Raid(it => it.OnClick_StartGuildRaid(1));
@@ -210,7 +210,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void Winning_a_cellar_room_opens_the_next_one_and_offers_three_cards()
+    public void Winning_a_room_of_the_alchemist_dungeon_opens_the_next_one_and_offers_three_bonus_cards()
     {
         const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
         Train();
@@ -230,7 +230,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void The_trial_is_fought_with_lent_heroes()
+    public void The_trial_mode_is_played_with_lent_heroes()
     {
         Train();
         BorrowSquad();

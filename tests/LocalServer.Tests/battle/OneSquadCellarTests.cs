@@ -16,7 +16,7 @@ public sealed class OneSquadCellarTests : ModeTests
     }
 
     [Fact]
-    public void One_squad_can_clear_all_cellar_rooms_despite_two_defeats()
+    public void One_squad_can_clear_the_whole_alchemist_dungeon_despite_two_defeats()
     {
         for (var place = 0; place < 8; place++) Place(Cellar, place);
         Client.Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());

@@ -17,7 +17,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
 
     [Theory]
     [MemberData(nameof(CostlyModes))]
-    public void A_paid_battle_can_be_fought_after_the_program_has_ended_at_any_moment(SceneType mode)
+    public void A_battle_that_was_paid_for_can_be_fought_even_if_the_game_is_closed_before_the_first_hit(SceneType mode)
     {
         Arrange(mode);
         // The entries of the day are granted when the player first opens the raids.
@@ -56,7 +56,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     /// <summary>A restart must bring neither other heroes nor the gold back, and must not lose any preparation.</summary>
     [Theory]
     [MemberData(nameof(PreparedModes))]
-    public void A_restart_changes_nothing_in_the_preparation_of_a_battle(SceneType mode)
+    public void Restarting_the_game_does_not_change_the_preparation_of_a_battle(SceneType mode)
     {
         Arrange(mode);
         Begin(mode);
@@ -83,7 +83,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_prizes_of_the_wheel_stay_the_same_after_a_restart(bool isLeft)
+    public void The_prizes_of_the_wheel_stay_the_same_after_restarting_the_game(bool isLeft)
     {
         Begin(SceneType.BattleGround);
         Wait(3);
@@ -99,7 +99,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     [Theory]
     [InlineData(true, 4)]
     [InlineData(false, 1)]
-    public void A_trial_started_last_week_continues_in_its_own_room(bool isHeard, int room)
+    public void A_trial_battle_started_before_the_weekly_reset_continues_in_the_same_room(bool isHeard, int room)
     {
         Server.Change(1, static player => player.Modes.trial.clearedStageId = 3);
         Client.SignIn("fighter");
@@ -127,7 +127,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_star_won_before_there_are_heroes_goes_to_the_first_one(bool comesByTicket)
+    public void A_grade_upgrade_won_before_the_player_has_heroes_goes_to_the_first_hero(bool comesByTicket)
     {
         Begin(SceneType.BattleGround);
         Wait(3);
@@ -164,7 +164,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     /// <summary>Otherwise players who dislike the heroes on sale could get others for the same entry.</summary>
     [Theory]
     [MemberData(nameof(WaysToGiveUp))]
-    public void Giving_up_a_prepared_battle_costs_its_entry(Action<PaidBattleTests> giveUp)
+    public void Giving_up_a_battle_after_its_preparation_costs_the_attempt(Action<PaidBattleTests> giveUp)
     {
         Begin(SceneType.BattleGround);
         Wait(3);

@@ -28,7 +28,7 @@ public sealed class RefundedEntryTests : ModeTests, IDisposable
     [InlineData(SceneType.BattleGround, true)]
     [InlineData(SceneType.AlchemistDungeon, false)]
     [InlineData(SceneType.GuildRaidBoss, false)]
-    public void Open_windows_show_the_refunded_entry_of_a_lost_start(SceneType mode, bool isAccountLost)
+    public void Open_windows_show_the_refunded_attempt_after_the_start_of_a_battle_was_lost(SceneType mode, bool isAccountLost)
     {
         Arrange(mode);
         var way = BattleWays.To(mode);
@@ -46,7 +46,7 @@ public sealed class RefundedEntryTests : ModeTests, IDisposable
 
     /// <summary>The server has kept the response to the lost account request. The next request must get the account as it is by then.</summary>
     [Fact]
-    public void A_victory_won_after_a_lost_account_response_reaches_the_client()
+    public void The_client_learns_of_a_victory_even_if_an_earlier_account_response_was_lost()
     {
         Arrange(SceneType.Stage);
         var way = BattleWays.To(SceneType.Stage, stage: 3);

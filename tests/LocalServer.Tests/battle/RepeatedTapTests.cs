@@ -37,7 +37,7 @@ public sealed class RepeatedTapTests : ModeTests
     [InlineData(SceneType.PvPBattleNormal, 500, 136)]
     [InlineData(SceneType.BattleGround, 670, 136)]
     [InlineData(SceneType.AlchemistDungeon, 960, 564)]
-    public void Tapping_through_a_result_does_not_start_another_battle(SceneType mode, float x, float y, bool hasNewLevel = false)
+    public void Clicking_through_the_result_of_a_battle_does_not_start_another_one(SceneType mode, float x, float y, bool hasNewLevel = false)
     {
         if (hasNewLevel) Server.Change(1, static player => player.Account.exp = ClientDataStore.Instance.GetAccountExpData()[0].Exp - 1);
         Arrange(mode);
@@ -55,7 +55,7 @@ public sealed class RepeatedTapTests : ModeTests
     }
 
     [Fact]
-    public void Taps_on_the_loading_picture_do_not_start_a_battle_behind_it()
+    public void Clicks_on_the_loading_screen_do_not_start_a_battle_behind_it()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);
@@ -78,7 +78,7 @@ public sealed class RepeatedTapTests : ModeTests
     [Theory]
     [InlineData(800, false)]
     [InlineData(1120, true)]
-    public void Tapping_through_the_title_does_not_give_up_a_run(float x, bool goesOn)
+    public void Clicking_through_the_title_screen_does_not_give_up_an_interrupted_battle(float x, bool goesOn)
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);
@@ -92,7 +92,7 @@ public sealed class RepeatedTapTests : ModeTests
 
     /// <summary>Every sweep is worth its price, so repeated taps need no protection.</summary>
     [Fact]
-    public void Sweeps_can_be_repeated_without_a_pause()
+    public void The_sweep_button_can_be_clicked_repeatedly_without_a_pause()
     {
         using var till = new Till(Server);
         Start(static it => it.OnClick_BattleModeBtn(BattleMode.Stage), static it => it.OnClick_BattleChapter(1), static it => it.OnClick_SweepStageBtn(1, 1));
@@ -103,7 +103,7 @@ public sealed class RepeatedTapTests : ModeTests
     }
 
     [Fact]
-    public void Tapping_away_the_content_of_a_box_does_not_buy_another_one()
+    public void Clicking_away_the_contents_of_a_random_box_does_not_buy_another_box()
     {
         using var till = new Till(Server);
         Start(static it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods));
@@ -123,7 +123,7 @@ public sealed class RepeatedTapTests : ModeTests
     [InlineData(StageRoundType.NormalShop, 1040, 390)]
     [InlineData(StageRoundType.SelectItem, 1040, 390)]
     [InlineData(StageRoundType.Roulette, 1040, 170)]
-    public void Tapping_through_the_banners_between_rounds_spends_and_takes_nothing(StageRoundType kind, float x, float y)
+    public void Clicking_through_the_banners_between_rounds_buys_and_takes_nothing(StageRoundType kind, float x, float y)
     {
         Train();
         Arrange(SceneType.Stage);
@@ -149,7 +149,7 @@ public sealed class RepeatedTapTests : ModeTests
     [InlineData(0.2, false)]
     [InlineData(0.8, false)]
     [InlineData(0.8, true)]
-    public void The_next_round_can_be_started_without_a_pause(float pace, bool rests)
+    public void The_next_round_can_be_started_without_a_pause_between_clicks(float pace, bool rests)
     {
         Train();
         Arrange(SceneType.Stage);
@@ -172,7 +172,7 @@ public sealed class RepeatedTapTests : ModeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Taps_at_the_end_of_automatic_dice_do_not_roll_again(bool isByItself)
+    public void Clicks_at_the_end_of_automatic_dice_rolling_do_not_pay_for_another_roll(bool isByItself)
     {
         using var till = new Till(Server);
         Start(static it => it.OnClick_CharacterDiceStatusBtn(Store.characters[0].characterId));
@@ -189,7 +189,7 @@ public sealed class RepeatedTapTests : ModeTests
     }
 
     [Fact]
-    public void Taps_on_an_empty_artifact_slot_open_the_list_but_draw_no_artifact()
+    public void Clicking_repeatedly_on_an_empty_artifact_slot_opens_the_list_but_buys_no_artifact()
     {
         Server.Change(1, static player =>
         {
@@ -210,7 +210,7 @@ public sealed class RepeatedTapTests : ModeTests
 
     /// <summary>Only buttons that cost something ignore taps until the player has paused.</summary>
     [Fact]
-    public void Repeated_taps_on_the_return_button_lead_to_the_lobby()
+    public void Clicking_the_return_button_repeatedly_leads_back_to_the_lobby()
     {
         EnterStage(1);
         Battle.SendCheat("ClearStage", []);
@@ -220,7 +220,7 @@ public sealed class RepeatedTapTests : ModeTests
 
     /// <summary>Only the window in front can start a battle.</summary>
     [Fact]
-    public void Windows_left_open_before_a_battle_close_one_by_one_without_a_pause()
+    public void Windows_left_open_before_a_battle_can_be_closed_one_by_one_without_a_pause()
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);
@@ -239,7 +239,7 @@ public sealed class RepeatedTapTests : ModeTests
     }
 
     [Fact]
-    public void Level_up_and_sweep_rewards_can_be_tapped_away_one_after_the_other()
+    public void Level_up_and_sweep_rewards_can_be_clicked_away_one_after_the_other()
     {
         Server.Change(1, static player => player.Account.exp = ClientDataStore.Instance.GetAccountExpData()[0].Exp - 1);
         Client.SignIn("fighter");
@@ -252,7 +252,7 @@ public sealed class RepeatedTapTests : ModeTests
 
     /// <summary>The window only celebrates, but the next product lies behind it.</summary>
     [Fact]
-    public void A_bought_skin_can_be_tapped_away_where_it_was_bought()
+    public void The_window_of_a_bought_skin_can_be_closed_by_clicking_at_the_same_place()
     {
         Start(static it => it.OnClick_ShopBtn(), static it => it.OnClick_BuyProductId(1301));
         TapOn(Hand.MiddleOf(Find<UICharacterSkinPurchaseWindow>()!.buyBtn));

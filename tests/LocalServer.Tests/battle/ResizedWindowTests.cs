@@ -37,7 +37,7 @@ public sealed class ResizedWindowTests : ModeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Drop_places_stay_on_their_cells_when_the_window_is_resized(bool isBoardShown)
+    public void The_areas_for_dropping_heroes_stay_on_their_cells_when_the_window_is_resized(bool isBoardShown)
     {
         KnowLessons();
         Arrange(SceneType.Stage);
@@ -58,7 +58,7 @@ public sealed class ResizedWindowTests : ModeTests
     [Theory]
     [InlineData(2560, 1000, 1280, 720)]
     [InlineData(1280, 720, 2560, 1000)]
-    public void The_preparation_panel_adapts_to_the_width_of_the_window(int width, int height, int newWidth, int newHeight)
+    public void The_panel_for_preparing_a_battle_adapts_to_the_width_of_the_window(int width, int height, int newWidth, int newHeight)
     {
         var screen = Client.World.Service<Screen>();
         screen.Resize(width, height);

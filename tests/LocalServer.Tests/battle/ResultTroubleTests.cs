@@ -48,7 +48,7 @@ public sealed class ResultTroubleTests : ModeTests
 
     [Theory]
     [MemberData(nameof(EndsAndTroubles))]
-    internal void Every_button_of_a_result_leads_on_after_trouble(SceneType mode, bool isWon, Trouble trouble)
+    internal void Every_button_in_a_battle_result_works_after_connection_or_server_failures(SceneType mode, bool isWon, Trouble trouble)
     {
         (this.mode, this.isWon, this.trouble) = (mode, isWon, trouble);
         Arrange(mode);

@@ -14,7 +14,7 @@ public sealed class RetreatTests : ModeTests
     [InlineData(SceneType.PvPBattleTotalWar, false)]
     [InlineData(SceneType.PvPBattleTotalWar, true)]
     [InlineData(SceneType.GuildRaidBoss, false)]
-    public void Units_stop_fighting_behind_the_result_of_a_retreat(SceneType mode, bool isBetweenSquads)
+    public void Units_behind_the_result_window_stop_fighting_after_a_retreat(SceneType mode, bool isBetweenSquads)
     {
         Arrange(mode);
         ClientLocalDataStore.Instance.BattleSpeedUpStep = 3;
@@ -35,7 +35,7 @@ public sealed class RetreatTests : ModeTests
     }
 
     [Fact]
-    public void The_retreat_confirmation_closes_when_the_battle_is_won()
+    public void The_question_about_a_retreat_closes_when_the_battle_is_won()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);

@@ -22,7 +22,7 @@ public sealed partial class RunEndTests
 
     [Theory]
     [MemberData(nameof(ModesAndEnds))]
-    internal void A_victory_survives_every_refusal_and_a_new_sign_in(SceneType mode, Trouble end)
+    internal void A_victory_is_rewarded_after_server_errors_and_a_new_sign_in(SceneType mode, Trouble end)
     {
         using var line = StartLine();
         Arrange(mode);
@@ -56,7 +56,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void A_refusal_of_another_request_does_not_discard_a_victory()
+    public void An_error_response_to_another_request_does_not_discard_a_victory()
     {
         using var line = StartLine();
         Arrange(SceneType.Stage);
@@ -75,7 +75,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void A_late_dungeon_result_leads_to_the_next_difficulty_of_the_same_dungeon()
+    public void The_next_difficulty_of_a_dungeon_can_be_started_after_a_delayed_result()
     {
         Arrange(SceneType.DailyDungeon);
         PutOff(SceneType.DailyDungeon);

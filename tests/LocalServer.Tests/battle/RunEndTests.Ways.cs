@@ -15,7 +15,7 @@ public sealed partial class RunEndTests
     [InlineData(SceneType.EventBossDungeon, nameof(UIEventBossDungeonWindow))]
     [InlineData(SceneType.EventHeroDungeon, nameof(UIEventBossDungeonWindow))]
     [InlineData(SceneType.AlchemistDungeon, nameof(UIAlchemistMapWindow))]
-    public void Leaving_a_continued_run_opens_the_window_of_its_mode(SceneType mode, string window)
+    public void Leaving_a_continued_battle_opens_the_window_of_its_mode(SceneType mode, string window)
     {
         Arrange(mode);
         Begin(mode);
@@ -38,7 +38,7 @@ public sealed partial class RunEndTests
     [InlineData(SceneType.EventScarecrowDungeon, nameof(UIEventBossDungeonWindow))]
     [InlineData(SceneType.AlchemistDungeon, nameof(UIAlchemistBuffSelectWindow))]
     [InlineData(SceneType.TrialDungeon, nameof(UITrialMapWindow))]
-    public void Leaving_a_late_result_opens_the_window_of_its_mode(SceneType mode, string window)
+    public void Leaving_a_result_that_was_shown_after_a_restart_opens_the_window_of_its_mode(SceneType mode, string window)
     {
         Arrange(mode);
         Begin(mode);
@@ -53,7 +53,7 @@ public sealed partial class RunEndTests
 
     /// <summary>A battleground has more rounds than a stage.</summary>
     [Fact]
-    public void A_late_battleground_result_shows_the_last_round()
+    public void A_battle_ground_result_shown_after_a_restart_contains_the_last_round()
     {
         Begin(SceneType.BattleGround);
         for (var round = 1; round < 30; round++) DataOf(Battle).IncreaseRound();
@@ -69,7 +69,7 @@ public sealed partial class RunEndTests
     private static extern ref BattleData DataOf(BattleMain main);
 
     [Fact]
-    public void Leaving_the_next_stage_opens_its_own_window()
+    public void Leaving_the_next_stage_opens_the_window_of_that_stage()
     {
         Arrange(SceneType.Stage);
         Start(it => it.OnClick_BattleChapter(3), it => it.OnClick_StartBattle(3));
@@ -85,7 +85,7 @@ public sealed partial class RunEndTests
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.AlchemistDungeon)]
-    public void A_continued_run_keeps_the_choices_that_it_was_started_with(SceneType mode)
+    public void A_continued_battle_keeps_the_mode_and_difficulty_with_which_it_was_started(SceneType mode)
     {
         var device = ClientLocalDataStore.Instance;
         Arrange(mode);
@@ -102,7 +102,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void The_duel_window_stays_usable_while_a_duel_report_is_postponed()
+    public void The_duel_window_stays_usable_while_the_report_of_a_duel_has_not_been_sent()
     {
         Arrange(SceneType.PvPBattleNormal);
         PutOff(SceneType.PvPBattleNormal);
@@ -124,7 +124,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void After_a_practice_raid_the_raid_window_shows_new_damage_of_the_guild()
+    public void The_raid_window_shows_new_damage_by_the_guild_after_a_practice_raid()
     {
         Arrange(SceneType.GuildRaidBoss);
         Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_GuildRaidPracticeBtn(1));

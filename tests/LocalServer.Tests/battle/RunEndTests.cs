@@ -20,7 +20,7 @@ public sealed partial class RunEndTests : ModeTests
 
     [Theory]
     [MemberData(nameof(Modes))]
-    public void A_victory_survives_a_lost_connection_and_a_killed_program(SceneType mode)
+    public void A_victory_is_rewarded_exactly_once_after_a_lost_connection_and_a_killed_game(SceneType mode)
     {
         Arrange(mode);
         Begin(mode);
@@ -63,7 +63,7 @@ public sealed partial class RunEndTests : ModeTests
     /// <summary>The player retries without leaving the battle.</summary>
     [Theory]
     [MemberData(nameof(Modes))]
-    public void Retrying_the_report_shows_the_result_and_its_rewards(SceneType mode)
+    public void Sending_the_battle_report_again_shows_the_result_and_its_rewards(SceneType mode)
     {
         Arrange(mode);
         foreach (var isAnswerLost in new[] { false, true })
@@ -90,7 +90,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_victory_survives_a_killed_program_during_its_banner()
+    public void A_victory_is_rewarded_if_the_game_is_killed_while_the_victory_banner_is_shown()
     {
         Train();
         Arrange(SceneType.PvPBattleNormal);
@@ -116,7 +116,7 @@ public sealed partial class RunEndTests : ModeTests
     /// <summary>With each of these clicks, the server or the practice raid would forget the open raid.</summary>
     [Theory]
     [MemberData(nameof(Wishes))]
-    public void Actions_that_end_an_open_raid_send_its_report_first(Action<LobbyMain> wish)
+    public void Actions_that_end_an_open_guild_raid_first_send_the_report_of_the_raid(Action<LobbyMain> wish)
     {
         Arrange(SceneType.GuildRaidBoss);
         PutOff(SceneType.GuildRaidBoss);
@@ -130,7 +130,7 @@ public sealed partial class RunEndTests : ModeTests
 
     /// <summary>A daily dungeon takes its entry when it is won. A sweep takes one, too.</summary>
     [Fact]
-    public void A_sweep_does_not_use_the_entry_of_a_pending_dungeon_report()
+    public void A_sweep_does_not_use_the_attempt_that_an_unsent_dungeon_report_needs()
     {
         var scene = SceneOf(SceneType.DailyDungeon);
         Server.Change(1, player =>
@@ -149,7 +149,7 @@ public sealed partial class RunEndTests : ModeTests
 
     /// <summary>The server has received the report, so it repeats its old response with the gems of that time.</summary>
     [Fact]
-    public void Gems_spent_before_a_report_is_repeated_stay_spent()
+    public void Sending_a_battle_report_again_does_not_restore_gems_spent_since_then()
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);
@@ -169,7 +169,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_pending_victory_is_reported_after_signing_out_and_in_again()
+    public void An_unsent_victory_is_reported_after_signing_out_and_in_again()
     {
         Arrange(SceneType.PvPBattleNormal);
         PutOff(SceneType.PvPBattleNormal);
@@ -185,7 +185,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_duel_is_lost_if_the_program_ends_during_it_and_the_result_says_why()
+    public void Closing_the_game_during_a_duel_loses_the_duel_and_the_result_explains_why()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);
@@ -200,7 +200,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_raid_keeps_its_damage_if_the_program_ends_during_it()
+    public void Damage_dealt_in_a_guild_raid_counts_even_if_the_game_is_closed_during_the_raid()
     {
         Arrange(SceneType.GuildRaidBoss);
         Begin(SceneType.GuildRaidBoss);
@@ -214,7 +214,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_pending_report_of_an_earlier_version_is_sent()
+    public void A_battle_report_saved_by_an_earlier_version_is_still_sent()
     {
         Arrange(SceneType.InfiniteTower);
         PutOff(SceneType.InfiniteTower);

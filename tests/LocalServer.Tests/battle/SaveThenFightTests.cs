@@ -22,7 +22,7 @@ public sealed class SaveThenFightTests : ModeTests
 
     [Theory]
     [MemberData(nameof(Saved))]
-    public void A_battle_uses_only_the_formation_that_was_just_saved(SceneType mode)
+    public void A_battle_uses_only_the_formation_that_was_just_saved_for_its_mode(SceneType mode)
     {
         ArrangeOthers();
         var way = BattleWays.To(mode);
@@ -37,7 +37,7 @@ public sealed class SaveThenFightTests : ModeTests
     [Theory]
     [InlineData(SceneType.PvPBattleNormal)]
     [InlineData(SceneType.PvPBattleTotalWar)]
-    public void A_duel_after_an_interrupted_one_uses_its_own_formation(SceneType mode)
+    public void A_duel_started_after_an_interrupted_duel_uses_the_right_formation(SceneType mode)
     {
         ArrangeOthers();
         SaveDuel(PvPType.Normal, squads: 1);
@@ -58,7 +58,7 @@ public sealed class SaveThenFightTests : ModeTests
 
     /// <summary>The next floor would start without any units of the player.</summary>
     [Fact]
-    public void A_tower_result_shown_after_a_restart_leads_back_to_the_tower_window()
+    public void The_result_of_a_tower_battle_shown_after_a_restart_does_not_offer_the_next_floor()
     {
         Save(SavedFormationBattleMode.InfiniteTower);
         Begin(SceneType.InfiniteTower);
@@ -85,7 +85,7 @@ public sealed class SaveThenFightTests : ModeTests
     [InlineData(SceneType.DailyDungeon)]
     [InlineData(SceneType.GuildRaidBoss)]
     [InlineData(SceneType.PvPBattleNormal)]
-    public void New_masteries_of_a_squad_apply_at_once_to_its_saved_formation(SceneType mode)
+    public void A_newly_learned_mastery_of_a_squad_applies_at_once_to_its_saved_formation(SceneType mode)
     {
         const int Attack = 11;
         Arrange(mode);
@@ -103,7 +103,7 @@ public sealed class SaveThenFightTests : ModeTests
     [InlineData(SceneType.InfiniteTower, 3)]
     [InlineData(SceneType.DailyDungeon, 3)]
     [InlineData(SceneType.AlchemistDungeon, Cellar)]
-    public void Help_after_a_defeat_opens_the_squad_that_has_lost(SceneType mode, int squad)
+    public void The_hint_after_a_defeat_opens_the_squad_that_lost_the_battle(SceneType mode, int squad)
     {
         const int Third = 3;
         Arrange(mode);
@@ -120,7 +120,7 @@ public sealed class SaveThenFightTests : ModeTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void New_masteries_apply_to_formations_saved_by_earlier_versions(bool hadLearned)
+    public void Newly_learned_masteries_apply_to_formations_saved_by_earlier_versions(bool hadLearned)
     {
         const int Third = 3, Attack = 11, Health = 21;
         Place(Third, 0);
@@ -140,7 +140,7 @@ public sealed class SaveThenFightTests : ModeTests
 
     /// <summary>The day can also end while the window is open, before the button is pressed.</summary>
     [Fact]
-    public void After_a_new_day_a_duel_still_uses_only_its_own_formation()
+    public void After_midnight_a_duel_still_uses_only_the_formation_saved_for_duels()
     {
         ArrangeOthers();
         SaveDuel(PvPType.Normal, squads: 1);

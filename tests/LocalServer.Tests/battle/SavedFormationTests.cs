@@ -15,7 +15,7 @@ public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWind
     [InlineData(SceneType.GuildRaidBoss, 1)]
     [InlineData(SceneType.PvPBattleNormal, 1)]
     [InlineData(SceneType.PvPBattleTotalWar, GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID)]
-    public void A_saved_formation_ignores_the_squad_that_the_lobby_shows(SceneType mode, int squad)
+    public void A_saved_formation_is_not_affected_by_the_squad_selected_in_the_lobby(SceneType mode, int squad)
     {
         Dress(squad, mastery: 11, 6, 7, 1);
         Dress(LookedAt, mastery: 15, 6, 7, 5);
@@ -39,7 +39,7 @@ public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWind
     }
 
     [Fact]
-    public void The_next_total_war_squad_does_not_count_fallen_units_as_neighbours()
+    public void Fallen_heroes_do_not_count_as_neighbours_of_the_next_total_war_squad()
     {
         Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SetPvPFormation(
             SavedFormationBattleMode.PvP_TotalWar, PvPType.TotalWar, [.. Squad(1), Squad(2)[0]], presetId: 1)).formation);
@@ -64,7 +64,7 @@ public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWind
     [Theory]
     [InlineData(TeamType.Blue)]
     [InlineData(TeamType.Red)]
-    public void Guardian_descriptions_close_when_the_fight_ends(TeamType beaten)
+    public void The_description_of_a_guardian_skill_closes_when_the_fight_ends(TeamType beaten)
     {
         Dress(1, mastery: 11, 6, 7, 1);
         Arrange(SceneType.PvPBattleNormal);
@@ -79,7 +79,7 @@ public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWind
     }
 
     [Fact]
-    public void An_opponents_artifact_strengthens_only_units_that_stand_alone()
+    public void An_artifact_of_the_opponent_that_helps_lone_units_affects_only_units_without_neighbours()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);

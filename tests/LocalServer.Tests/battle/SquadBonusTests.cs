@@ -12,7 +12,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
     private static ClientArtifactData StrawmanRow => ClientDataStore.Instance.GetArtifact(Strawman, 1)!;
 
     [Fact]
-    public void Strawman_starting_gold_and_favoured_synergies_are_as_strong_as_described()
+    public void Scarecrow_units_and_extra_starting_gold_and_favoured_synergies_match_their_descriptions()
     {
         const int PocketMoney = 32, Level = 5, Stage = 9;
         Server.Change(1, static player =>
@@ -37,7 +37,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
 
     /// <summary>The first round is set up from the formation, and later ones from the run.</summary>
     [Fact]
-    public void The_strawman_of_a_saved_formation_is_equally_strong_in_every_round()
+    public void The_scarecrow_unit_of_a_saved_formation_is_equally_strong_in_every_round()
     {
         WearStrawman();
         var squad = Squad(1);
@@ -52,7 +52,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
     }
 
     [Fact]
-    public void The_strawman_can_be_dragged_at_once_but_cannot_start_a_fight_alone()
+    public void A_scarecrow_unit_can_be_moved_at_once_but_cannot_start_a_fight_alone()
     {
         WearStrawman();
         Begin(SceneType.EventScarecrowDungeon);
@@ -68,7 +68,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
     }
 
     [Fact]
-    public void A_guardian_leaves_the_board_with_its_squad()
+    public void A_guardian_leaves_the_board_together_with_its_squad()
     {
         Server.Change(1, static player =>
         {

@@ -9,7 +9,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow), nameof(UIBattleItemSelectWindow), nameof(UIToastMessageWindow))
 {
     [Fact]
-    public void A_cleared_stage_is_reported_and_raises_the_account_level()
+    public void Clearing_a_stage_is_recorded_and_can_raise_the_account_level()
     {
         Train();
         Server.Change(1, player => player.Account.exp = ClientDataStore.Instance.GetAccountExpData()[0].Exp - 1);
@@ -34,7 +34,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
 
     /// <summary>The first difficulty subtracts more levels than these monsters have.</summary>
     [Fact]
-    public void The_first_monsters_have_level_1()
+    public void The_monsters_in_the_first_stage_have_level_1()
     {
         EnterStage(1);
         Assert.All(Board.GetAlivePlayersSameTeam(TeamType.Red), static enemy => Assert.Equal(1, enemy.CreateInfo.level));
@@ -68,7 +68,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
 
     /// <summary>The gold for the lost round is no help while new heroes have to stay on the bench.</summary>
     [Fact]
-    public void After_a_lost_round_the_start_asks_whether_to_expand_the_squad()
+    public void After_a_lost_round_the_game_suggests_enlarging_the_squad_before_the_next_fight()
     {
         EnterStage(1);
         Battle.OnClick_SaleSlot(0, default);
@@ -89,7 +89,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     [Theory]
     [InlineData(false, "NothingOnSale")]
     [InlineData(true, "NothingOnSaleBehindLock")]
-    public void Buying_from_an_empty_shop_says_when_new_heroes_come(bool isLocked, string text)
+    public void Buying_from_an_empty_battle_shop_explains_when_new_heroes_will_be_offered(bool isLocked, string text)
     {
         EnterStage(1);
         for (var round = 0; round < 4; round++) GoOn(); // Earns gold.
@@ -108,7 +108,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void The_stage_shop_offers_no_guardian_items_without_a_guardian()
+    public void The_stage_shop_offers_no_guardian_products_to_players_without_a_guardian()
     {
         Start(static lobby => lobby.onClick_PetReleaseBtn(1, 0));
         EnterStage(1);
@@ -128,7 +128,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     [InlineData(1920, 1080, 0)]
     [InlineData(1024, 768, 0)]
     [InlineData(2560, 1080, 1)]
-    public void During_a_fight_the_bench_is_either_fully_visible_or_hidden(int width, int height, float seen)
+    public void The_bench_is_either_fully_visible_or_hidden_during_a_fight(int width, int height, float seen)
     {
         Client.World.Service<Engine.Screen>().Resize(width, height);
         EnterStage(1);
@@ -144,7 +144,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void Damage_grows_in_a_fight_that_does_not_end()
+    public void Damage_increases_over_time_in_a_fight_that_does_not_end()
     {
         EnterStage(1);
         Prepare();
@@ -162,7 +162,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void An_interrupted_run_continues_with_its_whole_state()
+    public void An_interrupted_battle_run_continues_with_its_complete_state()
     {
         Train();
         EnterStage(1);
@@ -196,7 +196,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_run_saved_by_an_earlier_version_can_be_continued()
+    public void A_battle_run_saved_by_an_earlier_version_can_be_continued()
     {
         EnterStage(1);
         Prepare();
@@ -210,7 +210,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_bought_star_is_granted_exactly_once_despite_restarts()
+    public void A_bought_grade_upgrade_is_granted_exactly_once_even_if_the_game_is_restarted()
     {
         EnterStage(1);
         Prepare();
@@ -228,7 +228,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_restart_does_not_allow_a_second_change_of_an_item_offer()
+    public void Restarting_the_game_does_not_allow_an_offered_item_to_be_exchanged_twice()
     {
         EnterStage(1);
         Prepare();
@@ -249,7 +249,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     private static extern void OpenItems(BattleMain main, int grade);
 
     [Fact]
-    public void A_restart_does_not_change_the_items_that_enemies_drop()
+    public void Restarting_the_game_does_not_change_the_items_that_enemies_drop()
     {
         EnterStage(1);
         var round = Enumerable.Range(1, 20).First(one =>
@@ -269,7 +269,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_result_that_did_not_reach_the_server_can_be_sent_again()
+    public void A_battle_report_that_did_not_reach_the_server_can_be_sent_again()
     {
         EnterStage(1);
         var connector = CommonObject.FindOrCreate().serverConnector;
@@ -284,7 +284,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_battle_that_was_left_can_be_garbage_collected()
+    public void A_battle_that_the_player_has_left_is_released_from_memory()
     {
         var battle = FightAndLeave();
         GC.Collect();

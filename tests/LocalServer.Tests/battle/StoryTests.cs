@@ -10,7 +10,7 @@ public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_final_story_of_a_stage_is_shown_only_after_a_victory(bool isWon)
+    public void The_closing_story_of_a_stage_is_shown_only_after_a_victory(bool isWon)
     {
         EnterStage(1);
         var story = Find<UIStoryDialogWindow>()!;
@@ -41,7 +41,7 @@ public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
     }
 
     [Fact]
-    public void A_story_read_without_a_connection_is_not_shown_again()
+    public void A_story_read_while_the_server_is_unreachable_is_not_shown_again()
     {
         EnterStage(1);
         var story = Find<UIStoryDialogWindow>()!;

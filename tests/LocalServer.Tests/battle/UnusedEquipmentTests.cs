@@ -8,7 +8,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class UnusedEquipmentTests() : BattleTests(nameof(UIBattleWaitingWindow))
 {
     [Fact]
-    public void The_inventory_shows_unused_equipment_first_when_a_fight_is_started()
+    public void Starting_a_fight_with_unused_equipment_shows_that_equipment_first_in_the_inventory()
     {
         EnterStage(1);
         Battle.OnClick_SaleSlot(0, default);

@@ -14,7 +14,7 @@ public sealed class ViewSwipeTests : ModeTests
     [InlineData("the round is won")]
     [InlineData("the settings open")]
     [InlineData("a second finger comes")]
-    public void An_interrupted_swipe_moves_the_view_to_one_of_its_ends(string interruption)
+    public void An_interrupted_swipe_never_leaves_the_view_of_the_board_between_its_two_positions(string interruption)
     {
         var (input, size) = (Client.World.Service<Input>(), Client.World.Service<Screen>().Size);
         Arrange(SceneType.Stage);
@@ -53,7 +53,7 @@ public sealed class ViewSwipeTests : ModeTests
     /// The places must be where they would be if the view had moved there by itself, because heroes are also picked up at these places.
     /// </summary>
     [Fact]
-    public void Drop_places_stay_on_their_cells_after_a_swipe_beyond_the_window()
+    public void The_areas_for_dropping_heroes_stay_on_their_cells_after_a_swipe_beyond_the_window()
     {
         var (input, size) = (Client.World.Service<Input>(), Client.World.Service<Screen>().Size);
         Arrange(SceneType.Stage);

@@ -16,7 +16,7 @@ public sealed class ContentHostTests : DataFolderTests
     }
 
     [Fact]
-    public void A_client_finds_servers_and_has_nothing_to_download()
+    public void A_new_client_finds_the_servers_and_has_nothing_to_download()
     {
         using var server = GameServer.Start(new GameServerOptions());
         Assert.Equal(0, AskSize(server));
@@ -28,7 +28,7 @@ public sealed class ContentHostTests : DataFolderTests
     }
 
     [Fact]
-    public void Offered_bundles_contain_all_content()
+    public void The_content_bundles_offered_for_download_contain_all_content()
     {
         using var server = GameServer.Start(new GameServerOptions { OffersBundles = true });
         Assert.True(AskSize(server) > 0);
@@ -43,7 +43,7 @@ public sealed class ContentHostTests : DataFolderTests
     }
 
     [Fact]
-    public void Announcements_have_the_format_that_the_lobby_reads()
+    public void Server_announcements_have_the_format_that_the_lobby_reads()
     {
         using var server = GameServer.Start(new GameServerOptions());
         var table = "";
@@ -60,7 +60,7 @@ public sealed class ContentHostTests : DataFolderTests
     [Theory]
     [InlineData(SystemLanguage.Japanese, "<h2>ようこそ</h2>", "<h1>新しいバージョン</h1>")]
     [InlineData(SystemLanguage.English, "<h2>Welcome</h2>", "<h1>New version</h1>")]
-    public void Linked_pages_are_in_the_players_language(SystemLanguage language, string news, string store)
+    public void Web_pages_opened_by_the_game_are_in_the_language_of_the_player(SystemLanguage language, string news, string store)
     {
         using var server = GameServer.Start(new GameServerOptions());
         ServerAddresses.Content = server.Address;

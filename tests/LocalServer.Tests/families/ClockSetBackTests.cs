@@ -9,7 +9,7 @@ public sealed class ClockSetBackTests : RichPlayer
     private const int GemPot = 1401;
 
     [Fact]
-    public void Daily_actions_and_refills_work_at_once_after_the_clock_is_set_back()
+    public void Daily_actions_and_refills_work_immediately_after_a_wrong_clock_is_set_back()
     {
         var friend = new Peer(Server.Address, "Marion");
         Server.Change(1, player => player.Contacts.friends = [new() { id = (ulong)friend.Id }]);
@@ -30,7 +30,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void Playtime_and_travels_continue_at_once_after_the_clock_is_set_back()
+    public void Offline_rewards_and_travels_continue_immediately_after_a_wrong_clock_is_set_back()
     {
         var right = Now;
         Now += TimeSpan.FromHours(1);
@@ -45,7 +45,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void Summon_progress_and_mails_survive_a_clock_that_was_20_days_ahead()
+    public void Summon_progress_and_mails_are_not_lost_if_the_clock_was_20_days_ahead_for_a_while()
     {
         var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation;
         var (featured, custom) = (pickups.Find(one => !one.isCustom)!, pickups.Find(one => one.isCustom)!);
@@ -76,7 +76,7 @@ public sealed class ClockSetBackTests : RichPlayer
     [InlineData("2038-01-19", "2086-03-04")]
     [InlineData("2106-02-07")]
     [InlineData("2106-02-07", "1970-01-01", "2106-02-08")]
-    public void Visits_in_a_wrong_year_do_not_expire_summon_progress_or_mails(params string[] visits)
+    public void Playing_while_the_clock_shows_a_wrong_year_does_not_expire_summon_progress_or_mails(params string[] visits)
     {
         var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation;
         var (featured, custom) = (pickups.Find(one => !one.isCustom)!, pickups.Find(one => one.isCustom)!);
@@ -98,7 +98,7 @@ public sealed class ClockSetBackTests : RichPlayer
     [Theory]
     [InlineData("1970-01-01")]
     [InlineData("1999-12-31", "2038-01-19", "1970-01-20")]
-    public void A_bought_season_pass_survives_visits_in_a_wrong_year(params string[] visits)
+    public void A_bought_season_pass_is_kept_after_playing_while_the_clock_shows_a_wrong_year(params string[] visits)
     {
         Server.Change(1, static player =>
         {
@@ -118,7 +118,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void The_season_pass_is_not_sold_while_no_season_runs()
+    public void The_season_pass_is_sold_only_during_a_season()
     {
         var premium = ClientDataStore.Instance.GetShopData().Find(static row => row.ERewardType == RewardType.SeasonPassPremium)!;
         var right = Now;
@@ -136,7 +136,7 @@ public sealed class ClockSetBackTests : RichPlayer
     [InlineData("2038-01-19")]
     [InlineData("1970-01-01")]
     [InlineData("1999-12-31", "2038-01-19", "1970-01-01")]
-    public void A_30_day_package_pays_30_times_despite_wrong_dates_and_can_be_bought_again(string bought, params string[] visits)
+    public void A_30_day_package_gives_exactly_30_daily_rewards_even_if_the_clock_was_wrong_for_a_while(string bought, params string[] visits)
     {
         var right = Now;
         Now = DateTime.Parse(bought, CultureInfo.InvariantCulture);
@@ -148,7 +148,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void A_30_day_package_with_an_expiry_date_decades_ahead_pays_30_more_times()
+    public void A_30_day_package_with_an_expiry_date_decades_ahead_gives_only_30_more_rewards()
     {
         Server.Change(1, player => player.Trade.dailyProducts = [new() { productId = GemPot, expireTime = ServerCalendar.Stamp(Now.AddYears(40)) }]);
         GetThirtyParcels();
@@ -170,7 +170,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void A_raid_boss_that_was_occupied_years_ahead_is_free()
+    public void A_raid_boss_that_a_member_attacked_while_the_clock_was_years_ahead_can_be_attacked_again()
     {
         var marion = new Peer(Server.Address, "Marion");
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));

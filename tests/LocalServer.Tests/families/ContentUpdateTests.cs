@@ -9,7 +9,7 @@ public sealed class ContentUpdateTests : DataFolderTests
 
     /// <summary>Summons that count towards one hero must not count towards another one after an update has added a hero.</summary>
     [Fact]
-    public void A_pickup_that_was_summoned_on_keeps_its_featured_hero_after_an_update()
+    public void A_featured_summon_that_the_player_has_used_keeps_its_featured_hero_after_an_update()
     {
         var content = ContentFolders.Find();
         // The earlier version had one hero fewer.

@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class DuelTests : RichPlayer
 {
     [Fact]
-    public void Duels_need_a_formation_and_an_entry_and_change_the_score()
+    public void A_duel_requires_a_formation_and_an_attempt_and_changes_the_score()
     {
         Refused(ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE, it => it.PvPMatchmaking(PvPType.Normal));
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
@@ -31,7 +31,7 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void A_duel_that_the_client_never_saw_is_no_defeat_and_is_paid_once()
+    public void A_duel_whose_start_response_was_lost_is_not_a_defeat_and_costs_only_one_attempt()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         var found = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
@@ -48,7 +48,7 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void Gems_paid_for_a_duel_are_refunded_if_another_battle_replaces_it_unfought()
+    public void Gems_paid_for_a_duel_are_refunded_if_another_battle_replaces_the_duel_before_it_is_fought()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         Server.Change(1, static player => player.Modes.pvp.ForEach(static one => one.entranceCount = 0));
@@ -67,7 +67,7 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void The_last_hour_of_a_week_has_no_duels_and_the_next_week_starts_at_zero()
+    public void Duels_are_closed_in_the_last_hour_of_a_week_and_the_next_week_starts_without_wins()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class DungeonTests : RichPlayer
 {
     [Fact]
-    public void A_daily_dungeon_unlocks_step_by_step_and_closes_without_entries()
+    public void A_daily_dungeon_unlocks_its_difficulties_one_by_one_and_closes_when_no_attempt_is_left()
     {
         const DailyDungeonType Type = DailyDungeonType.GoldDungeon;
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.StartDailyDungeon(Type, 2));
@@ -34,7 +34,7 @@ public sealed class DungeonTests : RichPlayer
     [InlineData(5, 1, 0, 0, 4)]
     [InlineData(5, 1, 2, 0, 2)]
     [InlineData(1, 1, 0, 0, 2, true)]
-    public void A_won_daily_dungeon_counts_and_uses_only_its_own_entry(
+    public void Winning_a_daily_dungeon_uses_one_attempt_even_if_the_day_changes_during_the_battle(
         int left, int days, int sweeps, int adverts, int leftThen, bool isBegunAgain = false)
     {
         const int MoreGoldDungeons = 1;
@@ -55,7 +55,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void Every_battle_won_in_the_tower_raises_the_floor_by_one()
+    public void Every_battle_won_in_the_infinite_tower_raises_the_reached_floor_by_one()
     {
         for (var floor = 1; floor <= 3; floor++)
         {
@@ -69,7 +69,7 @@ public sealed class DungeonTests : RichPlayer
     [InlineData(GameEventType.BossDungeon, 1)]
     [InlineData(GameEventType.HeroDungeon, 2)]
     [InlineData(GameEventType.ScarecrowDungeon, 3)]
-    public void Every_step_of_an_event_can_be_cleared_only_once(GameEventType type, int subId)
+    public void Each_difficulty_of_an_event_dungeon_can_be_cleared_only_once(GameEventType type, int subId)
     {
         var started = Get<StartEventBossDungeonResponse>(it => it.StartEventBossDungeon(1, type, subId));
         var finished = Get<FinishEventBossDungeonResponse>(it => it.FinishEventBossDungeon(started.stageBattle!, 1, type, subId));
@@ -79,7 +79,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_battleground_keeps_the_best_score_and_rewards_it_after_the_week()
+    public void The_battle_ground_keeps_the_best_score_and_rewards_it_after_the_end_of_the_week()
     {
         Fight(score: 900);
         var second = Fight(score: 300);
@@ -93,7 +93,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void Battleground_ranks_do_not_depend_on_who_looks_first_in_the_next_week()
+    public void Battle_ground_ranks_do_not_depend_on_which_player_opens_the_ranking_first()
     {
         var peer = new Peer(Server.Address, "Marion");
         Server.MakeRich(peer.Id);
@@ -108,7 +108,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_second_in_the_battleground_gets_the_reward_for_second_place()
+    public void The_player_in_second_place_in_the_battle_ground_gets_the_reward_for_second_place()
     {
         const int Unbeaten = 9_000_000;
         var peer = new Peer(Server.Address, "Marion");
@@ -124,7 +124,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_alchemist_offers_only_cards_that_the_player_does_not_have()
+    public void The_alchemist_dungeon_offers_only_bonus_cards_that_the_player_does_not_have()
     {
         var cards = ClientDataStore.Instance.GetAlchemistDungeonBuffData().Select(static row => row.Id).ToList();
         BeginCellar();
@@ -135,7 +135,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_trial_lends_all_heroes_except_those_that_it_bars()
+    public void The_trial_mode_lends_all_heroes_except_those_that_the_current_stage_excludes()
     {
         var info = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
         Store.battleSquad = info.battleFormations;
@@ -153,7 +153,7 @@ public sealed class DungeonTests : RichPlayer
     /// aren't lent.
     /// </summary>
     [Fact]
-    public void Each_trial_lends_guardians_and_artifacts_that_the_player_does_not_own()
+    public void The_trial_mode_lends_guardians_and_artifacts_that_the_player_does_not_own()
     {
         var trials = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).trialInfos;
         var (pet, artifact) = (ClientDataStore.Instance.GetPetData()[^1].Id, ClientDataStore.Instance.GetArtifactAll()[^1].Id);
@@ -178,7 +178,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void In_a_new_week_heroes_barred_by_the_first_trial_leave_the_squad()
+    public void Heroes_excluded_from_the_first_trial_stage_are_removed_from_the_squad_at_the_weekly_reset()
     {
         var trials = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).trialInfos;
         Server.Change(1, player => player.Modes.trial.clearedStageId = 1);
@@ -202,7 +202,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_alchemist_gives_cards_until_the_cellar_is_reset()
+    public void Winning_in_the_alchemist_dungeon_gives_bonus_cards_until_the_dungeon_is_reset()
     {
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.ResetAlchemistDungeon());
         BeginCellar();
@@ -217,7 +217,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_last_room_of_the_cellar_offers_no_cards()
+    public void The_last_room_of_the_alchemist_dungeon_offers_no_bonus_cards()
     {
         BeginCellar();
         Assert.Equal([true, true, true, true, true, false], Enumerable.Range(1, 6).Select(_ =>
@@ -232,7 +232,8 @@ public sealed class DungeonTests : RichPlayer
     [InlineData(8, 2, "0 0 8")]
     [InlineData(16, 0, "4 4 0")]
     [InlineData(24, 0, "3 3 3")]
-    public void The_cellar_needs_a_full_squad_and_divides_its_entries_between_full_squads(int heroes, int emptySquads, string entries)
+    public void The_alchemist_dungeon_requires_a_full_squad_and_divides_its_attempts_between_all_full_squads(
+        int heroes, int emptySquads, string entries)
     {
         var squads = Store.characters.Select(one => one.characterId).Take(heroes).Chunk(8).ToList();
         PlaceAll(First + emptySquads, squads[0][..7]);
@@ -245,7 +246,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void Heroes_and_equipment_belong_to_one_cellar_squad_and_are_fixed_once_confirmed()
+    public void Heroes_and_equipment_in_the_alchemist_dungeon_belong_to_one_squad_and_cannot_change_later()
     {
         const int Second = First + 1;
         var (hero, artifact, pet) = (Store.characters[0].characterId, Store.artifacts[0].did, Store.pets[0].did);
@@ -268,7 +269,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void An_interrupted_cellar_battle_can_be_continued_without_an_entry()
+    public void An_interrupted_alchemist_dungeon_battle_can_be_continued_without_using_another_attempt()
     {
         BeginCellar();
         for (var left = 7; left >= 0; left--)
@@ -285,7 +286,7 @@ public sealed class DungeonTests : RichPlayer
 
     /// <summary>A battle that was started before the end still pays, but must not carry the old run over into the new one.</summary>
     [Fact]
-    public void Trial_and_cellar_restart_when_their_countdown_ends()
+    public void The_trial_and_the_alchemist_dungeon_restart_when_their_countdown_ends()
     {
         var trials = ClientDataStore.Instance.GetTrialDungeonData().Count;
         Server.Change(1, player => player.Modes.trial.clearedStageId = trials);

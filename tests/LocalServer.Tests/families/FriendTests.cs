@@ -9,7 +9,7 @@ public sealed class FriendTests : RichPlayer
     public FriendTests() => peer = new Peer(Server.Address, "Marion");
 
     [Fact]
-    public void Friends_can_be_found_and_added_and_can_send_points_once_a_day()
+    public void Friends_can_be_found_and_added_and_can_send_each_other_points_once_a_day()
     {
         var found = Assert.Single(Get<FindFriendResponse>(it => it.FindFriend("mario")).foundFriends);
         Assert.Equal(((ulong)peer.Id, ServerCalendar.Stamp(Now)), (found.id, found.lastLoginTime));
@@ -29,7 +29,7 @@ public sealed class FriendTests : RichPlayer
     }
 
     [Fact]
-    public void An_exact_name_comes_first_in_the_friend_search()
+    public void An_exact_match_comes_first_in_the_friend_search()
     {
         for (var i = 0; i < 12; i++) _ = new Peer(Server.Address, $"Ann{(char)('a' + i)}");
         _ = new Peer(Server.Address, "Ann");
@@ -37,7 +37,7 @@ public sealed class FriendTests : RichPlayer
     }
 
     [Fact]
-    public void Heroes_of_whom_a_player_has_only_cards_are_not_shown_to_others()
+    public void Heroes_that_a_player_has_not_recruited_yet_are_not_shown_to_other_players()
     {
         const int Unknown = 20;
         Server.Change(peer.Id, static player => player.Roster.characters.Add(new() { characterId = Unknown, card = 3 }));
@@ -47,7 +47,7 @@ public sealed class FriendTests : RichPlayer
     }
 
     [Fact]
-    public void Points_received_before_the_first_visit_of_a_day_count_for_that_day()
+    public void Friendship_points_received_before_the_first_sign_in_of_a_day_count_for_that_day()
     {
         Server.Change(1, player => player.Contacts.friends = [new() { id = (ulong)peer.Id }]);
         var most = ClientDataStore.Instance.GetGameConfigValueInt("DailyMaxReceiveFriendshipPoint");
@@ -58,7 +58,7 @@ public sealed class FriendTests : RichPlayer
     }
 
     [Fact]
-    public void Computer_players_accept_friend_requests_and_send_points_back()
+    public void Computer_players_accept_friend_requests_and_send_friendship_points_back()
     {
         var neighbour = Get<GetReceivedFriendRequestListResponse>(it => it.GetReceivedFriendRequestList()).friends[0].id;
         Assert.DoesNotContain(Get<GetRecommendedFriendListResponse>(it => it.GetRecommendedFriendList()).recommendedFriends, one => one.id == neighbour);

@@ -14,7 +14,7 @@ public sealed class GearTests : RichPlayer
     }
 
     [Fact]
-    public void An_equipped_rune_is_in_only_one_weapon_and_cannot_be_sold()
+    public void A_rune_can_be_in_only_one_weapon_and_cannot_be_sold_while_it_is_equipped()
     {
         Get<EquipExclusiveWeaponRuneResponse>(it => it.EquipExclusiveWeaponRune(1, 1, 1));
         Get<EquipExclusiveWeaponRuneResponse>(it => it.EquipExclusiveWeaponRune(3, 1, 1));

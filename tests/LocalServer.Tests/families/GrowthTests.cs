@@ -32,7 +32,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void Resetting_artifacts_keeps_those_lent_for_the_trial()
+    public void Resetting_artifacts_does_not_remove_those_lent_for_the_trial()
     {
         var artifact = Store.artifacts.Find(static one => TrialLoans.HasArtifact(ClientDataStore.Instance, one.did))!.did;
         Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
@@ -42,7 +42,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void A_scarecrow_leaves_all_saved_formations_when_its_artifact_is_reset()
+    public void Resetting_the_scarecrow_artifact_removes_the_scarecrow_from_all_saved_formations()
     {
         const int Artifact = 3, Hero = 1, Scarecrow = 501;
         Server.Change(1, static player => player.Roster.artifacts = [new() { did = Artifact }, new() { did = Artifact + 1 }]);
@@ -72,7 +72,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void Enough_summons_of_a_pickup_grant_its_featured_hero()
+    public void After_enough_summons_the_player_can_claim_the_featured_hero()
     {
         var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one is { drawType: 1, isCustom: false })!;
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSummonMileage(CommonDrawType.Character, pickup.id));
@@ -87,7 +87,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void A_summoned_hero_counts_as_new_once_there_are_enough_cards_to_recruit_it()
+    public void A_summoned_hero_is_marked_as_new_once_there_are_enough_cards_to_recruit_that_hero()
     {
         const int Needed = 10;
         Server.Change(1, player => player.Roster.characters.RemoveAll(hero => hero.characterId > 8));
@@ -99,7 +99,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void Choosing_another_featured_hero_costs_gems()
+    public void Replacing_the_chosen_hero_of_a_custom_summon_costs_gems()
     {
         var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one is { drawType: 1, isCustom: true })!;
         var choices = ClientDataStore.Instance.GetCharacterDataAll().FindAll(row => row is { Drawable: 1, IsCustomPickup: 1 });
@@ -115,7 +115,7 @@ public sealed class GrowthTests : RichPlayer
     [Theory]
     [InlineData(CommonDrawType.Character, ItemType.CharacterCustomSummonTicket)]
     [InlineData(CommonDrawType.Pet, ItemType.PetCustomSummonTicket)]
-    public void Summons_with_a_chosen_hero_or_guardian_use_their_own_tickets(CommonDrawType type, ItemType ticket)
+    public void Summons_for_a_chosen_hero_or_guardian_use_a_special_type_of_ticket(CommonDrawType type, ItemType ticket)
     {
         var isHero = type == CommonDrawType.Character;
         var wish = isHero ? ClientDataStore.Instance.GetCharacterDataAll().Find(static row => row is { Drawable: 1, IsCustomPickup: 1 })!.Id : 1;

@@ -41,14 +41,14 @@ public sealed class GuildTests : RichPlayer
     }
 
     [Fact]
-    public void An_exact_name_comes_first_in_the_guild_search()
+    public void An_exact_match_comes_first_in_the_guild_search()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Owls", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
         Assert.Equal(["Owls", "Attic Owls"], Get<SearchGuildResponse>(it => it.SearchGuild("owls")).guilds.Select(static one => one.name));
     }
 
     [Fact]
-    public void Guild_members_can_attend_and_raid_from_their_second_day()
+    public void New_guild_members_can_check_in_and_join_raids_from_their_second_day()
     {
         var guild = Get<GetGuildResponse>(it => it.GetGuild()).recommendGuilds[0];
         Get<JoinGuildResponse>(it => it.JoinGuild(guild.id));

@@ -7,7 +7,7 @@ public sealed class LobbyTests : RichPlayer
     private const int FirstBattle = 1;
 
     [Fact]
-    public void Several_levels_gained_at_once_are_reported_in_one_result()
+    public void The_rewards_of_several_account_levels_gained_at_once_are_reported_together()
     {
         var levels = ClientDataStore.Instance.GetAccountExpData();
         Server.Change(1, player =>
@@ -27,7 +27,7 @@ public sealed class LobbyTests : RichPlayer
 
     /// <summary>The reward window has a slot for each entry, and room for 40 slots.</summary>
     [Fact]
-    public void Cards_of_one_hero_are_combined_into_one_reward_entry()
+    public void Cards_of_the_same_hero_are_combined_into_one_entry_of_the_reward_list()
     {
         Server.Change(1, static player => player.Trade.mails = [.. Enumerable.Range(1, 50).Select(static id => new ServerMailData
         {
@@ -57,7 +57,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Travelling_heroes_collect_rewards_for_at_most_a_day()
+    public void Heroes_on_travels_collect_rewards_for_at_most_one_day()
     {
         Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 1));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetDispatchCharacter(1, 1));
@@ -68,7 +68,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void The_shown_content_of_a_travel_chest_does_not_change_until_it_is_opened()
+    public void The_displayed_contents_of_a_travel_chest_do_not_change_until_the_chest_is_opened()
     {
         Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 1));
         Now += TimeSpan.FromDays(1);
@@ -90,7 +90,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Playtime_clears_stages_for_provisions_while_the_player_is_away()
+    public void Offline_mode_clears_stages_and_uses_entrance_points_while_the_player_is_away()
     {
         Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardOfflineMode());
@@ -104,7 +104,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Playtime_hours_without_provisions_are_kept_for_later()
+    public void Offline_hours_without_enough_entrance_points_are_kept_for_later()
     {
         Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
         Now += TimeSpan.FromHours(10);
@@ -149,7 +149,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void A_title_can_be_worn_only_after_its_reward_is_claimed()
+    public void A_player_title_can_be_worn_only_after_its_reward_is_claimed()
     {
         const int Rich = 6, Patient = 1;
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetAccountTitle(Rich));
@@ -161,7 +161,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Adverts_grant_dungeon_entries_a_limited_number_of_times_a_day()
+    public void Watching_adverts_grants_dungeon_attempts_only_a_limited_number_of_times_a_day()
     {
         const int GoldDungeon = 1;
         var answer = Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(GoldDungeon));
@@ -174,7 +174,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void The_collection_rewards_each_grade_once()
+    public void The_server_gives_the_collection_reward_for_each_hero_grade_only_once()
     {
         var grade = ClientDataStore.Instance.GetCollectionReward(CollectionCategory.Character, CollectionType.Promotion)[0].NeedValue;
         Get<RewardCollectionResponse>(it => it.RewardCollection(1, CollectionCategory.Character, CollectionType.Promotion, grade));
@@ -183,7 +183,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Attendance_counts_once_a_day_after_the_first_battle()
+    public void Attendance_is_counted_once_a_day_after_the_player_has_finished_the_first_battle()
     {
         var day = Store.account.dailyAttendanceDay;
         Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
@@ -196,7 +196,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Skipping_all_tutorials_does_not_skip_the_first_battle()
+    public void Skipping_all_tutorials_does_not_skip_the_tutorial_battle()
     {
         Get<SkipAllTutorialResponse>(it => it.SkipAllTutorial(102));
         var left = ClientDataStore.Instance.GetTutorials().Select(step => step.Id)
@@ -205,7 +205,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Alarms_are_shown_only_for_what_the_player_can_do_now()
+    public void Notification_dots_are_shown_only_for_things_that_the_player_can_do_now()
     {
         Assert.False(Alarm().isPvpEntrance); // Duels need a saved formation first.
         Assert.True(Alarm().isDailyDungeon && Alarm().isDispatchAlarm);

@@ -20,7 +20,7 @@ public sealed class LootTests : RichPlayer
 
     [Theory]
     [MemberData(nameof(Ways))]
-    public void Runes_are_turned_into_material_when_the_bag_is_full(string way, Action<LootTests> loot)
+    public void Runes_are_turned_into_material_when_the_rune_inventory_is_full(string way, Action<LootTests> loot)
     {
         foreach (var free in new[] { 100, 0 })
         {
@@ -36,7 +36,7 @@ public sealed class LootTests : RichPlayer
     }
 
     [Fact]
-    public void A_rune_in_a_mail_cannot_be_claimed_until_the_bag_has_room()
+    public void A_rune_in_a_mail_cannot_be_claimed_while_the_rune_inventory_is_full()
     {
         Server.Change(1, static player =>
         {

@@ -14,7 +14,7 @@ public sealed class MonthlyEventTests : RichPlayer
     private int Lanterns => Store.GetItemStackCount(Lantern);
 
     [Fact]
-    public void Event_dungeons_restart_every_month_and_their_rewards_stay()
+    public void Event_dungeons_restart_every_month_and_players_keep_their_rewards()
     {
         Win(Start(1), 1);
         var lanterns = Lanterns;
@@ -31,7 +31,7 @@ public sealed class MonthlyEventTests : RichPlayer
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_battle_started_last_month_is_rewarded_but_does_not_count_in_the_new_month(bool isInterrupted)
+    public void An_event_battle_started_last_month_is_rewarded_but_does_not_count_in_the_new_month(bool isInterrupted)
     {
         Win(Start(1), 1);
         var battle = Start(2);
@@ -46,7 +46,7 @@ public sealed class MonthlyEventTests : RichPlayer
     }
 
     [Fact]
-    public void The_festival_starts_on_its_first_day_and_mails_unclaimed_rewards()
+    public void The_monthly_festival_restarts_on_day_one_and_unclaimed_rewards_are_mailed()
     {
         Now = monthEnd.AddDays(-2).AddHours(1);
         Server.Change(1, player => (player.Tasks.periodicStart, player.Tasks.periodicQuests) = (0, []));

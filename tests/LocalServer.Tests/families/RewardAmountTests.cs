@@ -6,7 +6,7 @@ public sealed class RewardAmountTests : RichPlayer
     private static ClientDataStore Data => ClientDataStore.Instance;
 
     [Fact]
-    public void Claimed_rewards_match_their_table_rows()
+    public void Claimed_rewards_match_the_amounts_in_the_game_tables()
     {
         const int Hero = 5, Title = 6, Round = 5;
         Server.Change(1, static player =>
@@ -33,7 +33,7 @@ public sealed class RewardAmountTests : RichPlayer
     }
 
     [Fact]
-    public void A_daily_dungeon_pays_the_gold_of_its_drop_table()
+    public void A_daily_dungeon_gives_the_amount_of_gold_stated_in_its_drop_table()
     {
         const DailyDungeonType Type = DailyDungeonType.GoldDungeon;
         var battle = Get<StartDailyDungeonResponse>(it => it.StartDailyDungeon(Type, 1)).stageBattle!;

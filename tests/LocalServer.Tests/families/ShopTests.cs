@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class ShopTests : RichPlayer
 {
     [Fact]
-    public void Every_product_on_sale_can_be_bought_and_updates_the_client()
+    public void Every_shop_product_on_sale_can_be_bought_and_updates_the_client()
     {
         var products = ClientDataStore.Instance.GetShopData().FindAll(
             row => row.EProductCategory != ProductCategory.PackageComponent && row.EOutBreakType == ShopOutbreakType.None);
@@ -15,7 +15,7 @@ public sealed class ShopTests : RichPlayer
     }
 
     [Fact]
-    public void Daily_purchase_limits_hold_until_the_next_day()
+    public void Daily_purchase_limits_apply_until_the_next_day()
     {
         const int GoldForPoints = 1702; // The limit is 3 a day.
         Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(GoldForPoints, 4));
@@ -39,7 +39,7 @@ public sealed class ShopTests : RichPlayer
     }
 
     [Fact]
-    public void A_surprise_offer_starts_once_and_expires_after_some_hours()
+    public void A_special_offer_starts_only_once_and_expires_after_some_hours()
     {
         var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType == ShopOutbreakType.ClearFirstNormalStage)!;
         Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(offer.Id, 1));
@@ -52,7 +52,7 @@ public sealed class ShopTests : RichPlayer
     }
 
     [Fact]
-    public void Clearing_a_stage_unlocks_its_offer_in_every_stage_mode()
+    public void Clearing_a_stage_in_any_mode_unlocks_the_special_offer_for_that_stage()
     {
         var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType == ShopOutbreakType.ClearFirstNormalStage)!;
         var rounds = CodeHelper.GetMaxRoundCount(ClientDataStore.Instance.GetBattleScene(offer.OutbreakId), (int)WorldDifficulty.Normal);

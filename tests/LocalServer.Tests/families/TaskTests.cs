@@ -36,7 +36,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void Unclaimed_season_pass_rewards_are_mailed_after_the_season()
+    public void Unclaimed_season_pass_rewards_are_mailed_after_the_season_ends()
     {
         var (rows, price) = (ClientDataStore.Instance.GetSeasonPassReward(), ClientDataStore.Instance.GetGameConfigValueInt("BuyGoldSeasonPassPointCost"));
         Server.Change(1, player =>
@@ -52,7 +52,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void A_season_pass_step_with_an_unknown_reward_type_is_not_used_up()
+    public void A_season_pass_reward_of_an_unknown_type_is_rejected_and_can_be_claimed_later()
     {
         var row = Server.Realm.Data.GetSeasonPassReward().Find(static one => one is { Step: 1, IsPremium: 0 })!;
         var before = row.ERewardType;
@@ -71,7 +71,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void Premium_steps_of_the_season_pass_pay_only_after_its_purchase()
+    public void Premium_rewards_of_the_season_pass_can_be_claimed_only_after_buying_the_pass()
     {
         for (var i = 0; i < 20; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
         Get<RewardSeasonPassQuestResponse>(it => it.RewardSeasonPassQuest(SeasonPassType.Season, 0, true));
@@ -97,7 +97,7 @@ public sealed class TaskTests : RichPlayer
     /// too.
     /// </summary>
     [Fact]
-    public void The_shown_progress_of_season_quests_matches_what_the_server_rewards()
+    public void The_displayed_progress_of_season_quests_matches_the_progress_that_the_server_rewards()
     {
         Assert.True(Waits());
         Server.Change(1, player => player.Account.exp = 0);
@@ -112,7 +112,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void Finished_achievements_can_be_claimed_once_and_turn_their_alarm_off()
+    public void Finished_achievements_can_be_claimed_once_and_their_notification_dot_disappears()
     {
         for (var i = 0; i < 30; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(i % 2 == 0 ? 1 : 3));
         var waiting = Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isAchievementAlarm;
@@ -123,7 +123,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void Actions_before_the_first_look_at_the_festival_count_for_its_quests()
+    public void Actions_before_the_player_first_opens_the_festival_count_for_its_quests()
     {
         for (var i = 0; i < 2; i++) Get<DiceCharacterStatusResponse>(it => it.DiceCharacterStatus(1));
         var quest = ClientDataStore.Instance.GetPeriodicDailyQuest().Find(row => row.EEventType == QuestEventType.DiceCharacterStatus)!.Id;
@@ -131,14 +131,14 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void A_festival_that_starts_during_the_day_has_its_quests_at_once()
+    public void A_festival_that_starts_during_the_day_has_quests_immediately()
     {
         Server.Change(1, player => player.Tasks.periodicQuests.Clear());
         Assert.NotEmpty(Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).quests);
     }
 
     [Fact]
-    public void The_days_of_the_festival_open_one_after_another()
+    public void The_days_of_the_festival_unlock_one_after_another()
     {
         Assert.Equal(1, Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).passedDay);
         for (var i = 0; i < 3; i++) Get<DiceCharacterStatusResponse>(it => it.DiceCharacterStatus(1));

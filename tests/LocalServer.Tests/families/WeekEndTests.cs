@@ -17,7 +17,7 @@ public sealed class WeekEndTests : RichPlayer
     [Theory]
     [InlineData(7)]
     [InlineData(70)]
-    public void Weekly_rewards_for_duels_raids_and_the_battleground_reach_every_player(int days)
+    public void Weekly_rewards_for_duels_and_raids_and_the_battle_ground_reach_every_player(int days)
     {
         FightForGuild();
         Server.Change(1, player => SetScores(player, duels: 1300));
@@ -47,7 +47,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void The_battleground_reward_uses_the_rank_that_was_shown_during_the_week()
+    public void The_battle_ground_reward_uses_the_rank_that_was_shown_during_the_week()
     {
         Server.Change(1, static player => player.Modes.battleGround.bestScore = 900_000);
         var seen = Get<GetBattleGroundResponse>(it => it.GetBattleGround()).rankingInfo!;
@@ -58,7 +58,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void A_clock_that_was_ahead_neither_pays_nor_delays_weekly_rewards()
+    public void Weekly_rewards_are_neither_given_early_nor_delayed_after_a_wrong_clock_is_set_back()
     {
         Now += TimeSpan.FromDays(100);
         Get<GetShopResponse>(it => it.GetShop());
@@ -74,7 +74,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void Players_who_leave_a_guild_get_its_raid_reward_even_if_nobody_is_left()
+    public void Players_who_leave_a_guild_still_get_its_raid_reward_even_if_the_guild_has_no_members_left()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
         var left = Store.account.guildId;
@@ -90,7 +90,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void A_hero_earned_by_summons_is_mailed_even_if_its_choice_was_cancelled()
+    public void An_unclaimed_summon_reward_is_mailed_even_if_the_player_has_reset_the_choice_of_the_hero()
     {
         const int Wish = 3;
         var custom = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(static one => one is { drawType: (int)CommonDrawType.Character, isCustom: true })!;
@@ -104,7 +104,7 @@ public sealed class WeekEndTests : RichPlayer
     [Theory]
     [InlineData(CommonDrawType.Character)]
     [InlineData(CommonDrawType.Pet)]
-    public void A_featured_hero_or_guardian_earned_by_summons_is_mailed_after_its_pickup(CommonDrawType type)
+    public void The_unclaimed_reward_of_a_featured_summon_is_mailed_once_after_the_summon_ends(CommonDrawType type)
     {
         var featured = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one.drawType == (int)type && !one.isCustom)!;
         for (var i = 0; i < 25; i++)

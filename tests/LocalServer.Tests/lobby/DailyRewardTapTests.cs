@@ -11,7 +11,7 @@ public sealed class DailyRewardTapTests : ModeTests
     [Theory]
     [InlineData(0.8f)]
     [InlineData(1f)]
-    public void Repeated_taps_since_the_title_close_the_daily_rewards(float pause)
+    public void Players_who_keep_clicking_after_the_title_screen_can_close_the_daily_rewards(float pause)
     {
         var place = new Vector2(960, 400);
         Client.World.Service<Input>().Tap(place);

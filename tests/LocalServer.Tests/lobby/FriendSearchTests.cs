@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class FriendSearchTests : LobbyVisit
 {
     [Fact]
-    public void Search_results_show_the_current_state_of_a_friend_request()
+    public void The_friend_search_shows_the_current_state_of_a_friend_request()
     {
         var marion = new Peer(Server.Address, "Marion");
         EnterAtRest();

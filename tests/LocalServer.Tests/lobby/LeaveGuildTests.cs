@@ -15,7 +15,7 @@ public sealed class LeaveGuildTests : LobbyVisit
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Players_who_leave_or_are_banished_lose_the_guild_and_its_chat(bool isBanished)
+    public void Players_who_leave_or_are_removed_from_a_guild_lose_access_to_its_chat(bool isBanished)
     {
         var marion = new Peer(Server.Address, "Marion");
         Server.MakeRich(marion.Id);

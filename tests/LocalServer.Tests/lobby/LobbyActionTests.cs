@@ -12,7 +12,7 @@ public sealed class LobbyActionTests : LobbyVisit
     private const int Hero = 1, Other = 3, Preset = 2;
 
     [Fact]
-    public void Hero_and_squad_actions_are_granted_by_the_server()
+    public void Hero_and_squad_actions_in_the_lobby_are_accepted_by_the_server()
     {
         Enter();
         DoAll(
@@ -39,7 +39,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void An_empty_place_in_the_rear_guard_opens_the_editor_for_that_squad()
+    public void Clicking_an_empty_place_in_the_second_total_war_squad_opens_the_editor_for_that_squad()
     {
         const int RearGuard = GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID + 1;
         Enter();
@@ -48,7 +48,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void An_empty_place_in_a_squads_second_half_opens_the_editor_for_that_half()
+    public void Clicking_an_empty_place_in_one_half_of_a_total_war_squad_opens_the_editor_at_that_half()
     {
         LearnAll();
         EnterAtRest();
@@ -76,7 +76,7 @@ public sealed class LobbyActionTests : LobbyVisit
     private UIEditSquadPage PageOf<T>() where T : UISquadWindowBase => Find<T>()!.Object.GetComponentInChildren<UIEditSquadPage>()!;
 
     [Fact]
-    public void Rewards_claimed_in_quick_succession_are_all_shown_and_guardian_cards_named()
+    public void Rewards_of_mails_claimed_in_quick_succession_are_all_shown_including_guardian_cards()
     {
         Server.Change(1, static player => player.Trade.mails =
         [
@@ -99,7 +99,7 @@ public sealed class LobbyActionTests : LobbyVisit
 
     /// <summary>A click on the next level would be lost while a request is pending.</summary>
     [Fact]
-    public void Each_mastery_level_takes_one_request_whatever_window_lies_behind()
+    public void Learning_a_mastery_level_sends_only_one_request_even_if_another_window_is_open_behind()
     {
         const int Attack = 11;
         LearnAll();
@@ -110,7 +110,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_reward_of_a_story_opened_from_the_summon_window_is_shown()
+    public void The_reward_for_a_hero_story_is_shown_if_the_hero_was_opened_from_the_summon_window()
     {
         const int Teller = 5;
         LearnAll();
@@ -127,7 +127,7 @@ public sealed class LobbyActionTests : LobbyVisit
     [InlineData(6, 3, false)]
     [InlineData(6, 7, false)]
     [InlineData(6, 3, true)]
-    public void Repeated_taps_do_not_close_a_reward_window_before_all_rewards_were_seen(int presents, int framesBetween, bool usesEscape)
+    public void Repeated_clicks_do_not_close_the_reward_window_before_all_rewards_were_visible(int presents, int framesBetween, bool usesEscape)
     {
         const int LongEnough = 10;
         Server.Change(1, player => player.Trade.mails =
@@ -153,7 +153,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_summon_window_opened_after_a_defeat_shows_all_pickups()
+    public void The_summon_window_opened_after_a_defeat_shows_all_featured_summons()
     {
         ClientLocalDataStore.Instance.BattleFailHelpType = BattleFailHelpType.Summon;
         Enter();
@@ -166,7 +166,7 @@ public sealed class LobbyActionTests : LobbyVisit
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Switching_to_the_next_hero_loads_the_score_of_that_hero(bool hasSeenSquads)
+    public void Switching_to_the_next_hero_loads_and_shows_the_rating_of_that_hero(bool hasSeenSquads)
     {
         Enter();
         if (hasSeenSquads) Do(it => it.OnClick_CharacterBtn());
@@ -182,7 +182,7 @@ public sealed class LobbyActionTests : LobbyVisit
 
     /// <summary>Heroes who gain levels move up in the list, past heroes who are still to be levelled.</summary>
     [Fact]
-    public void The_arrows_beside_a_hero_follow_the_list_that_the_hero_was_opened_from()
+    public void The_arrows_to_the_next_hero_keep_their_order_even_if_level_ups_reorder_the_hero_list()
     {
         Enter();
         Do(it => it.OnClick_CharacterBtn());
@@ -209,7 +209,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_score_of_the_previous_hero_is_not_shown_for_the_next_one()
+    public void The_rating_of_the_previous_hero_is_not_shown_while_the_next_rating_is_loading()
     {
         Enter();
         Do(it => it.OnClick_CharacterBtn());
@@ -222,7 +222,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Automatic_dice_that_are_restarted_roll_once_at_a_time()
+    public void Restarted_automatic_dice_rolls_send_only_one_roll_at_a_time()
     {
         Enter();
         Do(it => it.OnClick_CharacterDiceStatusBtn(Hero));
@@ -239,7 +239,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Guide_quests_open_the_window_and_tab_that_they_are_about()
+    public void A_guide_quest_opens_the_window_and_tab_in_which_it_can_be_completed()
     {
         Enter();
         Do(it => it.OnClick_GuideQuestShortcutBtn(QuestEventType.SummonPet));
@@ -251,7 +251,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Starting_a_raid_without_a_saved_formation_leads_to_the_choice_of_one()
+    public void Starting_a_guild_raid_without_a_saved_formation_opens_the_choice_of_a_formation()
     {
         Store.savedFormation = new();
         Enter();
@@ -261,7 +261,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Guild_greetings_follow_a_change_of_the_language()
+    public void Changing_the_language_also_changes_the_greetings_of_recommended_guilds()
     {
         Enter();
         var before = Greetings();
@@ -277,7 +277,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Web_pages_open_only_on_request()
+    public void Web_pages_open_only_when_the_player_requests_them()
     {
         ServerAddresses.Content += "/nothing";
         Enter();
@@ -287,7 +287,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void An_empty_artifact_slot_leads_to_the_list_of_artifacts()
+    public void Clicking_an_empty_artifact_place_of_a_squad_opens_the_list_of_artifacts()
     {
         Enter();
         Do(it => it.OnClick_CharacterBtn());
@@ -322,7 +322,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Summons_purchases_and_adverts_are_granted_by_the_server()
+    public void Summons_and_purchases_and_adverts_in_the_lobby_are_accepted_by_the_server()
     {
         Enter();
         var advert = ClientDataStore.Instance.GetAdvertisementRewardData(DailyDungeonType.GoldDungeon)!;
@@ -346,7 +346,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Two_quick_taps_summon_only_once()
+    public void Clicking_a_summon_button_twice_quickly_summons_only_once()
     {
         foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
         EnterAtRest();
@@ -374,7 +374,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Friend_guild_quest_and_account_actions_are_granted_by_the_server()
+    public void Social_and_quest_and_account_actions_in_the_lobby_are_accepted_by_the_server()
     {
         var peer = new Peer(Server.Address, "Marion");
         Enter();
@@ -407,7 +407,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void All_battle_modes_open_and_heroes_can_be_sent_on_travels()
+    public void Opening_battle_modes_and_sending_heroes_on_travels_is_accepted_by_the_server()
     {
         Enter();
         DoAll(
@@ -430,7 +430,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Impossible_actions_are_refused_without_a_request_to_the_server()
+    public void Impossible_actions_in_the_lobby_show_a_message_and_send_no_request()
     {
         Store.battleSquad =
             [.. Enumerable.Range(1, 8).Select(place => new ServerBattleSquad { presetId = Preset, formationId = place, characterId = place })];

@@ -16,7 +16,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     private static int FirstTutorial => ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id;
 
     [Fact]
-    public void The_camp_shows_the_heroes_of_the_chosen_squad()
+    public void The_camp_in_the_lobby_shows_the_heroes_of_the_selected_squad()
     {
         Store.battleSquad = [Place(1, 3), Place(2, 0), Place(3, 5), Place(4, 8)];
         Enter();
@@ -30,7 +30,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]
-    public void After_a_lost_connection_the_lobby_greeting_is_retried_only_once(int failures, bool isGreeted)
+    public void Windows_that_the_lobby_opens_by_itself_appear_after_one_lost_connection_but_not_after_two(int failures, bool isGreeted)
     {
         Server.Trials.IsConnectionDropped = true;
         Enter();
@@ -49,7 +49,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [InlineData(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID)]
     [InlineData(GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID)]
     [InlineData(GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID)]
-    public void The_previously_chosen_squad_is_selected_again_after_another_mode(int squadOfMode)
+    public void The_previously_selected_squad_is_selected_again_after_playing_another_mode(int squadOfMode)
     {
         KnowAll();
         Device.LastSelectedPresetId = 2;
@@ -65,7 +65,8 @@ public sealed class LobbyEntryTests : LobbyVisit
     [InlineData(5, StageBattleMode.TwoXMode, StageBattleMode.TwoXMode)]
     [InlineData(9, StageBattleMode.TotalWarMode, StageBattleMode.NormalMode)]
     [InlineData(10, StageBattleMode.TotalWarMode, StageBattleMode.TotalWarMode)]
-    public void A_stage_mode_that_is_still_locked_is_not_selected(int clearedStage, StageBattleMode chosen, StageBattleMode expected)
+    public void A_saved_stage_mode_that_is_still_locked_for_the_player_is_not_selected(
+        int clearedStage, StageBattleMode chosen, StageBattleMode expected)
     {
         Store.battleScenes = [new() { sceneId = clearedStage, worldDifficulty = 1, mode = 1, clearedRound = 99 }];
         Device.StageBattleMode = chosen;
@@ -74,7 +75,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Rewards_of_a_battle_are_not_shown_again_in_the_lobby()
+    public void Rewards_already_shown_after_a_battle_are_not_shown_again_in_the_lobby()
     {
         Store.UpdateHavingChange([new() { reason = (int)ChangeHavingReasonType.AccountLevelUpReward, gem = [100] }]);
         Store.KeepPresents([new() { reason = (int)ChangeHavingReasonType.DailyAttendance, gold = [3000] }]);
@@ -84,7 +85,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void A_stage_starts_only_with_a_full_squad()
+    public void A_stage_can_be_started_only_with_a_full_squad()
     {
         Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = FirstTutorial });
         Enter();
@@ -101,7 +102,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_interrupted_run_is_continued_or_discarded_as_the_player_chooses(bool isWanted)
+    public void An_interrupted_battle_is_continued_or_discarded_as_the_player_chooses(bool isWanted)
     {
         KnowAll();
         Device.SelectedWorldDifficulty = 2;
@@ -127,7 +128,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void An_interrupted_run_needs_its_own_squad_to_be_full()
+    public void Continuing_an_interrupted_battle_requires_the_squad_of_that_battle_to_be_full()
     {
         KnowAll();
         Device.LastSelectedPresetId = 2;
@@ -140,7 +141,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void A_battle_that_cannot_be_continued_is_reported_once()
+    public void A_battle_that_cannot_be_continued_is_reported_only_once()
     {
         KnowAll();
         Device.UnsavedBattleSceneId = ClientDataStore.Instance.GetBattleSceneType(SceneType.DailyDungeon)!.Id;
@@ -151,7 +152,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void The_lobby_stays_usable_after_the_server_refuses_to_continue_a_run()
+    public void The_lobby_stays_usable_after_the_server_refuses_to_continue_a_battle()
     {
         KnowAll();
         Device.SaveLastBattleSceneId(2);
@@ -180,7 +181,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void A_refusal_shown_above_another_window_does_not_stop_later_updates()
+    public void The_lobby_still_updates_its_notifications_after_an_error_message_above_another_window()
     {
         KnowAll();
         Enter();
@@ -194,7 +195,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void An_interrupted_run_is_kept_until_the_squad_is_full()
+    public void An_interrupted_battle_is_kept_if_the_squad_is_not_full()
     {
         KnowAll();
         Device.SaveLastBattleSceneId(2);
@@ -205,7 +206,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Restored_duel_windows_keep_their_kind_of_duel()
+    public void Restored_duel_windows_keep_the_selected_type_of_duel()
     {
         Device.SelectedPvPType = PvPType.TotalWar;
         Device.SaveWindowTypeStack([nameof(UIPvPOtherFormationWindow), nameof(UIPvPRankingWindow)]);
@@ -215,7 +216,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Changing_the_language_changes_the_font_of_all_windows_and_later_cells()
+    public void Changing_the_language_changes_the_font_of_existing_windows_and_of_new_list_cells()
     {
         Device.LastSelectedServerType = "asia";
         Enter();
@@ -228,7 +229,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Announcements_open_once_a_day_after_the_first_battle()
+    public void Announcements_are_shown_only_after_the_first_battle()
     {
         var today = World.Clock.UtcNow.ToLocalTime().Date;
         Device.LastNoticeTime = today.AddMonths(-1);
@@ -243,7 +244,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Signing_out_clears_the_account_and_its_token()
+    public void Signing_out_clears_the_account_and_its_access_token()
     {
         Enter();
         Do(it => it.OnClick_LogoutBtn());
@@ -251,7 +252,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void A_response_that_arrives_after_the_lobby_has_closed_is_harmless()
+    public void A_response_that_arrives_after_the_lobby_has_closed_causes_no_error()
     {
         Enter();
         World.Service<HttpService>().HoldsFrames = false;

@@ -22,7 +22,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Each_greeting_window_is_shown_exactly_once(bool skipsLessons)
+    public void Each_window_that_the_lobby_opens_by_itself_is_shown_exactly_once(bool skipsLessons)
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
@@ -31,7 +31,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Players_who_skip_the_first_lessons_get_daily_rewards_after_the_first_battle()
+    public void Players_who_skip_the_first_tutorials_get_daily_rewards_only_after_the_first_battle()
     {
         Prepare();
         Enter();
@@ -46,7 +46,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Buttons_highlighted_by_a_lesson_work_and_the_lesson_continues_in_the_lobby()
+    public void Each_button_highlighted_by_the_lobby_tutorial_opens_its_window()
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
@@ -68,7 +68,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void After_a_battle_greetings_open_above_the_window_that_was_left()
+    public void Daily_rewards_and_announcements_after_a_battle_open_above_the_restored_windows()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Device.SetWindowStackStage();
@@ -79,7 +79,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
 
     /// <summary>Each window opens at the place where the previous one was closed, under the same finger.</summary>
     [Fact]
-    public void Greetings_stay_open_for_a_moment_even_if_the_player_keeps_clicking()
+    public void Windows_that_open_by_themselves_stay_open_for_half_a_second_even_if_the_player_keeps_clicking()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
@@ -104,7 +104,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void The_event_calendar_follows_the_daily_one_whenever_it_is_opened()
+    public void Opening_the_attendance_calendar_again_shows_the_daily_calendar_and_then_the_event_calendar()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
@@ -114,7 +114,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void The_camp_shows_a_squad_that_changes_during_the_greeting()
+    public void The_camp_in_the_lobby_shows_a_squad_that_was_changed_while_the_daily_rewards_were_open()
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
@@ -130,7 +130,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void The_greeting_continues_in_order_after_a_change_of_the_language()
+    public void Windows_that_the_lobby_opens_by_itself_continue_in_order_after_a_change_of_the_language()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
@@ -141,7 +141,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Summoned_heroes_that_were_not_seen_are_shown_after_a_restart()
+    public void Summoned_heroes_that_the_player_has_not_seen_are_shown_after_a_restart()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();

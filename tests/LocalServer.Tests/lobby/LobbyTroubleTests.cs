@@ -34,7 +34,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
     [Theory]
     [InlineData(Trouble.Lost)]
     [InlineData(Trouble.Refused)]
-    public void The_lobby_stays_usable_after_temporary_trouble_with_any_request(Trouble trouble)
+    public void The_lobby_stays_usable_after_a_lost_response_or_a_server_error_for_any_request(Trouble trouble)
     {
         foreach (var kind in Kinds)
         {
@@ -59,7 +59,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
     [InlineData(Trouble.Maintenance)]
     [InlineData(Trouble.OpenedElsewhere)]
     [InlineData(Trouble.LostSession)]
-    public void Lasting_trouble_with_any_request_leads_out_of_the_lobby(Trouble trouble)
+    public void The_only_button_during_maintenance_or_after_a_lost_session_leads_out_of_the_lobby(Trouble trouble)
     {
         foreach (var kind in SentKinds.All)
         {
@@ -87,7 +87,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
     [Theory]
     [InlineData(Trouble.Lost)]
     [InlineData(Trouble.Refused)]
-    public void An_account_can_be_deleted_after_temporary_trouble(Trouble trouble)
+    public void An_account_can_be_deleted_after_two_failed_attempts(Trouble trouble)
     {
         for (var time = 0; time < 2; time++)
         {

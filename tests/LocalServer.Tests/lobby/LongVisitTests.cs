@@ -47,7 +47,7 @@ public sealed partial class LongVisitTests : LobbyVisit
 
     [Theory]
     [MemberData(nameof(Visits))]
-    public void A_window_that_stays_open_shows_the_current_state_of_the_account(string name, bool isRich)
+    public void A_lobby_window_that_stays_open_for_days_shows_the_current_state_of_the_account(string name, bool isRich)
     {
         var (type, open) = places.Single(place => place.Window.Name == name);
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
@@ -72,7 +72,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void Text_being_typed_is_kept_when_a_new_day_begins()
+    public void Text_that_the_player_is_typing_is_kept_when_a_new_day_begins()
     {
         foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
         Enter();
@@ -88,7 +88,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void A_window_behind_updates_when_a_scarecrow_leaves_its_formation()
+    public void The_duel_formation_updates_after_an_artifact_reset_removes_a_scarecrow_unit_from_it()
     {
         const int Artifact = 3, Scarecrow = 501;
         Server.Change(1, static player => player.Roster.artifacts = [new() { did = Artifact }]);
@@ -103,7 +103,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void A_new_day_is_processed_only_after_reward_and_level_windows_are_closed()
+    public void A_new_day_is_processed_only_after_the_reward_and_level_up_windows_are_closed()
     {
         OpenMailWithNewLevel();
         Do(it => it.OnClick_MailRewardBtn([1]));
@@ -116,7 +116,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void A_level_up_is_shown_once_even_if_daily_rewards_follow()
+    public void A_level_up_is_shown_only_once_even_if_daily_rewards_follow()
     {
         OpenMailWithNewLevel();
         World.Options.FixedStart += TimeSpan.FromDays(1);
@@ -143,7 +143,7 @@ public sealed partial class LongVisitTests : LobbyVisit
 
     /// <summary>The same is true of a mail whose content has no room in the bag.</summary>
     [Fact]
-    public void A_mail_that_expires_while_it_is_shown_does_not_block_the_others()
+    public void A_mail_that_expires_while_it_is_shown_does_not_prevent_claiming_the_others()
     {
         Server.Change(1, player =>
         {
@@ -170,7 +170,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void The_chosen_tower_floor_stays_selected_when_a_new_day_begins()
+    public void The_selected_floor_of_the_infinite_tower_stays_selected_when_a_new_day_begins()
     {
         LearnAll();
         EnterAtRest();
@@ -189,7 +189,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void A_window_requested_right_after_the_daily_update_opens()
+    public void Clicking_a_button_right_after_the_daily_update_still_opens_its_window()
     {
         LearnAll();
         EnterAtRest();
@@ -204,7 +204,7 @@ public sealed partial class LongVisitTests : LobbyVisit
 
     /// <summary>Until a formation is saved, the window of a total war shows both squads.</summary>
     [Fact]
-    public void The_viewed_squad_stays_selected_when_a_new_day_begins()
+    public void The_squad_shown_in_a_duel_window_stays_selected_when_a_new_day_begins()
     {
         LearnAll();
         EnterAtRest();
@@ -226,7 +226,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     /// <summary>The window below the editor is about a room that isn't the next one any more.</summary>
     [Theory]
     [MemberData(nameof(Editors))]
-    public void The_edited_squad_stays_open_when_a_new_week_begins(PresetBattleMode mode, int presetId)
+    public void The_squad_editor_stays_open_with_the_same_squad_when_a_new_week_begins(PresetBattleMode mode, int presetId)
     {
         Server.Change(1, player => player.Modes.trial.clearedStageId = player.Modes.alchemist.clearNodeId = 1);
         LearnAll();
@@ -254,7 +254,7 @@ public sealed partial class LongVisitTests : LobbyVisit
 
     /// <summary>A calendar that is open at midnight gives the reward of the new day at once.</summary>
     [Fact]
-    public void The_daily_reward_is_shown_once()
+    public void Each_daily_reward_is_shown_only_once()
     {
         LearnAll();
         Enter();
@@ -286,7 +286,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     [Theory]
     [InlineData(0)]
     [InlineData(500)]
-    public void Six_travel_chests_contain_what_the_window_has_shown(int minutes)
+    public void Opening_six_travel_chests_gives_the_rewards_that_the_travel_window_shows(int minutes)
     {
         var window = Travel(minutes);
         var rows = ClientDataStore.Instance.GetDispatchBoxRewards();
@@ -298,7 +298,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void Heroes_called_home_bring_what_the_window_has_shown()
+    public void Heroes_called_back_from_travels_bring_the_rewards_that_the_travel_window_shows()
     {
         var window = Travel(600);
         var rows = ClientDataStore.Instance.GetDispatchBoxRewards();

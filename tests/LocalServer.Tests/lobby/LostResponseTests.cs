@@ -9,7 +9,7 @@ public sealed class LostResponseTests : LobbyVisit
     private const int Gold = 304; // A product that costs 60 gems and has no purchase limit.
 
     [Fact]
-    public void A_purchase_repeated_after_a_lost_response_is_paid_once()
+    public void A_purchase_repeated_after_a_lost_response_is_paid_only_once()
     {
         Enter();
         var gems = Store.account.gem;
@@ -22,7 +22,7 @@ public sealed class LostResponseTests : LobbyVisit
     }
 
     [Fact]
-    public void Missed_changes_are_read_with_the_next_response()
+    public void Changes_missed_because_of_a_lost_response_are_loaded_with_the_next_response()
     {
         Enter();
         var gems = Store.account.gem;
@@ -32,7 +32,7 @@ public sealed class LostResponseTests : LobbyVisit
     }
 
     [Fact]
-    public void A_battle_that_the_player_never_saw_costs_nothing()
+    public void A_battle_whose_start_response_was_lost_costs_no_entrance_points()
     {
         Enter();
         var points = Store.account.entrancePoint;
@@ -44,7 +44,7 @@ public sealed class LostResponseTests : LobbyVisit
     }
 
     [Fact]
-    public void Automatic_dice_stop_when_the_connection_is_lost()
+    public void Automatic_dice_rolls_stop_when_the_connection_is_lost()
     {
         Enter();
         Do(it => it.OnClick_CharacterDiceStatusBtn(Hero));

@@ -31,7 +31,7 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
     [InlineData(Means.FirstDay)]
     [InlineData(Means.WeeksOld)]
     [InlineData(Means.Rich)]
-    public void Lit_buttons_are_granted_by_the_server_and_grey_ones_explain_why_not(Means means)
+    public void Enabled_buttons_in_all_battle_mode_windows_work_and_grey_buttons_show_a_reason(Means means)
     {
         Become(means);
         EnterAtRest();

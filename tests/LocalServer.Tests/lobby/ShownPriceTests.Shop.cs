@@ -11,7 +11,7 @@ public sealed partial class ShownPriceTests
         row is { PackageId: 0, EPaymentMethodType: not (ShopPaymentMethodType.Free or ShopPaymentMethodType.Advertisement) });
 
     [Fact]
-    public void Every_product_costs_the_price_shown_in_its_cell_and_confirmation()
+    public void Every_shop_product_costs_exactly_the_price_that_is_shown()
     {
         Server.Change(1, player =>
         {

@@ -10,7 +10,7 @@ public sealed class SmallLobbyTests : LobbyVisit
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void Every_lobby_window_is_legible_on_small_screens(SystemLanguage language)
+    public void All_lobby_windows_are_legible_on_small_screens_in_every_language(SystemLanguage language)
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         Now += TimeSpan.FromDays(1);

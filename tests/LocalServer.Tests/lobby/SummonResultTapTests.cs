@@ -20,7 +20,7 @@ public sealed class SummonResultTapTests : LobbyVisit
     [InlineData(0)]
     [InlineData(15)]
     [InlineData(30)]
-    public void Repeated_taps_on_the_close_button_do_not_summon_again(int slip)
+    public void Clicking_the_close_button_of_a_summon_result_repeatedly_does_not_summon_again(int slip)
     {
         var (result, closing) = Summon();
         for (int tap = 0, tooMany = 0; tap < 60 && tooMany < 5; tap++)
@@ -33,7 +33,7 @@ public sealed class SummonResultTapTests : LobbyVisit
     }
 
     [Fact]
-    public void A_tap_on_the_next_summon_button_summons_again()
+    public void Clicking_the_summon_button_after_closing_a_summon_result_summons_again()
     {
         var (result, closing) = Summon();
         for (var end = World.Clock.UnscaledTime + 6; World.Clock.UnscaledTime < end;) World.Step(0);
@@ -44,7 +44,7 @@ public sealed class SummonResultTapTests : LobbyVisit
     }
 
     [Fact]
-    public void The_first_tap_turns_over_all_cards()
+    public void The_first_click_on_a_summon_result_turns_over_all_cards()
     {
         var (result, closing) = Summon();
         Tap(closing, seconds: 0.6);

@@ -15,7 +15,7 @@ public sealed class WindowOrderTests : LobbyVisit
     }
 
     [Fact]
-    public void Opened_windows_lie_above_their_opener_and_close_first()
+    public void Windows_opened_from_another_lobby_window_lie_above_it_and_close_first()
     {
         var ways = new WindowWays(World, Rest);
         foreach (var name in SceneWindows.Lobby.Concat(SceneWindows.Common))
@@ -26,7 +26,7 @@ public sealed class WindowOrderTests : LobbyVisit
     }
 
     [Fact]
-    public void Windows_that_open_by_themselves_ignore_taps_until_they_were_seen()
+    public void Windows_that_open_by_themselves_ignore_clicks_until_they_have_been_visible_for_a_moment()
     {
         var hand = new RestlessHand(World, Windows, Rest);
         hand.MeetAll(SceneWindows.Lobby.Concat(SceneWindows.Common));
@@ -35,7 +35,7 @@ public sealed class WindowOrderTests : LobbyVisit
     }
 
     [Fact]
-    public void Buttons_of_a_window_that_the_player_opened_respond_at_once()
+    public void Buttons_of_a_window_that_the_player_has_opened_respond_immediately()
     {
         Tap(Find<UILobbyMainWindow>()!.Object.GetComponentsInChildren<Button>().Find(static button => button.Object.Name == "summonBtn")!);
         World.StepUntil(() => Find<UISummonWindow>()!.IsOpened);
@@ -47,7 +47,7 @@ public sealed class WindowOrderTests : LobbyVisit
     }
 
     [Fact]
-    public void Windows_that_ignore_the_back_key_have_a_button_that_leads_on()
+    public void Windows_that_the_back_key_does_not_close_have_a_button_to_continue()
     {
         var faults = new List<string>();
         foreach (var name in SceneWindows.Lobby.Concat(SceneWindows.Common))

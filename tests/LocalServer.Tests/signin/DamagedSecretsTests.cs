@@ -17,7 +17,7 @@ public sealed class DamagedSecretsTests : DataFolderTests
     [Theory]
     [InlineData("secrets.json")]
     [InlineData("settings.json")]
-    public void A_single_damaged_file_does_not_lose_the_guest_account(string file)
+    public void The_guest_account_is_kept_if_one_of_its_files_is_damaged(string file)
     {
         File.WriteAllText(Path.Combine(folder, file), "?");
         using var run = new ProgramRun(folder);
@@ -27,7 +27,7 @@ public sealed class DamagedSecretsTests : DataFolderTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Players_can_restore_the_secrets_file_if_its_backup_is_lost_too(bool isMissing)
+    public void The_player_can_restore_the_secrets_file_and_retry_if_its_backup_is_lost_too(bool isMissing)
     {
         var memory = File.ReadAllBytes(Memory);
         Lose(isMissing);
@@ -41,7 +41,7 @@ public sealed class DamagedSecretsTests : DataFolderTests
     }
 
     [Fact]
-    public void After_lost_secrets_a_new_account_is_created_only_if_the_player_chooses_it()
+    public void A_new_guest_account_replaces_one_with_lost_secrets_only_if_the_player_chooses_it()
     {
         Lose(isMissing: true);
         using var run = new ProgramRun(folder);

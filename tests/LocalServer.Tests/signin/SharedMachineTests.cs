@@ -15,7 +15,7 @@ public sealed class SharedMachineTests : DataFolderTests
 
     /// <summary>The previous player's account is deleted on another device, so nobody signs out on this machine.</summary>
     [Fact]
-    public void The_next_player_does_not_inherit_the_choices_of_the_previous_one()
+    public void The_next_player_on_the_same_machine_does_not_inherit_the_choices_of_the_previous_one()
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
@@ -46,7 +46,7 @@ public sealed class SharedMachineTests : DataFolderTests
 
     /// <summary>Announcements that the player has read today aren't shown again because somebody else has played in between.</summary>
     [Fact]
-    public void A_returning_player_finds_the_same_account_and_no_announcements_already_read()
+    public void A_returning_player_gets_the_same_account_and_does_not_see_read_announcements_again()
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.BeginAsGuest("Robin");
@@ -65,7 +65,7 @@ public sealed class SharedMachineTests : DataFolderTests
     }
 
     [Fact]
-    public void Pending_notices_do_not_appear_after_the_next_sign_in()
+    public void Notices_still_waiting_to_be_shown_do_not_appear_after_the_next_sign_in()
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.BeginAsGuest("Robin");
@@ -100,7 +100,7 @@ public sealed class SharedMachineTests : DataFolderTests
     [InlineData(true, false)]
     [InlineData(false, true)]
     [InlineData(true, true)]
-    public void After_the_guest_account_is_deleted_the_next_guest_gets_a_new_one(bool isLinked, bool isAnswerLost)
+    public void The_next_guest_gets_a_new_account_after_the_guest_account_is_deleted(bool isLinked, bool isAnswerLost)
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.BeginAsGuest("Robin");
@@ -123,7 +123,7 @@ public sealed class SharedMachineTests : DataFolderTests
     }
 
     [Fact]
-    public void A_sign_in_without_an_account_can_be_linked_to_a_guest_account()
+    public void A_Google_sign_in_that_has_no_account_yet_can_be_linked_to_a_guest_account()
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");

@@ -10,7 +10,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class SignInTests : DataFolderTests
 {
     [Fact]
-    public void A_new_guest_is_recognised_after_a_restart_with_all_progress()
+    public void A_new_guest_is_signed_in_with_all_progress_after_a_restart()
     {
         string left;
         using (var run = new ProgramRun(folder))
@@ -32,7 +32,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void The_terms_and_the_choice_of_a_sign_in_cannot_be_skipped()
+    public void The_terms_of_use_and_the_choice_of_a_sign_in_method_cannot_be_skipped()
     {
         using var run = new ProgramRun(folder);
         var terms = run.WaitFor<UIAgreeTermOfUseWindow>();
@@ -59,7 +59,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void Changing_the_server_signs_the_player_in_on_the_new_one()
+    public void Changing_the_server_signs_the_player_in_on_the_new_server()
     {
         using var run = new ProgramRun(folder);
         run.BeginAsGuest("Robin");
@@ -82,7 +82,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void Changing_the_language_updates_all_visible_texts()
+    public void Changing_the_language_on_the_title_screen_updates_all_visible_texts()
     {
         using var run = new ProgramRun(folder);
         var terms = run.WaitFor<UIAgreeTermOfUseWindow>();
@@ -96,7 +96,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void A_failed_request_for_the_country_can_be_retried()
+    public void A_failed_request_for_the_country_of_the_player_can_be_retried()
     {
         using var run = new ProgramRun(folder);
         run.Server.Trials.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
@@ -106,7 +106,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void The_back_key_closes_messages_but_no_window_that_the_sign_in_needs()
+    public void The_back_key_closes_messages_but_not_the_windows_needed_for_signing_in()
     {
         using var run = new ProgramRun(folder);
         run.WaitFor<UIAgreeTermOfUseWindow>();
@@ -132,7 +132,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void A_refused_sign_in_can_be_retried()
+    public void Signing_in_can_be_retried_after_the_server_has_refused_it()
     {
         using var run = new ProgramRun(folder);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
@@ -150,7 +150,7 @@ public sealed class SignInTests : DataFolderTests
 
     /// <summary>The window must not close in between, and taps and the back key must have no effect meanwhile.</summary>
     [Fact]
-    public void The_choice_of_a_sign_in_stays_open_until_the_nickname_window_appears()
+    public void The_choice_of_a_sign_in_method_stays_open_until_the_nickname_window_appears()
     {
         using var run = new ProgramRun(folder);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
@@ -173,7 +173,7 @@ public sealed class SignInTests : DataFolderTests
     [Theory]
     [InlineData("LoginGUEST")]
     [InlineData("LoginGOOGLE")]
-    public void The_choice_of_a_sign_in_closes_when_an_existing_account_is_found(string way)
+    public void The_choice_of_a_sign_in_method_closes_when_an_existing_account_is_found(string way)
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
@@ -212,7 +212,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void A_refused_account_link_does_not_change_the_account_of_the_next_start()
+    public void The_next_start_still_signs_in_the_same_account_after_a_refused_account_link()
     {
         using (var run = new ProgramRun(folder, sharesTime: true))
         {

@@ -26,7 +26,8 @@ public sealed class SignInTroubleTests : DataFolderTests
     [InlineData(Trouble.Lost, Country, SignIn, Account, NewAccount)]
     [InlineData(Trouble.Refused, Country, SignIn, Account, NewAccount)]
     [InlineData(Trouble.LostSession, Country, SignIn, Account, NewAccount)]
-    public void The_lobby_is_reached_despite_temporary_trouble(Trouble trouble, params string[] paths) => Assert.True(ReachesLobby(trouble, paths));
+    public void New_players_reach_the_lobby_even_if_every_request_fails_twice(Trouble trouble, params string[] paths) =>
+        Assert.True(ReachesLobby(trouble, paths));
 
     /// <summary>
     /// Only the request for the country is retried, so it gets into trouble twice in each start. Later requests end the game at the first trouble.
@@ -38,7 +39,7 @@ public sealed class SignInTroubleTests : DataFolderTests
     [InlineData(Trouble.OpenedElsewhere, Country, SignIn)]
     [InlineData(Trouble.OpenedElsewhere, Account)]
     [InlineData(Trouble.OpenedElsewhere, NewAccount)]
-    public void Lasting_trouble_ends_the_game_and_the_lobby_is_reached_once_it_is_over(Trouble trouble, params string[] paths)
+    public void Maintenance_or_a_sign_in_on_another_device_ends_the_game_but_a_later_start_works(Trouble trouble, params string[] paths)
     {
         for (var time = 0; time < 2; time++) Assert.False(ReachesLobby(trouble, paths));
         Assert.True(ReachesLobby(trouble, []));
@@ -48,7 +49,8 @@ public sealed class SignInTroubleTests : DataFolderTests
     [InlineData(Trouble.Refused, true, ServerErrorCode.SERVER_INTERNAL_ERROR)]
     [InlineData(Trouble.Lost, true, ServerErrorCode.CANNOT_CONNECT_SERVER)]
     [InlineData(Trouble.Lost, false, ServerErrorCode.NO_REACHABLE_NETWORK)]
-    public void After_a_failed_account_request_the_player_can_choose_a_sign_in_again(Trouble trouble, bool isNetworkThere, ServerErrorCode told)
+    public void Players_see_why_an_account_request_has_failed_and_can_sign_in_again(
+        Trouble trouble, bool isNetworkThere, ServerErrorCode told)
     {
         using var run = Start(trouble);
         ServerAddresses.NetworkProbes = isNetworkThere ? [run.Server.Address + "/info/version.gvs"] : [];

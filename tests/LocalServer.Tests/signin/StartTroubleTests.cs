@@ -19,7 +19,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void An_unreachable_server_is_reported_after_10_seconds_until_it_responds()
+    public void A_message_appears_after_10_seconds_without_a_server_and_closes_when_the_server_responds()
     {
         using var run = StartBehindHost();
         run.World.StepUntil(() => run.Find<UILoginMainWindow>() != null);
@@ -49,7 +49,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void The_request_for_the_country_is_repeated_after_a_lost_connection()
+    public void The_request_for_the_country_of_the_player_is_repeated_after_a_lost_connection()
     {
         using var run = new ProgramRun(folder);
         run.Server.Trials.IsConnectionDropped = true;
@@ -60,7 +60,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void A_retry_after_maintenance_reports_a_server_that_has_become_unreachable()
+    public void Retrying_after_maintenance_reports_a_server_that_has_become_unreachable()
     {
         using var run = new ProgramRun(folder);
         // The period covers yesterday to tomorrow, so the test works at any time, even if midnight passes.
@@ -79,7 +79,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void Guests_can_sign_in_while_the_identity_service_is_down()
+    public void Guests_can_sign_in_while_the_identity_service_is_unavailable()
     {
         using var run = new ProgramRun(folder);
         run.World.Service<IdentityService>().Fault = "It is down.";
@@ -90,7 +90,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void Returning_players_can_choose_a_sign_in_while_the_identity_service_is_down()
+    public void Returning_players_can_choose_a_sign_in_method_while_the_identity_service_is_unavailable()
     {
         using (var run = new ProgramRun(folder))
         {
@@ -108,7 +108,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void Corrupt_design_data_stops_the_game_and_is_repaired_by_the_next_start()
+    public void Corrupt_game_data_stops_the_game_and_is_repaired_at_the_next_start()
     {
         var table = Path.Combine(folder, "bundles", "design", "Assets", "DesignData", "CSV", "CharacterExp.csv");
         Directory.CreateDirectory(Path.GetDirectoryName(table)!);

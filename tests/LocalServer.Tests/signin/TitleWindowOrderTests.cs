@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class TitleWindowOrderTests : DataFolderTests
 {
     [Fact]
-    public void Opened_windows_lie_above_their_opener_and_close_first()
+    public void Windows_opened_from_another_window_of_the_title_screen_lie_above_it_and_close_first()
     {
         using var run = new ProgramRun(folder);
         var ways = new WindowWays(run.World, Rest);

@@ -17,7 +17,7 @@ public class AfterFightTests
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.BattleGround)]
-    public void Winners_cheer_even_if_the_fight_ends_during_their_skill(SceneType mode)
+    public void The_winning_units_cheer_even_if_the_fight_ends_while_they_cast_a_skill(SceneType mode)
     {
         var faults = new List<string>();
         foreach (var skill in SkillTableTests.AllIds)

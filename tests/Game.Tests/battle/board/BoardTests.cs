@@ -29,7 +29,7 @@ public class BoardTests
     [InlineData(AttackRangeType.Square, 0, 0, 3, "0,0 0,1 1,0 1,1")]
     [InlineData(AttackRangeType.Square, 5, 3, -1, "")]
     [InlineData((AttackRangeType)0, 5, 3, 2, "")]
-    public void Attack_ranges_have_the_right_shape_and_order(AttackRangeType type, int x, int z, int range, string expected)
+    public void Attack_ranges_cover_the_right_cells_in_the_right_order(AttackRangeType type, int x, int z, int range, string expected)
     {
         var cells = Board.GetAttackRangeBattleInfos(Node(x, z), type, range);
         Assert.Equal(expected, string.Join(' ', cells.Select(cell => $"{cell.node.X},{cell.node.Z}")));
@@ -37,7 +37,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void A_cell_can_be_occupied_by_only_one_unit_and_only_in_battle()
+    public void A_board_cell_can_be_occupied_by_only_one_unit_and_only_during_a_fight()
     {
         var (a, b) = (AddUnit(1, TeamType.Blue, 2, 2), AddUnit(2, TeamType.Blue, 3, 2));
         Assert.True(Board.SetOccupyNode(5, 5, a, true));
@@ -53,7 +53,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void A_unit_reserves_only_its_next_cell_and_blocks_only_others()
+    public void A_moving_unit_reserves_only_its_next_cell_and_keeps_other_units_out_of_it()
     {
         var (a, b) = (AddUnit(1, TeamType.Blue, 2, 2), AddUnit(2, TeamType.Blue, 3, 3));
         Board.SetOccupyNextSegmentNode(Node(5, 5), a, true);
@@ -65,7 +65,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void Positions_off_the_board_have_no_cell_but_a_nearest_one()
+    public void A_position_outside_the_board_has_no_cell_but_the_nearest_cell_can_be_found()
     {
         Assert.Null(Board.GetMyNode(new(-7.1f, 0, 0)));
         Assert.Equal(Node(0, 3), Board.GetClosestNode(new(-9, 0, 0)));
@@ -74,7 +74,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void The_later_of_two_equally_near_targets_is_attacked()
+    public void A_unit_attacks_the_enemy_added_last_if_several_are_equally_near()
     {
         var seeker = AddUnit(1, TeamType.Blue, 5, 3);
         AddUnit(9, TeamType.Red, 2, 3);
@@ -98,7 +98,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void Teleport_skills_find_free_cells()
+    public void Teleport_skills_find_the_right_free_cell_behind_beside_or_far_from_enemies()
     {
         var blue = AddUnit(1, TeamType.Blue, 5, 3);
         var red = AddUnit(9, TeamType.Red, 13, 3);

@@ -21,7 +21,7 @@ public class EventTimerTests
     [InlineData(true, false, 0, "over end ")]
     [InlineData(true, false, 2, "over over loops end ")]
     [InlineData(true, true, 0, "over over over ")]
-    public void A_timer_runs_as_often_as_its_loop_settings_say(bool isLoop, bool isInfinite, int loops, string expected)
+    public void A_battle_timer_repeats_as_often_as_configured(bool isLoop, bool isInfinite, int loops, string expected)
     {
         (timer.IsLoop, timer.IsInfiniteLoop) = (isLoop, isInfinite);
         timer.SetLoopCount(loops);
@@ -31,7 +31,7 @@ public class EventTimerTests
     }
 
     [Fact]
-    public void A_long_frame_ends_only_one_timer_run_and_the_next_starts_at_zero()
+    public void A_frame_longer_than_the_period_of_a_battle_timer_counts_as_only_one_period()
     {
         (timer.IsLoop, timer.IsInfiniteLoop) = (true, true);
         var told = (0f, 0f);
@@ -43,7 +43,7 @@ public class EventTimerTests
     }
 
     [Fact]
-    public void A_timer_reports_once_that_little_time_is_left()
+    public void A_battle_timer_warns_once_when_its_remaining_time_reaches_the_limit()
     {
         timer.Period = 5;
         timer.SetNotifyRemainTime(3);
@@ -54,7 +54,7 @@ public class EventTimerTests
     }
 
     [Fact]
-    public void A_real_time_timer_ignores_the_time_scale_and_can_be_paused()
+    public void A_real_time_timer_runs_while_game_time_is_stopped_and_can_be_paused()
     {
         (timer.UseRealTime, timer.Period) = (true, 0);
         world.Clock.TimeScale = 0;
@@ -68,7 +68,7 @@ public class EventTimerTests
     }
 
     [Fact]
-    public void Only_Start_restarts_an_expired_timer()
+    public void An_expired_battle_timer_can_be_restarted_only_with_Start()
     {
         timer.Start();
         timer.SetElapsedTime(1);

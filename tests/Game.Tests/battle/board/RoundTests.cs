@@ -33,7 +33,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void A_round_is_lost_if_both_sides_are_gone()
+    public void A_round_is_lost_if_no_unit_of_either_side_is_left()
     {
         var (blue, red) = (skirmish.Add(1, TeamType.Blue, 1, 1), skirmish.Add(9, TeamType.Red, 9, 1));
         Board.StartBattle();
@@ -45,7 +45,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void A_unit_killed_in_the_air_dies_when_it_lands()
+    public void A_unit_killed_while_thrown_into_the_air_dies_only_when_it_lands()
     {
         skirmish.Add(1, TeamType.Blue, 1, 1);
         var red = skirmish.Add(9, TeamType.Red, 9, 1);
@@ -59,7 +59,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void Heroes_can_move_between_bench_and_ground()
+    public void Heroes_can_be_moved_between_the_bench_and_the_board()
     {
         var unit = skirmish.Add(1, TeamType.Blue, 1, 1);
         var hero = new BattleCharacterData { uid = unit.Id, Grade = 2 };
@@ -75,7 +75,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void Synergies_count_only_different_heroes()
+    public void Copies_of_the_same_hero_count_only_once_for_a_synergy()
     {
         skirmish.Add(3, TeamType.Blue, 1, 1);
         skirmish.Add(3, TeamType.Blue, 1, 2);
@@ -89,7 +89,7 @@ public class RoundTests
     [Theory]
     [InlineData(TeamType.Blue, 1)]
     [InlineData(TeamType.Red, -1)]
-    public void A_duplicated_hero_appears_in_front_of_the_original_and_fights_at_once(TeamType team, int forwards)
+    public void A_duplicate_of_a_hero_appears_in_front_of_the_original_and_joins_the_fight_at_once(TeamType team, int forwards)
     {
         var unit = skirmish.Add(1, team, 6, 3);
         skirmish.Add(9, team.ChangeOpposite(), 6 + 5 * forwards, 3);
@@ -103,7 +103,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void Only_damage_by_blue_units_during_a_battle_is_logged()
+    public void Damage_statistics_include_only_damage_that_units_of_the_player_deal_during_a_fight()
     {
         var (blue, red) = (skirmish.Add(1, TeamType.Blue, 1, 1), skirmish.Add(9, TeamType.Red, 9, 1));
         Board.LogAttackDamage(blue, 5);

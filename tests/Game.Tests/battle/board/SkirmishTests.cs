@@ -18,7 +18,7 @@ public class SkirmishTests
     private static BattleMapManager Board => Skirmish.Board;
 
     [Fact]
-    public void The_stronger_side_wins_and_the_round_ends_once()
+    public void The_stronger_team_wins_and_the_end_of_the_round_is_reported_once()
     {
         var skirmish = new Skirmish();
         var (cleared, failed) = (0, 0);
@@ -36,7 +36,7 @@ public class SkirmishTests
 
     /// <summary>Dodges, critical hits and paths must be the same, too.</summary>
     [Fact]
-    public void The_same_seed_produces_the_same_fight()
+    public void The_same_random_seed_produces_the_same_fight()
     {
         Assert.Equal(Tell(7), Tell(7));
         Assert.NotEqual(Tell(7), Tell(8));
@@ -47,10 +47,11 @@ public class SkirmishTests
     [InlineData(3)]
     [InlineData(8)]
     [InlineData(9)]
-    public void Disabled_sounds_and_effects_do_not_change_the_fight(int seed) => Assert.Equal(Tell(seed), Tell(seed, isPlain: true));
+    public void Switching_off_sounds_and_visual_effects_does_not_change_the_course_of_a_fight(int seed) =>
+        Assert.Equal(Tell(seed), Tell(seed, isPlain: true));
 
     [Fact]
-    public void The_pool_is_filled_before_the_first_cast()
+    public void Preloading_fills_the_object_pool_with_projectiles_before_the_first_skill()
     {
         _ = new Skirmish();
         CodeHelper.PreLoadAssets(new SceneObject("copies"));
@@ -62,7 +63,7 @@ public class SkirmishTests
     }
 
     [Fact]
-    public void Healing_ground_is_placed_under_the_most_wounded_ally()
+    public void A_healing_field_is_placed_under_the_most_wounded_ally()
     {
         var skirmish = new Skirmish();
         var (healer, hero, foe) = (skirmish.Add(20, TeamType.Blue, 1, 1), skirmish.Add(1, TeamType.Blue, 4, 3), skirmish.Add(1, TeamType.Red, 12, 6));
@@ -97,7 +98,7 @@ public class SkirmishTests
     [InlineData(6)]
     [InlineData(14)]
     [InlineData(22)]
-    public void Cells_stay_consistent_in_fights_of_all_heroes(int seed)
+    public void No_board_cell_is_occupied_by_a_dead_unit_in_fights_between_all_heroes(int seed)
     {
         var skirmish = new Skirmish(seed);
         var heroes = Skirmish.Heroes;
@@ -113,7 +114,7 @@ public class SkirmishTests
     [Theory]
     [InlineData(4)]
     [InlineData(28)]
-    public void Units_under_crowd_control_stay_on_the_ground_and_in_their_own_cells(int seed)
+    public void Stunned_frozen_or_frightened_units_stay_on_the_ground_in_their_own_cells(int seed)
     {
         var skirmish = new Skirmish(seed);
         var chance = new Random(seed);
@@ -131,7 +132,7 @@ public class SkirmishTests
 
     /// <summary>The skeleton of a spinning unit changes its direction many times per second, which must not affect the attacks.</summary>
     [Fact]
-    public void A_spinning_unit_hits_equally_often_at_every_frame_rate()
+    public void A_spinning_unit_attacks_equally_often_at_every_frame_rate()
     {
         var blows = Count(1 / 60f);
         Assert.True(blows > 1);
@@ -148,7 +149,7 @@ public class SkirmishTests
     }
 
     [Fact]
-    public void A_unit_that_was_spinning_when_the_round_ended_waits_for_the_next_one()
+    public void A_unit_that_was_spinning_when_the_round_ended_waits_for_the_next_round()
     {
         var skirmish = new Skirmish();
         var hero = AddSpinning(skirmish);
@@ -234,7 +235,7 @@ public class SkirmishTests
     /// Above the head, the mark would cover the hero one row behind and seem to be his. Higher on the chest, it would hide the eyes.
     /// </summary>
     [Fact]
-    public void The_merge_mark_lies_on_its_own_hero()
+    public void The_mark_for_heroes_that_can_merge_is_drawn_on_the_hero_itself()
     {
         var skirmish = new Skirmish();
         var hero = skirmish.Add(1, TeamType.Blue, 1, 1);
@@ -248,7 +249,7 @@ public class SkirmishTests
 
     /// <summary>Otherwise the marks for grade and item would cover the chest and feet of a unit that is still above its cell.</summary>
     [Fact]
-    public void Grade_and_items_move_down_with_a_unit_that_drops_onto_its_cell()
+    public void The_grade_and_item_icons_move_with_a_unit_that_drops_onto_its_cell()
     {
         var skirmish = new Skirmish();
         var brow = skirmish.Add(1, TeamType.Blue, 1, 1).browPos;
@@ -261,7 +262,7 @@ public class SkirmishTests
     [Theory]
     [InlineData(TeamType.Blue)]
     [InlineData(TeamType.Red)]
-    public void During_a_fight_items_are_shown_behind_the_head(TeamType team)
+    public void Item_icons_are_shown_behind_the_head_of_their_unit_during_a_fight(TeamType team)
     {
         var skirmish = new Skirmish();
         var unit = skirmish.Add(4, team, 3, 3);

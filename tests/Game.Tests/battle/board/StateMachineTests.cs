@@ -13,7 +13,7 @@ public class StateMachineTests
     public StateMachineTests() => machine.Owner = told;
 
     [Fact]
-    public void A_state_is_entered_again_only_if_forced()
+    public void A_state_machine_enters_its_current_state_again_only_if_forced()
     {
         machine.ChangeState(a, false);
         machine.ChangeState(a, false);
@@ -25,7 +25,7 @@ public class StateMachineTests
     }
 
     [Fact]
-    public void The_global_state_can_withhold_messages_from_the_current_state()
+    public void The_global_state_of_a_state_machine_can_stop_messages_to_the_current_state()
     {
         machine.SetGlobalState(b);
         machine.SetCurrentState(a);
@@ -36,7 +36,7 @@ public class StateMachineTests
     }
 
     [Fact]
-    public void Messages_reach_only_registered_living_units()
+    public void Battle_messages_reach_only_registered_units_that_are_alive()
     {
         var unit = new Skirmish().Add(1, TeamType.Blue, 1, 1);
         unit.ChangeState(StunState.Instance);

@@ -6,14 +6,14 @@ namespace Karvex.Tests.Battle;
 public class BattleShopTests : RunTests
 {
     [Fact]
-    public void The_first_sale_list_offers_each_hero_only_once()
+    public void The_battle_shop_offers_each_hero_only_once_in_the_first_round()
     {
         for (var i = 0; i < 20; i++) Assert.Equal(5, Run.SelectSaleCharacters(false).Select(hero => hero.characterId).Distinct().Count());
         Assert.Equal([0, 1, 2, 3, 4], Run.SaleCharacters.Select(sale => sale.order));
     }
 
     [Fact]
-    public void A_hero_is_offered_no_more_often_than_the_limit_of_copies_allows()
+    public void The_battle_shop_offers_no_more_copies_of_a_hero_than_the_player_may_still_buy()
     {
         Run.IncreaseRound();
         for (var id = 2; id <= 8; id++) Run.AddCharacterBuyCountInfo(id, 16);
@@ -24,7 +24,7 @@ public class BattleShopTests : RunTests
     [Theory]
     [InlineData(1)]
     [InlineData(200)]
-    public void A_refresh_that_could_offer_no_hero_is_not_sold(int preset)
+    public void The_battle_shop_cannot_be_refreshed_when_no_hero_is_left_to_offer(int preset)
     {
         foreach (var member in ServerDataStore.Instance.battleSquad) member.presetId = preset;
         ClientLocalDataStore.Instance.LastSelectedPresetId = preset;
@@ -36,7 +36,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void A_refused_purchase_costs_nothing()
+    public void A_purchase_that_the_battle_shop_refuses_costs_no_gold()
     {
         Run.SelectSaleCharacters(false);
         var first = Run.SaleCharacters[0].characterData.characterId;
@@ -54,7 +54,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void Sold_out_heroes_come_last_in_the_order_of_purchase()
+    public void Buying_all_offered_heroes_tries_those_that_have_reached_their_limit_last()
     {
         Run.SelectSaleCharacters(false);
         Run.AddCharacterBuyCountInfo(Run.SaleCharacters[0].characterData.characterId, 16);
@@ -70,7 +70,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void With_a_full_bench_a_hero_can_be_bought_only_if_the_ground_has_room()
+    public void A_player_with_a_full_bench_can_buy_a_hero_only_if_the_board_has_a_free_place()
     {
         for (var i = 0; i < 14; i++) AddHero(i % 8 + 1);
         Run.SelectSaleCharacters(false);
@@ -82,7 +82,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void A_locked_sale_list_survives_the_automatic_refresh_but_not_a_requested_one()
+    public void A_locked_battle_shop_keeps_its_offers_until_the_player_requests_a_refresh()
     {
         Run.IncreaseRound();
         Run.SelectSaleCharacters(false);
@@ -99,7 +99,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void A_tutorial_offers_its_own_heroes_once()
+    public void A_tutorial_can_decide_which_heroes_the_battle_shop_offers_next()
     {
         Run.SetForceSaleCharacters([7, 7, 99, 3]);
         Assert.Equal([7, 7, 3], Run.SelectSaleCharacters(false).Select(hero => hero.characterId));
@@ -107,7 +107,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void A_trial_sells_no_heroes_and_charges_nothing_for_a_refresh()
+    public void The_battle_shop_in_trial_mode_sells_no_heroes_and_refreshing_it_costs_no_gold()
     {
         BattleMapManager.Instance.SetSceneType(SceneType.TrialDungeon);
         Run.IncreaseRound();
@@ -117,7 +117,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void The_first_round_of_a_stage_sells_neither_refreshes_nor_squad_places()
+    public void Players_cannot_buy_shop_refreshes_or_squad_places_in_the_first_round()
     {
         Run.SelectSaleCharacters(false);
         Run.RefreshSaleCharacters(false);

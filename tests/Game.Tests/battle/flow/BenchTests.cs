@@ -7,7 +7,7 @@ public class BenchTests : RunTests
     private const string SquadIsFull = "ErrorMessage_Exceed_Max_Squad_Count";
 
     [Fact]
-    public void Heroes_are_placed_automatically_from_the_middle_of_the_rear_column()
+    public void Automatically_placed_heroes_fill_the_rear_column_first_from_its_middle_outwards()
     {
         Run.SetForceSquadCapacity(28);
         var cells = new List<int>();
@@ -23,7 +23,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void A_full_squad_accepts_a_hero_only_in_exchange_for_another()
+    public void A_full_squad_accepts_another_hero_only_in_exchange_for_one_on_the_board()
     {
         var heroes = Enumerable.Range(1, 5).Select(id => AddHero(id)).ToList();
         for (var i = 0; i < 3; i++) Assert.Equal("", Place(heroes[i], i));
@@ -35,7 +35,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void A_hero_can_be_touched_by_the_hat_if_the_cell_behind_is_free()
+    public void A_hero_can_also_be_selected_by_clicking_its_head_if_the_cell_behind_is_free()
     {
         var heroes = new[] { AddHero(1), AddHero(2), AddHero(3), AddHero(4) };
         Place(heroes[0], 4);
@@ -45,7 +45,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void A_merge_frees_a_squad_place_for_heroes_on_the_bench()
+    public void Merging_heroes_frees_a_squad_place_for_heroes_on_the_bench()
     {
         var heroes = new[] { AddHero(1), AddHero(1), AddHero(2), AddHero(3) };
         for (var i = 0; i < 3; i++) Place(heroes[i], i);
@@ -58,7 +58,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void A_larger_squad_is_suggested_only_if_a_waiting_hero_may_be_placed()
+    public void Enlarging_the_squad_is_suggested_only_if_a_hero_on_the_bench_could_use_the_place()
     {
         Run.Failed = true;
         for (var grade = 1; grade <= 4; grade++)
@@ -74,7 +74,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void Two_copies_of_the_same_grade_merge_into_one_of_the_next()
+    public void Two_copies_of_a_hero_with_the_same_grade_merge_into_one_of_the_next_grade()
     {
         var (kept, used) = (AddHero(1, 2), AddHero(1, 2));
         kept.eternalChangeStatusInfos.Add(new() { statValue = 1 });
@@ -88,7 +88,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void A_merge_reports_items_that_the_remaining_hero_cannot_carry()
+    public void Items_that_no_longer_fit_after_heroes_merge_are_unequipped_and_reported()
     {
         var leftOver = new List<BattleItem>();
         Run.onLeftOver = leftOver.Add;
@@ -105,7 +105,7 @@ public class BenchTests : RunTests
     [InlineData(1, 2, false, false)]
     [InlineData(5, 5, false, false)]
     [InlineData(1, 1, true, false)]
-    public void Only_equal_copies_below_the_top_grade_can_merge(int grade, int otherGrade, bool isFixed, bool canMerge)
+    public void Only_copies_of_a_hero_with_the_same_grade_below_the_maximum_can_merge(int grade, int otherGrade, bool isFixed, bool canMerge)
     {
         var (one, other) = (AddHero(1, grade), AddHero(1, otherGrade));
         one.isFixedType = isFixed;
@@ -116,7 +116,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void Automatic_merging_uses_up_the_bench_first_and_keeps_the_hero_placed_longest()
+    public void Automatic_merging_uses_up_the_heroes_on_the_bench_first()
     {
         var heroes = Enumerable.Range(0, 4).Select(_ => AddHero(1)).ToList();
         PutOnGround(heroes[0], 4);
@@ -129,7 +129,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void Automatic_merging_keeps_a_hero_that_the_player_placed_in_front()
+    public void Automatic_merging_keeps_the_copy_that_stands_in_front()
     {
         var (behind, other, inFront) = (AddHero(1), AddHero(1), AddHero(1, 2));
         PutOnGround(behind, 0);
@@ -141,7 +141,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void A_full_bench_takes_no_hero_back_not_even_to_merge()
+    public void A_hero_cannot_return_to_a_full_bench_even_if_a_copy_to_merge_with_is_there()
     {
         var onGround = AddHero(1);
         Place(onGround, 0);
@@ -156,7 +156,7 @@ public class BenchTests : RunTests
     [InlineData(3, 6)]
     [InlineData(4, 12)]
     [InlineData(5, 24)]
-    public void A_sold_hero_refunds_half_the_price_and_frees_its_copies(int grade, int price)
+    public void Selling_a_hero_refunds_half_the_price_and_allows_its_copies_to_be_bought_again(int grade, int price)
     {
         var hero = AddHero(1, grade);
         Run.SellWaitingCharacter(hero.waitingPositionIndex);
@@ -165,7 +165,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void Heroes_with_no_neighbour_on_the_eight_cells_around_are_found()
+    public void Heroes_without_a_neighbour_on_the_surrounding_eight_cells_are_found()
     {
         int[] cells = [0, 5, 3, 8, 15];
         var heroes = cells.Select((cell, i) =>

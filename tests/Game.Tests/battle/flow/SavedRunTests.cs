@@ -9,7 +9,7 @@ namespace Karvex.Tests.Battle;
 public class SavedRunTests : RunTests
 {
     [Fact]
-    public void A_saved_run_continues_unchanged()
+    public void A_saved_battle_run_is_unchanged_after_loading()
     {
         var (first, second) = (AddHero(1, 2), AddHero(2));
         Place(second, 6);
@@ -48,7 +48,7 @@ public class SavedRunTests : RunTests
     [Theory]
     [InlineData(3, 5)]
     [InlineData(7, 25)]
-    public void Squad_places_become_more_expensive(int capacity, int cost)
+    public void Each_additional_squad_place_costs_more_gold(int capacity, int cost)
     {
         Run.IncreaseRound();
         Run.SetForceSquadCapacity(capacity);
@@ -58,7 +58,7 @@ public class SavedRunTests : RunTests
     }
 
     [Fact]
-    public void The_2x_mode_allows_more_than_eight_squad_places()
+    public void The_2x_stage_mode_allows_more_than_eight_heroes_in_the_squad()
     {
         Run.IncreaseRound();
         Run.SetForceSquadCapacity(8);
@@ -70,7 +70,7 @@ public class SavedRunTests : RunTests
     }
 
     [Fact]
-    public void A_grade_ticket_works_only_for_its_grade_and_counts_as_a_copy()
+    public void A_grade_ticket_upgrades_only_heroes_of_its_grade_and_counts_as_a_bought_copy()
     {
         var ticket = ClientDataStore.Instance.GetBattleItems().First(row => row is { EItemType: BattleItemType.GradeTicket, CharacterGrade: 1 });
         Run.AddBattleItem(ticket.Id);
@@ -83,7 +83,7 @@ public class SavedRunTests : RunTests
     }
 
     [Fact]
-    public void A_star_from_the_stage_shop_raises_one_hero_by_one_grade()
+    public void The_random_upgrade_from_the_stage_shop_raises_one_hero_by_one_grade()
     {
         var heroes = new[] { AddHero(1, 2), AddHero(2) };
         var raised = Run.RandomIncreaseCharacterGrade();

@@ -29,7 +29,7 @@ public class AuraTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_aura_ends_when_its_carrier_dies(bool inTheAir)
+    public void An_aura_ends_when_the_unit_that_carries_it_dies(bool inTheAir)
     {
         arena.Add(TeamType.Red, 12, 0);
         BattleArena.Board.StartBattle();
@@ -40,7 +40,7 @@ public class AuraTests
     }
 
     [Fact]
-    public void The_aura_of_a_hidden_carrier_can_be_removed()
+    public void An_aura_can_be_removed_while_its_unit_is_hidden()
     {
         carrier.SetVisible(false);
         carrier.RemoveAuraSynergyProjectiles(SynergyType.Brave);
@@ -51,7 +51,7 @@ public class AuraTests
     }
 
     [Fact]
-    public void Units_in_an_aura_keep_its_bonus_when_their_stats_are_rebuilt()
+    public void Units_inside_an_aura_keep_its_bonus_when_their_stats_are_recalculated()
     {
         ally.ResetStatus(isResetSkill: true);
         Assert.Equal(speed * (1 + Bonus), AttackSpeed, 0.001f);
@@ -62,7 +62,7 @@ public class AuraTests
 
     /// <summary>The pool has already lent the returned projectile to another user.</summary>
     [Fact]
-    public void A_returned_projectile_cannot_be_taken_from_its_next_user()
+    public void An_old_reference_to_a_returned_projectile_cannot_return_it_again_after_reuse()
     {
         var shot = arena.World.Scenes.FindComponents<Projectile>().Single();
         var (stale, key) = (new Lent<Projectile>(shot), shot.ResourcePath);

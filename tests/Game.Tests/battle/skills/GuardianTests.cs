@@ -18,7 +18,7 @@ public class GuardianTests
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    public void A_guardian_has_the_effect_that_its_text_states(int guardian)
+    public void Each_guardian_skill_has_the_effect_stated_in_its_description(int guardian)
     {
         var battle = new Skirmish();
         var (hero, foe) = (battle.Add(3, TeamType.Blue, 2, 3), battle.Add(3, TeamType.Red, 11, 3));
@@ -54,7 +54,7 @@ public class GuardianTests
 
     /// <summary>A jewel, an artifact and a piece of armour heal or shield a unit when its health falls below a limit, but not before.</summary>
     [Fact]
-    public void Emergency_heals_and_shields_trigger_at_the_stated_health()
+    public void Emergency_heals_and_shields_trigger_only_below_the_stated_health()
     {
         _ = new Skirmish(); // Loads the tables.
         var helps = SkillTableTests.AllIds.ConvertAll(static id => ClientDataStore.Instance.GetSkillData(id)!)

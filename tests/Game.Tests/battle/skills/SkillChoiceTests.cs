@@ -23,7 +23,7 @@ public class SkillChoiceTests
     [InlineData(2001, TeamType.Blue, 0.3f)]
     [InlineData(2102, TeamType.Blue, 0.3f)]
     [InlineData(10201, TeamType.Blue, 0.3f)]
-    public void A_skill_targets_the_unit_that_its_text_names(int skillId, TeamType team, float health)
+    public void A_skill_targets_the_unit_that_its_description_names(int skillId, TeamType team, float health)
     {
         var battle = new Skirmish();
         var owner = battle.Add(4, TeamType.Blue, 5, 3);
@@ -44,7 +44,7 @@ public class SkillChoiceTests
     }
 
     [Fact]
-    public void A_unit_that_thrusts_forward_returns_to_its_place()
+    public void A_unit_returns_to_its_position_after_a_thrust_skill()
     {
         const int Thrust = 2301;
         var battle = new Skirmish();
@@ -69,7 +69,7 @@ public class SkillChoiceTests
     }
 
     [Fact]
-    public void The_strongest_hero_is_duplicated()
+    public void The_duplication_skill_copies_the_allied_hero_with_the_highest_grade()
     {
         const int Folding = 50006;
         var battle = new Skirmish();
@@ -84,7 +84,7 @@ public class SkillChoiceTests
 
     /// <summary>The skill heals several allies, the most wounded first.</summary>
     [Fact]
-    public void Healing_of_several_units_starts_with_the_most_wounded()
+    public void A_skill_that_heals_several_allies_chooses_the_most_wounded()
     {
         var battle = new Skirmish();
         var owner = battle.Add(19, TeamType.Blue, 5, 3);

@@ -24,7 +24,7 @@ public class SkillNumberTests
     [InlineData(5)]
     [InlineData(11)]
     [InlineData(20)]
-    public void Hero_page_tooltip_and_fight_agree_on_the_numbers_of_every_skill(int grade)
+    public void The_numbers_in_every_skill_description_match_those_of_a_real_fight(int grade)
     {
         _ = new Skirmish(); // Loads the tables.
         var faults = Skirmish.Heroes.SelectMany(hero => Compare(hero, grade)).ToList();

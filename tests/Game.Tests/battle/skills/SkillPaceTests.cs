@@ -17,7 +17,7 @@ public class SkillPaceTests
     private readonly Skirmish battle = new();
 
     [Fact]
-    public void Every_skill_acts_equally_often_at_every_frame_rate_and_speed()
+    public void Every_skill_hits_equally_often_at_every_frame_rate_and_game_speed()
     {
         var acts = SkillTableTests.AllIds.ToDictionary(static id => id, id => Paces.Select(pace => Cast(id, pace)).ToArray());
         Assert.Contains(acts, static skill => skill.Value[0] > 1);

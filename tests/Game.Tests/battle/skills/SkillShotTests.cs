@@ -24,7 +24,7 @@ public class SkillShotTests
     }
 
     [Fact]
-    public void An_archer_aims_with_a_line_and_a_mark_until_the_shot()
+    public void An_aiming_line_and_a_target_mark_are_shown_until_the_archer_shoots()
     {
         var skill = archer.GetSkills()[0];
         skill.SkillData.IsFireTargetConnection = 1;
@@ -42,7 +42,7 @@ public class SkillShotTests
 
     /// <summary>A stun interrupts the first cast between its two shots.</summary>
     [Fact]
-    public void A_cast_after_an_interrupted_one_starts_with_the_first_power()
+    public void A_skill_starts_again_with_its_first_hit_after_an_interrupted_cast()
     {
         var skill = archer.GetSkills()[0];
         (skill.SkillData.Power, skill.SkillData.SecondPower) = (3, 0.5f);
@@ -80,7 +80,7 @@ public class SkillShotTests
     }
 
     [Fact]
-    public void A_phantom_disappears_when_its_owner_dies()
+    public void A_summoned_phantom_disappears_when_its_hero_dies()
     {
         archer.SetOpenSkill([1001], 0);
         archer.CastSkill(1001);
@@ -97,7 +97,7 @@ public class SkillShotTests
     [InlineData(3, 3)]
     [InlineData(5, 5)]
     [InlineData(4, 3)]
-    public void A_fan_always_has_an_odd_number_of_projectiles(int count, int shots)
+    public void A_fan_shaped_shot_always_has_an_odd_number_of_projectiles(int count, int shots)
     {
         archer.ClearSkill();
         archer.SetOpenSkill([1201], 0);
@@ -110,7 +110,7 @@ public class SkillShotTests
 
     /// <summary>The effect that speeds up a stance must be active before the stance begins.</summary>
     [Fact]
-    public void A_stance_fires_at_the_speed_that_its_skill_grants()
+    public void A_skill_that_shoots_while_standing_still_benefits_from_its_own_attack_speed_bonus()
     {
         Assert.True(CountHits(isHastened: true) > CountHits(isHastened: false));
 
@@ -131,7 +131,7 @@ public class SkillShotTests
 
     /// <summary>The shield is needed, because a unit alone among enemies would not survive for long.</summary>
     [Fact]
-    public void A_unit_that_starts_behind_the_enemy_gets_a_shield()
+    public void A_unit_that_teleports_behind_the_enemy_at_the_start_gets_a_shield()
     {
         archer.SetOpenSkill([60031], 0);
         battle.Step();
@@ -140,7 +140,7 @@ public class SkillShotTests
     }
 
     [Fact]
-    public void Enemies_that_turn_into_cake_take_damage_too()
+    public void A_skill_that_turns_enemies_into_cake_also_damages_them()
     {
         var foes = new List<BattlePlayer> { enemy };
         for (var z = 0; z < 7; z++) foes.Add(battle.Add(1, TeamType.Red, 10, z));

@@ -18,7 +18,7 @@ public class SkillTableTests
     /// and units.
     /// </summary>
     [Fact]
-    public void Every_skill_does_what_its_table_row_states()
+    public void Every_skill_creates_the_projectiles_and_effects_and_units_stated_in_the_game_tables()
     {
         Assert.NotEmpty(AllIds);
         var faults = AllIds.SelectMany(id => Cast(id, 0)).Concat(AllIds.SelectMany(id => Cast(id, 5))).ToList();
@@ -26,7 +26,8 @@ public class SkillTableTests
     }
 
     [Fact]
-    public void Every_skill_type_has_a_class() => Assert.All(Enum.GetValues<SkillType>(), static kind => Assert.True(SkillFactory.Knows(kind), $"{kind}"));
+    public void Every_skill_type_has_a_class_that_implements_it() =>
+        Assert.All(Enum.GetValues<SkillType>(), static kind => Assert.True(SkillFactory.Knows(kind), $"{kind}"));
 
     /// <summary>Returns the id of the hero who has the skill, or that of any hero for skills of pets, items and synergies.</summary>
     internal static int OwnerOf(int skillId) =>

@@ -26,7 +26,8 @@ public class SkillTests
     [InlineData("BelowHpPercent", "0.3", SkillCastCondition.BelowHpPercent, 0.31f, false)]
     [InlineData("BelowHpPercent", "0.3", SkillCastCondition.TargetHpBelowPercent, 0.1f, false)]
     [InlineData("TargetDamaged", "", SkillCastCondition.TargetDamaged, 0.9f, true)]
-    public void An_event_casts_the_skills_that_wait_for_it(string condition, string value, SkillCastCondition happened, float argument, bool isCast)
+    public void A_battle_event_triggers_only_the_skills_that_wait_for_it(
+        string condition, string value, SkillCastCondition happened, float argument, bool isCast)
     {
         var skill = Make(new() { SkillCastCondition1 = condition, SkillCastConditionValue1 = value });
         skill.OnMessage(happened, argument);
@@ -34,7 +35,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void A_skill_level_changes_the_value_of_a_cast_condition_but_not_its_kind()
+    public void A_higher_skill_level_changes_the_threshold_of_a_cast_condition_but_not_its_type()
     {
         var skill = Make(new() { SkillCastCondition1 = "BelowHpPercent", SkillCastConditionValue1 = "0.3", Power = 2, TargetCount = 3 });
         skill.SetSkillLevelData(new() { SkillCastCondition1 = "TargetHpBelowPercent", SkillCastConditionValue1 = "0.5" });
@@ -49,11 +50,12 @@ public class SkillTests
     [InlineData("None", "InAttackRangeCross", true)]
     [InlineData("InAttackRangeCross", "None", false)]
     [InlineData("None", "InAttackRange", false)]
-    public void After_a_cast_condition_that_holds_only_a_target_search_can_fail(string first, string second, bool isReady) =>
+    public void A_skill_needs_its_first_cast_condition_while_the_second_can_only_demand_a_target_in_range(
+        string first, string second, bool isReady) =>
         Assert.Equal(isReady, Make(new() { SkillCastCondition1 = first, SkillCastCondition2 = second }).IsReady());
 
     [Fact]
-    public void Each_target_is_found_once_in_the_order_of_the_target_types()
+    public void A_skill_lists_each_of_its_targets_once_in_the_order_of_its_target_types()
     {
         var (first, second) = (stage.AddUnit(), stage.AddUnit());
         var skill = Make(new() { SkillTargetType = "Target@Owner@Target", TargetCount = 2 });
@@ -63,7 +65,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void Automatic_skills_take_turns_but_a_single_one_is_repeated()
+    public void A_unit_alternates_between_its_automatic_skills_or_repeats_the_only_one()
     {
         var controller = new SkillController();
         TestTables.Load(("Skill.csv", """
@@ -88,7 +90,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void A_skill_is_ready_only_after_its_cooldown()
+    public void A_skill_can_be_cast_again_only_after_its_cooldown()
     {
         var skill = Make(new() { CastReadyType = "CoolTime", CoolDownTime = 0.5f });
         skill.StartCast();
@@ -99,7 +101,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void A_skill_with_an_automatic_timer_is_cast_again_and_again()
+    public void A_skill_with_an_automatic_timer_is_cast_repeatedly()
     {
         var skill = Make(new() { IsStartCoolTimer = 1, IsAutoCastCoolTime = 1, CoolDownTime = 0.3f, UsableCountStage = 9 });
         skill.CastStartSkill();
@@ -114,7 +116,7 @@ public class SkillTests
     [Theory]
     [InlineData(StageBattleMode.TwoXMode, 4)]
     [InlineData(StageBattleMode.NormalMode, 2)]
-    public void A_guardian_skill_has_twice_the_uses_in_the_2x_mode(StageBattleMode mode, int uses)
+    public void A_guardian_skill_can_be_used_twice_as_often_in_the_2x_stage_mode(StageBattleMode mode, int uses)
     {
         ClientLocalDataStore.Instance.StageBattleMode = mode;
         Assert.Equal(uses, new Skill(new() { IsPetSkill = 1, UsableCountStage = 2 }).UsableCountStage);

@@ -35,7 +35,7 @@ public sealed partial class BonusTests
     private static ServerDataStore Store => ServerDataStore.Instance;
 
     [Fact]
-    public void Every_bonus_has_the_effect_that_its_table_row_states()
+    public void Every_bonus_for_heroes_has_the_effect_stated_in_the_game_tables()
     {
         foreach (var table in (Action[])[Masteries, Artifacts, Guardians, Gear, Jewels, Synergies, Cards, Items, Wheel]) table();
         broken.AddRange(promised.Union(Worths.Keys).SelectMany(Measure));
@@ -44,7 +44,7 @@ public sealed partial class BonusTests
 
     /// <summary>The amount that a hero gains in a stat is the sum of what the texts of all grades state.</summary>
     [Fact]
-    public void The_talents_of_all_grades_are_counted_exactly_once()
+    public void A_hero_receives_the_talent_bonus_of_every_reached_grade_exactly_once()
     {
         const int Grade = GameFixedConfig.MAX_CHARACTER_GRADE;
         foreach (var (id, hero) in heroes)
@@ -62,7 +62,7 @@ public sealed partial class BonusTests
 
     /// <summary>Only the status effects of the highest grade count, so a later talent must include the earlier ones and add more.</summary>
     [Fact]
-    public void Each_talent_keeps_the_earlier_ones_and_adds_something()
+    public void Each_higher_talent_of_a_hero_includes_the_earlier_ones_and_adds_something()
     {
         foreach (var row in Tables.GetCharacterGradeAbility().Where(static row => row.IsAwakening == 1))
         {

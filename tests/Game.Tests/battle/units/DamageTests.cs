@@ -25,7 +25,7 @@ public class DamageTests
     [InlineData("DamageIncrease=0.2,PhysicalDamageIncrease=0.1,MagicalDamageIncrease=5", "NormalDamageReduce=0.1", 120)]
     [InlineData("", "DamageReduce=1.5", 10)]
     [InlineData("", "DamageReduce=-0.5,TakeDamageIncrease=0.25", 175)]
-    public void Damage_depends_on_the_stats_of_both_units(string ofAttacker, string ofTarget, int expected)
+    public void The_damage_of_a_hit_depends_on_the_stats_of_both_units(string ofAttacker, string ofTarget, int expected)
     {
         SetStats(Attacker, ofAttacker);
         SetStats(Target, ofTarget);
@@ -33,21 +33,21 @@ public class DamageTests
     }
 
     [Fact]
-    public void A_favoured_synergy_increases_damage()
+    public void Units_with_a_synergy_that_the_battle_favours_deal_more_damage()
     {
         Attacker.SynergyDamageIncreaseRate = 1.2f;
         Assert.Equal(120, ring.Hit(new DamageProperty()));
     }
 
     [Fact]
-    public void Fixed_damage_ignores_defence_dodges_and_shields()
+    public void Fixed_damage_ignores_defence_and_dodges_and_shields()
     {
         SetStats(Target, "NormalAttackDodge=1,InvincibleShield=1,PhysicalDefencePower=500");
         Assert.Equal(12, ring.Hit(new DamageProperty { fixedDamage = 12.9f }));
     }
 
     [Fact]
-    public void Skills_are_never_dodged_and_critical_only_with_the_SkillCritical_stat()
+    public void Skills_cannot_be_dodged_and_hit_critically_only_with_the_SkillCritical_stat()
     {
         SetStats(Attacker, "CriticalRate=1,CriticalDamageRate=2");
         SetStats(Target, "NormalAttackDodge=1");
@@ -66,7 +66,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void An_attacker_heals_by_absorbed_damage_and_suffers_reflected_damage()
+    public void An_attacker_is_healed_by_life_steal_and_hurt_by_reflected_damage()
     {
         SetStats(Attacker, "DamageAbsorb=0.5");
         SetStats(Target, "ReflectDamage=0.3");
@@ -76,7 +76,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void A_projectile_of_a_dead_unit_deals_no_damage_and_does_not_kill_it_again()
+    public void The_projectile_of_a_dead_unit_deals_no_damage()
     {
         SetStats(Target, "ReflectDamage=100");
         var deaths = 0;

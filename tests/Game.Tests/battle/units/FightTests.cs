@@ -16,7 +16,7 @@ public class FightTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Every_random_fight_comes_to_an_end(int seed)
+    public void Every_fight_between_random_units_ends_within_four_minutes(int seed)
     {
         var chance = new RandomSource(seed);
         var rows = ClientDataStore.Instance.GetCharacterDataAll().FindAll(row => row.IsFixedType != 1 && row.IsGuildRaidBoss != 1 && row.Id < 500);

@@ -17,7 +17,7 @@ public class UnitTests
     private static BattleMapManager Board => BattleArena.Board;
 
     [Fact]
-    public void A_dead_unit_leaves_the_board_at_once_and_the_scene_after_its_animation()
+    public void A_dead_unit_frees_its_cell_at_once_and_disappears_after_its_death_animation()
     {
         var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
         arena.Add(TeamType.Red, 6, 3);
@@ -33,7 +33,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_forced_death_removes_the_unit_and_its_summoned_units()
+    public void ForceDeath_removes_a_unit_together_with_the_units_it_summoned()
     {
         var (master, summoned) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Blue, 4, 3));
         master.AddSummonedCharacter(summoned);
@@ -59,7 +59,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_guild_raid_boss_revives_stronger()
+    public void A_defeated_guild_raid_boss_revives_with_higher_stats()
     {
         var boss = arena.Add(TeamType.Red, 9, 3, 301);
         arena.Add(TeamType.Blue, 3, 3);
@@ -75,7 +75,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_forced_death_removes_a_guild_raid_boss_for_good()
+    public void ForceDeath_removes_a_guild_raid_boss_without_reviving_it()
     {
         var boss = arena.Add(TeamType.Red, 9, 3, 301);
         boss.ForceDeath();
@@ -85,7 +85,7 @@ public class UnitTests
 
     /// <summary>The frightened unit has no free cell to flee to.</summary>
     [Fact]
-    public void Fear_in_the_air_does_not_kill_a_unit()
+    public void A_unit_frightened_in_the_air_survives_even_if_no_cell_is_free()
     {
         var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
         Board.StartBattle();
@@ -100,7 +100,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_unit_searches_for_a_target_after_a_blocked_knock_back()
+    public void A_unit_searches_for_a_target_if_a_knock_back_cannot_move_it()
     {
         var unit = arena.Add(TeamType.Blue, 3, 3);
         arena.Add(TeamType.Red, 12, 3);
@@ -144,7 +144,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_higher_battle_grade_raises_the_main_stats()
+    public void A_higher_grade_raises_the_health_and_attack_of_a_unit()
     {
         var unit = arena.AddDummy(TeamType.Blue, 3, 3);
         var (hp, power) = (unit.Status.MaxHp, unit.GetStatusValue(CharacterStatusType.PhysicalAttackPower));
@@ -156,7 +156,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_duel_opponent_fights_with_its_own_artifacts()
+    public void A_duel_opponent_gets_bonuses_only_from_its_own_artifacts()
     {
         const int Banner = 6; // Increases damage for every strong unit on its side.
         var store = ServerDataStore.Instance;
@@ -200,7 +200,7 @@ public class UnitTests
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 1.2f)]
-    public void An_alchemist_card_counts_once_and_only_if_the_players_team_has_its_synergy(int carriers, float rate)
+    public void A_bonus_card_of_the_alchemist_dungeon_applies_once_and_only_if_the_team_has_its_synergy(int carriers, float rate)
     {
         const int MoreHealthForTheBrave = 1;
         Board.SetSceneType(SceneType.AlchemistDungeon);

@@ -15,7 +15,7 @@ public class BannerTests : BattleWindowTests
     [InlineData(BattleUIState.StartNormalStage, 2, BattleUIState.StartStageRound)]
     [InlineData(BattleUIState.StartInfiniteTower, 2, BattleUIState.StartInfiniteTower)]
     [InlineData(BattleUIState.PvPTotalWarRoundLose, 2, BattleUIState.PvPTotalWarRoundLose)]
-    public void A_banner_closes_by_itself_and_reports_what_has_ended(BattleUIState state, int seconds, BattleUIState reported)
+    public void A_battle_banner_closes_by_itself_and_reports_its_type(BattleUIState state, int seconds, BattleUIState reported)
     {
         Open<UIBattleStateWindow>(window => window.state = state);
         Wait(seconds - 0.2f);
@@ -28,7 +28,7 @@ public class BannerTests : BattleWindowTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_board_is_covered_only_while_it_changes(bool isChanging)
+    public void The_victory_banner_covers_the_board_only_while_the_board_is_changing(bool isChanging)
     {
         var window = Open<UIBattleStateWindow>(it => (it.state, it.isBoardChanging) = (BattleUIState.Victory, isChanging));
         Wait(2.9f);
@@ -38,7 +38,7 @@ public class BannerTests : BattleWindowTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_next_banner_waits_until_the_previous_cover_has_gone(bool wasCovered)
+    public void The_next_battle_banner_waits_until_the_board_is_visible_again(bool wasCovered)
     {
         var window = Open<UIBattleStateWindow>(it => (it.state, it.isBoardChanging) = (BattleUIState.Victory, wasCovered));
         Wait(3.1f);
@@ -52,7 +52,7 @@ public class BannerTests : BattleWindowTests
     }
 
     [Fact]
-    public void Each_lost_round_crosses_out_a_life_and_bought_lives_are_added()
+    public void The_defeat_banner_crosses_out_lost_lives_and_includes_bought_ones()
     {
         Run["GetBattleStageLifeCount"] = 2;
         var window = Open<UIBattleStateWindow>(it => it.state = BattleUIState.Fail);
@@ -69,7 +69,7 @@ public class BannerTests : BattleWindowTests
     }
 
     [Fact]
-    public void A_duel_starts_only_once_even_if_its_banner_is_refreshed()
+    public void A_duel_starts_only_once_even_if_its_start_banner_is_refreshed()
     {
         var window = Open<UIPvPBattleVSWindow>(template: "UIBattlePvPVSWindow");
         Wait(2);
@@ -83,7 +83,7 @@ public class BannerTests : BattleWindowTests
     [Theory]
     [InlineData(SceneType.Stage, 0)]
     [InlineData(SceneType.GuildRaidBoss, 1.5f)]
-    public void The_settings_pause_the_fight_only_in_modes_without_other_players(SceneType scene, float during)
+    public void Opening_the_settings_pauses_the_fight_only_in_modes_without_other_players(SceneType scene, float during)
     {
         Run["GetCurrentSceneType"] = scene;
         var window = Open<UIBattleOptionWindow>(_ => World.Clock.TimeScale = 1.5f);
@@ -96,7 +96,7 @@ public class BannerTests : BattleWindowTests
     [Theory]
     [InlineData(SceneType.Stage, "Retreat")]
     [InlineData(SceneType.GuildRaidBossFormation, "LeaveFormation")]
-    public void Only_a_fight_offers_a_retreat(SceneType scene, string leave)
+    public void The_settings_offer_a_retreat_only_in_a_fight_and_not_while_setting_a_formation(SceneType scene, string leave)
     {
         Run["GetCurrentSceneType"] = scene;
         Assert.Equal(TextManagerExtension.GetText(leave), Open<UIBattleOptionWindow>().leaveText.Text);

@@ -10,7 +10,7 @@ namespace Karvex.Tests.UI;
 public class BattleHudTests : BattleWindowTests
 {
     [Fact]
-    public void The_game_speed_cycles_through_three_steps_and_is_remembered()
+    public void The_game_speed_button_cycles_through_three_speeds_and_remembers_the_choice()
     {
         var hud = Open<UIBattleHUD>();
         List<string> seen = [];
@@ -28,7 +28,7 @@ public class BattleHudTests : BattleWindowTests
     [Theory]
     [InlineData(-0.4f, "Time left: 0")]
     [InlineData(12.1f, "Time left: 13")]
-    public void The_remaining_time_is_rounded_up_to_whole_seconds(float seconds, string expected)
+    public void The_remaining_battle_time_is_rounded_up_to_whole_seconds(float seconds, string expected)
     {
         var hud = Open<UIBattleHUD>();
         hud.SetGameOverRemainTime(seconds);
@@ -36,7 +36,7 @@ public class BattleHudTests : BattleWindowTests
     }
 
     [Fact]
-    public void Units_on_the_ground_are_ranked_by_damage_or_healing()
+    public void Battle_statistics_rank_the_heroes_on_the_board_by_damage_or_healing()
     {
         Run["GetBattleCharacters"] = new List<BattleCharacterData>
         {

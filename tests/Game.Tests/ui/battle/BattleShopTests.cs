@@ -16,7 +16,7 @@ public class BattleShopTests : BattleWindowTests
     [InlineData("RandomIncreaseGrade", 20, true, true)]
     [InlineData("RandomIncreaseGrade", 20, false, false)]
     [InlineData("LifeCount", 7, false, true)]
-    public void The_stage_shop_sells_only_what_is_useful_and_affordable(string type, int gold, bool isUseful, bool canBuy)
+    public void The_stage_shop_sells_only_products_that_are_useful_and_affordable(string type, int gold, bool isUseful, bool canBuy)
     {
         (Run["GetBattleGold"], Run["GetStageShopPrice"]) = (gold, 7);
         Run["CanExpandSquadNoCost"] = Run["IsExistUpgradableCharacter"] = isUseful;
@@ -50,7 +50,7 @@ public class BattleShopTests : BattleWindowTests
     }
 
     [Fact]
-    public void A_question_over_the_stage_shop_takes_over_its_darkening_unless_the_shop_is_hidden()
+    public void The_stage_shop_does_not_darken_the_screen_while_hidden_or_covered_by_a_question()
     {
         var window = Open<UIBattleStageShopWindow>(static _ => { });
         Assert.True(window.HasBlocker());
@@ -66,7 +66,7 @@ public class BattleShopTests : BattleWindowTests
     [Theory]
     [InlineData(3, false)]
     [InlineData(4, true)]
-    public void New_equipment_offers_cost_4_gold(int gold, bool expected)
+    public void Refreshing_the_equipment_shop_costs_4_gold(int gold, bool expected)
     {
         Run["GetBattleGold"] = gold;
         Assert.Equal(expected, Open<UIBattleItemShopWindow>().refreshBtn.IsInteractable);

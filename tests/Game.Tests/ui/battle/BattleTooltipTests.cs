@@ -13,7 +13,7 @@ public class BattleTooltipTests : BattleWindowTests
     [InlineData(CharacterStatusType.CriticalRate, 0.1f, 0.25f, "10% <#9f3d3d>(-15%)</color>")]
     [InlineData(CharacterStatusType.AttackSpeed, 1.25f, 1, "1.25 <#3d9f95>(+0.25)</color>")]
     [InlineData(CharacterStatusType.AttackSpeed, 1.15f, 1, "1.15 <#3d9f95>(+0.15)</color>")]
-    public void A_stat_shows_how_much_the_battle_has_changed_it(CharacterStatusType type, float value, float before, string expected)
+    public void The_stat_list_shows_by_how_much_the_battle_has_changed_each_stat(CharacterStatusType type, float value, float before, string expected)
     {
         var slot = Make<UIBattleStatusSlot>("Slot/UIBattleStatusSlot");
         slot.statusType = type;
@@ -24,7 +24,7 @@ public class BattleTooltipTests : BattleWindowTests
     [Theory]
     [InlineData(3, 2, 2, false)]
     [InlineData(1, 0, 3, true)]
-    public void Synergy_tiers_that_are_not_reached_are_grey(int count, int activated, int greyLines, bool isGrey)
+    public void Synergy_tiers_that_are_not_reached_yet_are_grey(int count, int activated, int greyLines, bool isGrey)
     {
         var synergy = new BattleSynergy { type = SynergyType.Brave, ActivatedCount = activated };
         var heroes = DataStore.GetCharacterDataAll().FindAll(hero => hero.SynergyList.Contains(SynergyType.Brave));

@@ -25,7 +25,7 @@ public sealed class BoardDragTests : BoardWindowTests
     [InlineData(Ground + "12", Sale, "OnDragEnd_Ground_CharacterSellArea 12")]
     [InlineData(Ground + "12", "synergyPos", "OnGroundSlotDragEndNoSlot 12")]
     [InlineData(Bench + "1", Ground + "7", "")]
-    public void Every_drag_of_a_hero_is_reported_exactly_once(string from, string to, string expected)
+    public void Dragging_a_hero_is_reported_exactly_once_wherever_the_hero_is_dropped(string from, string to, string expected)
     {
         TakeReports();
         Drag(from, to);

@@ -12,7 +12,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [InlineData(7, 1, 1, null, false, true)]
     [InlineData(12, 0, 6, "+6", true, false)]
     [InlineData(12, 1, 6, null, false, true)]
-    public void Items_are_shown_in_pages(int count, int page, int shown, string? more, bool hasNext, bool hasPrevious)
+    public void Unused_items_are_shown_in_pages_of_six(int count, int page, int shown, string? more, bool hasNext, bool hasPrevious)
     {
         for (var i = 0; i < count; i++) Run.AddBattleItem(1);
         Board.Refresh();
@@ -26,7 +26,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [InlineData(6, "6 -")]
     [InlineData(8, "6 +2, 2 +6, 6 +2")]
     [InlineData(13, "6 +6, 6 +1, 1 +6, 6 +6")]
-    public void The_page_button_shows_how_many_synergies_come_next(int count, string expected)
+    public void The_synergy_page_button_shows_how_many_synergies_are_on_the_next_page(int count, string expected)
     {
         Synergies.AddRange(Enum.GetValues<SynergyType>().Skip(1).Take(count).Select(type => new BattleSynergy { type = type, MaxCount = 6 }));
         while (Synergies.Count < count) Synergies.Add(new() { type = SynergyType.Brave, MaxCount = 6 });
@@ -43,7 +43,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     }
 
     [Fact]
-    public void Synergies_stay_visible_when_their_page_becomes_empty()
+    public void The_previous_page_of_synergies_is_shown_when_the_last_one_becomes_empty()
     {
         Synergies.AddRange(Enumerable.Range(0, 7).Select(_ => new BattleSynergy { type = SynergyType.Brave, MaxCount = 6 }));
         Board.Refresh();
@@ -58,7 +58,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [InlineData(1, true, "r.....", "1/2")]
     [InlineData(3, false, "GGr...", "3/4")]
     [InlineData(6, false, "GGGGGG", "6/6")]
-    public void Synergy_marks_fill_tier_by_tier(int heroes, bool isGrey, string marks, string text)
+    public void The_marks_of_a_synergy_show_the_reached_tiers_and_the_heroes_towards_the_next(int heroes, bool isGrey, string marks, string text)
     {
         var synergy = new BattleSynergy { type = SynergyType.Brave };
         synergy.SetCount(heroes);
@@ -71,7 +71,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [Theory]
     [InlineData(5, 4)]
     [InlineData(7, 1)]
-    public void Rounds_are_shown_in_groups_of_five(int round, int present)
+    public void Rounds_are_displayed_in_groups_of_five(int round, int present)
     {
         Run.ForceSetStageRound(round);
         Board.Refresh();
@@ -81,7 +81,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     }
 
     [Fact]
-    public void A_short_first_sale_list_does_not_shorten_later_ones()
+    public void A_list_of_heroes_for_sale_is_shown_completely_even_if_the_previous_list_was_shorter()
     {
         Run.SetForceSaleCharacters([1, 2]);
         Run.SelectSaleCharacters(false);
@@ -113,7 +113,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     }
 
     [Fact]
-    public void The_description_of_a_guardian_closes_at_the_next_press_or_the_back_key()
+    public void The_description_of_a_guardian_skill_closes_with_the_next_click_or_the_back_key()
     {
         Board.CreatePetSkill(1, TeamType.Blue);
         var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];

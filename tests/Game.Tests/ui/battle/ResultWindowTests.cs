@@ -22,7 +22,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void Rewards_appear_one_by_one_before_the_return_button()
+    public void Rewards_appear_one_by_one_and_then_the_return_button_appears()
     {
         ((UICommonDataStore)DataStore).FinishedBattleResults =
             [new() { reason = (int)ChangeHavingReasonType.Normal, gold = [5], gem = [7], accountExp = 9 }];
@@ -42,7 +42,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void A_touch_reveals_all_rewards_and_the_next_one_presses_the_only_button()
+    public void A_click_reveals_all_rewards_at_once_and_the_next_click_presses_the_only_button()
     {
         ((UICommonDataStore)DataStore).FinishedBattleResults =
             [new() { reason = (int)ChangeHavingReasonType.Normal, gold = [5], gem = [7], accountExp = 9 }];
@@ -61,7 +61,7 @@ public class ResultWindowTests : BattleWindowTests
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
-    public void The_tower_offers_the_next_floor_until_the_last_one(int floorsLeft, bool leadsOn)
+    public void The_tower_result_offers_the_next_floor_unless_the_top_has_been_reached(int floorsLeft, bool leadsOn)
     {
         Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(SceneType.InfiniteTower)!.Id;
         Store.SetInfiniteTower(new() { floor = ClientDataStore.Instance.GetInfiniteTowerData().Max(row => row.Floor) - floorsLeft });
@@ -72,7 +72,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void Without_rewards_the_return_button_appears_at_once()
+    public void The_return_button_of_the_result_appears_at_once_if_there_are_no_rewards()
     {
         var window = Open<UIBattleStageFailResultWindow>();
         Wait(window.textEffectDelayTime + 0.1f);
@@ -82,7 +82,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void Tapping_a_defeat_away_leads_to_the_hints()
+    public void Players_who_click_through_a_defeat_arrive_at_the_hints_for_improvement()
     {
         Store.SetAccount(new() { entrancePoint = 5 });
         var window = Open<UIBattleStageFailResultWindow>();
@@ -99,14 +99,14 @@ public class ResultWindowTests : BattleWindowTests
     [Theory]
     [InlineData(false, "NoRewardDesc")]
     [InlineData(true, "PracticeEndDesc")]
-    public void A_raid_result_says_whether_it_was_a_practice(bool isPractice, string expected)
+    public void The_result_of_a_guild_raid_says_whether_it_was_a_practice(bool isPractice, string expected)
     {
         var window = Open<UIGuildRaidClearResultWindow>(it => it.isPractice = isPractice);
         Assert.Equal(TextManagerExtension.GetText(expected), window.noReward.GetComponent<Label>()!.Text);
     }
 
     [Fact]
-    public void A_lost_trial_does_not_suggest_enhancing_heroes_that_did_not_fight()
+    public void After_a_lost_trial_the_player_is_not_advised_to_enhance_heroes()
     {
         Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(SceneType.TrialDungeon)!.Id;
         var window = Open<UIBattleStageFailResultWindow>();
@@ -116,7 +116,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void The_result_of_the_alchemist_dungeon_names_its_difficulty()
+    public void The_result_of_the_alchemist_dungeon_shows_its_difficulty()
     {
         Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(SceneType.AlchemistDungeon)!.Id;
         ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType = AlchemistDifficultyType.Hard;
@@ -128,7 +128,7 @@ public class ResultWindowTests : BattleWindowTests
     [InlineData(SceneType.TrialDungeon, 0, true)]
     [InlineData(SceneType.AlchemistDungeon, 3, false)]
     [InlineData(SceneType.AlchemistDungeon, 0, true)]
-    public void A_victory_outdated_by_a_new_week_says_so(SceneType type, int cleared, bool isOvertaken)
+    public void The_result_of_a_battle_overtaken_by_a_weekly_reset_says_that_the_run_is_over(SceneType type, int cleared, bool isOvertaken)
     {
         Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(type)!.Id;
         Store.SetTrialDungeon(new() { clearedStageId = cleared });
@@ -143,7 +143,8 @@ public class ResultWindowTests : BattleWindowTests
     [InlineData(1, 5, StageBattleMode.TwoXMode, false, false)]
     [InlineData(10, 99, StageBattleMode.NormalMode, true, false)]
     [InlineData(500, 99, StageBattleMode.NormalMode, false, false)]
-    public void Replay_and_next_stage_are_offered_only_if_the_player_can_pay_for_them(int scene, int owned, StageBattleMode mode, bool again, bool next)
+    public void Replay_and_next_stage_are_offered_only_if_the_player_has_enough_entrance_points(
+        int scene, int owned, StageBattleMode mode, bool again, bool next)
     {
         Run["GetBattleSceneId"] = scene;
         ClientLocalDataStore.Instance.StageBattleMode = mode;
@@ -156,7 +157,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void New_stars_appear_after_the_existing_ones()
+    public void Newly_earned_stage_stars_appear_one_by_one_after_the_existing_ones()
     {
         Store.ChangeStageBattleMissions([Mission(1)]);
         Store.ChangeStageBattleMissions([Mission(2), Mission(3)]);
@@ -172,7 +173,7 @@ public class ResultWindowTests : BattleWindowTests
     [InlineData(12, PvPResult.Win, "1,000 <#87FF77>(+12)")]
     [InlineData(0, PvPResult.Draw, "1,000 <#FF9177>(0)")]
     [InlineData(-7, PvPResult.Lose, "1,000 <#FF9177>(-7)")]
-    public void A_duel_result_shows_the_change_of_the_score(int change, PvPResult result, string expected)
+    public void The_result_of_a_duel_shows_the_change_of_the_score(int change, PvPResult result, string expected)
     {
         ClientLocalDataStore.Instance.SelectedPvPType = PvPType.Normal;
         Store.SetPvPStatus([new() { pvpType = 1, score = 1000 }]);

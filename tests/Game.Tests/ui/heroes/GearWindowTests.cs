@@ -28,7 +28,7 @@ public class GearWindowTests : ScreenTests
     [InlineData(4, true, "80%", 3)]
     [InlineData(6, false, "60%", 4)]
     [InlineData(10, false, "0%", 5)]
-    public void Higher_weapon_levels_cost_more_succeed_less_often_and_unlock_sockets(int level, bool canEnhance, string rate, int sockets)
+    public void Enhancing_a_weapon_succeeds_less_often_at_higher_levels_and_unlocks_rune_sockets(int level, bool canEnhance, string rate, int sockets)
     {
         Store.exclusiveWeapons = [new() { characterId = Otto, enhanceLevel = level }];
         var window = Open<UIExclusiveWeaponWindow>(one => one.selectedCharacterId = Otto);
@@ -40,7 +40,7 @@ public class GearWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_locked_weapon_says_when_it_unlocks()
+    public void A_locked_weapon_shows_at_which_grade_it_unlocks()
     {
         Store.characters[0].grade = 4;
         Assert.Equal("Unlocks at grade 5", Open<UICharacterInfoWindow>(one => one.selectedCharacterId = Otto).exclusiveWeaponStatText.Text);
@@ -53,7 +53,7 @@ public class GearWindowTests : ScreenTests
         Assert.Equal("No effect yet", Open<UICharacterInfoWindow>(one => one.selectedCharacterId = Otto).exclusiveWeaponStatText.Text);
 
     [Fact]
-    public void Runes_can_be_moved_to_the_selected_socket_even_from_other_weapons()
+    public void Runes_can_be_moved_to_the_selected_socket_even_from_the_weapons_of_other_heroes()
     {
         Store.exclusiveWeapons = [new() { characterId = Otto, enhanceLevel = 4 }];
         Store.inventoryRune = [Rune(1, 102), Rune(2, 402), Rune(3, 403), Rune(4, 301)];
@@ -89,7 +89,7 @@ public class GearWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Disassembling_a_grade_includes_hidden_runes_but_never_runes_in_use()
+    public void Disassembling_all_runes_of_a_grade_includes_those_scrolled_out_of_view_but_not_those_in_use()
     {
         Store.inventoryRune = [Rune(1, 501), .. Enumerable.Range(2, 90).Select(uid => Rune((ulong)uid, 101)), Rune(95, 501)];
         Store.characterWeaponRunes = [Socket(Quill, 1, 95)];
@@ -111,7 +111,7 @@ public class GearWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Accessories_are_listed_for_the_selected_socket()
+    public void Only_accessories_that_fit_the_selected_socket_are_listed()
     {
         Store.inventoryAccessories = [Piece(1, 101), Piece(2, 201), Piece(3, 205), Piece(4, 202)];
         Store.characterAccessories = [new() { characterId = Otto, positionId = 1, uid = 1 }, new() { characterId = Quill, positionId = 2, uid = 2 }];

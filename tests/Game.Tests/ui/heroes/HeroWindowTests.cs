@@ -30,7 +30,7 @@ public class HeroWindowTests : ScreenTests
     [InlineData(12, 5, true, 3)]
     [InlineData(12, 2, false, 0)]
     [InlineData(15, 5, true, 0)]
-    public void Master_cards_replace_missing_cards_in_a_promotion(int cards, int masterCards, bool canPromote, int used)
+    public void Master_cards_replace_missing_hero_cards_in_a_promotion_on_the_hero_page(int cards, int masterCards, bool canPromote, int used)
     {
         Store.characters = [new() { characterId = Otto, grade = 4, level = 10, card = cards }];
         Store.items.Add(new() { itemDid = MasterCard, stackCount = masterCards });
@@ -72,7 +72,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_talent_that_raises_a_stat_is_included_in_the_displayed_value()
+    public void A_talent_that_raises_a_stat_is_included_in_the_stats_shown_after_a_promotion()
     {
         Store.characters = [new() { characterId = Sable, grade = 11, level = 30 }];
         var result = Open<UICharacterUpgradeResultWindow>(one => (one.characterId, one.grade) = (Sable, 11));
@@ -82,7 +82,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_hero_at_the_highest_grade_and_level_has_nothing_left_to_pay()
+    public void A_hero_at_the_highest_grade_and_level_cannot_be_improved_further()
     {
         Store.characters = [new() { characterId = Otto, grade = 20, level = 60, card = 999 }];
         var window = OpenInfo(Otto);
@@ -97,7 +97,7 @@ public class HeroWindowTests : ScreenTests
     [InlineData(2, 4, 4, "")]
     [InlineData(2, 3, 4, "NOT_ENOUGH_MATERIAL_ITEM_COUNT")]
     [InlineData(3, 500, 8, "AllLinesLocked")]
-    public void Each_locked_dice_line_doubles_the_price(int locked, int dice, int price, string refusal)
+    public void Each_locked_dice_bonus_doubles_the_price_of_rolling_the_others(int locked, int dice, int price, string refusal)
     {
         Store.items.Find(static item => item.itemDid == Dice)!.stackCount = dice;
         Store.characters = [new() { characterId = Otto, grade = 10, level = 1 }];
@@ -117,7 +117,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Dice_can_be_rolled_automatically_for_at_most_three_stats()
+    public void Automatic_dice_rolling_can_search_for_at_most_three_stats()
     {
         var window = Open<UICharacterDiceStatusAutoWindow>(one => one.characterId = Otto);
         var stats = window.statusGrid.GetComponentsInChildren<UICharacterDiceStatusGradeSlot>();
@@ -167,7 +167,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Only_a_changed_hero_rating_can_be_submitted_and_sorting_resets_it()
+    public void A_hero_rating_can_be_submitted_only_after_a_change_and_sorting_resets_it()
     {
         Store.MyHeroScore = new() { score = 2 };
         var window = Open<UICharacterScoreWindow>(one => one.characterId = Otto);

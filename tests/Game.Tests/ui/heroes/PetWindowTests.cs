@@ -23,7 +23,8 @@ public class PetWindowTests : ScreenTests
     [InlineData(9, 0, "Summon", true, true, false)]
     [InlineData(9, 2, "Promote", false, true, true)]
     [InlineData(900, 20, "Promote", false, true, true)]
-    public void Cards_summon_and_promote_a_guardian(int card, int grade, string button, bool canRise, bool showsCards, bool canJoin)
+    public void A_guardian_page_offers_to_summon_or_promote_depending_on_grade_and_cards(
+        int card, int grade, string button, bool canRise, bool showsCards, bool canJoin)
     {
         if (card >= 0) Store.pets = [new() { did = 2, card = card, grade = grade }];
         var window = Make<UIPetInfoWindow>("Window/UIPetInfoWindow");
@@ -55,7 +56,7 @@ public class PetWindowTests : ScreenTests
     }
 
     [Fact]
-    public void The_collection_pays_for_each_grade_once()
+    public void The_collection_gives_its_reward_only_once_for_each_grade_of_a_hero()
     {
         Store.characters = [new() { characterId = 5, grade = 6 }];
         Store.collectingBookReward = [new() { collectionCategory = 1, collectionType = 1, characterId = 5, needValue = 1 }];
@@ -78,7 +79,7 @@ public class PetWindowTests : ScreenTests
     [Theory]
     [InlineData(10, "+1 +2 +1 +2 +1 +2 +1 +2 +1 +2")]
     [InlineData(50, "+50 +25")]
-    public void Large_summons_show_each_guardian_only_once(int count, string cards)
+    public void The_result_of_a_large_summon_shows_each_guardian_only_once(int count, string cards)
     {
         Store.drawnPets =
             [.. Enumerable.Range(0, count).Select(i => new ServerDrawnPet { petId = 1 + i % 2, card = 1 + i % 2, isSpecialSummon = i == 30 })];

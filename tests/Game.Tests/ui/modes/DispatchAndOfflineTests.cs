@@ -12,7 +12,7 @@ public class DispatchAndOfflineTests : ModeScreenTests
     [InlineData(90, "1h 30min", 450)]
     [InlineData(59, "59min", 295)]
     [InlineData(3000, "24h 0min", 7200)]
-    public void Dispatch_rewards_grow_for_up_to_one_day(int minutes, string time, int gold)
+    public void Rewards_for_heroes_on_travels_grow_for_up_to_one_day(int minutes, string time, int gold)
     {
         Store.SetDispatch(new() { level = 1, lastReceivedTime = MinutesAgo(minutes) });
         var window = Open<UIDispatchWindow>();
@@ -22,7 +22,7 @@ public class DispatchAndOfflineTests : ModeScreenTests
     }
 
     [Fact]
-    public void Heroes_can_be_placed_only_in_unlocked_dispatch_slots()
+    public void Heroes_can_be_sent_on_travels_only_in_unlocked_slots()
     {
         Store.SetCharacters([new() { characterId = 3, grade = 2, level = 7 }]);
         Store.SetDispatch(new() { level = 1, lastReceivedTime = MinutesAgo(0) });
@@ -42,7 +42,7 @@ public class DispatchAndOfflineTests : ModeScreenTests
     [InlineData(1, 5, 1, false, true)]
     [InlineData(1, 5, 10000, true, true)]
     [InlineData(5, 60, 1000000, false, false)]
-    public void A_dispatch_upgrade_needs_a_player_level_and_gold(int level, int playerLevel, int gold, bool canLevelUp, bool hasNext)
+    public void Upgrading_travels_requires_a_player_level_and_gold(int level, int playerLevel, int gold, bool canLevelUp, bool hasNext)
     {
         Store.SetAccount(new() { gold = gold, exp = DataStore.GetAccountExpData().Find(row => row.Level == playerLevel)!.AccumulateExp });
         Store.SetDispatch(new() { level = level, lastReceivedTime = MinutesAgo(0) });
@@ -69,7 +69,7 @@ public class DispatchAndOfflineTests : ModeScreenTests
     }
 
     [Fact]
-    public void Offline_mode_needs_a_cleared_stage()
+    public void Offline_mode_is_available_only_after_a_stage_has_been_cleared()
     {
         Open<UIOfflineModeWindow>();
         Assert.Contains(Heard, wish => wish.StartsWith("BackWindow"));

@@ -15,7 +15,8 @@ public class DuelScreenTests : ModeScreenTests
     [InlineData(0, 2, PvPType.None, true, true, "2/3")]
     [InlineData(0, 0, PvPType.None, false, true, "0/3")]
     [InlineData(5, 3, PvPType.Normal, false, false, "5/5")]
-    public void A_duel_needs_an_entry_and_a_saved_formation(int free, int paid, PvPType unset, bool canStart, bool costs, string count)
+    public void A_duel_can_start_only_with_an_attempt_left_and_a_saved_formation(
+        int free, int paid, PvPType unset, bool canStart, bool costs, string count)
     {
         Store.SetAccount(new() { gem = 1000 });
         Store.SetPvPStatus([new() { pvpType = 1, entranceCount = free, additionalEntranceCount = paid, additionalEntranceCountMax = 3 }]);
@@ -29,7 +30,7 @@ public class DuelScreenTests : ModeScreenTests
     [Theory]
     [InlineData(PvPState.SetFormation, 5)]
     [InlineData(PvPState.Progress, 7)]
-    public void A_total_war_shows_the_players_squads_until_a_formation_is_saved(PvPState state, int expected)
+    public void The_total_war_window_shows_the_squads_of_the_player_until_a_formation_is_saved(PvPState state, int expected)
     {
         Store.SetAccountResponse(new()
         {
@@ -71,7 +72,7 @@ public class DuelScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0, "icon_PvP_Tier_01")]
     [InlineData(1, "icon_PvP_Tier_Rank_1st")]
-    public void A_player_without_a_rank_has_the_medal_of_the_score(int rank, string medal)
+    public void Players_without_a_duel_rank_see_the_medal_for_their_score(int rank, string medal)
     {
         Store.account = new() { id = 7, nickName = "Robin" };
         Store.SetPvPStatus([new() { pvpType = 1 }]);
@@ -109,7 +110,7 @@ public class DuelScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Below_the_ranks_rewards_are_listed_by_percentage_of_players()
+    public void Rewards_below_the_top_ranks_are_listed_by_percentage_of_players()
     {
         var window = Canvas.AddComponent<Table>(it => it.grid = Canvas);
         window.SetDataStore(DataStore, Wishes.Of<Karvex.UI.IUILobbyEventHandler>().Handler);

@@ -15,7 +15,7 @@ public class DungeonScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0)]
     [InlineData(6)]
-    public void Every_tower_floor_can_be_viewed_but_only_the_next_one_entered(int cleared)
+    public void Every_floor_of_the_tower_can_be_viewed_but_only_the_next_one_can_be_entered(int cleared)
     {
         Store.SetInfiniteTower(new() { floor = cleared });
         var window = Open<UIInfiniteTowerWindow>();
@@ -33,7 +33,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void At_the_top_of_the_tower_no_floor_is_left_to_enter()
+    public void No_floor_can_be_entered_after_the_top_floor_of_the_tower_is_cleared()
     {
         var top = ClientDataStore.Instance.GetInfiniteTowerData().Max(row => row.Floor);
         Store.SetInfiniteTower(new() { floor = top });
@@ -42,7 +42,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_dungeon_without_entries_has_no_notification_dot()
+    public void A_dungeon_without_attempts_left_has_no_notification_dot()
     {
         Store.SetDailyDungeon([new() { entranceType = 1, entranceCount = 0, entranceCountMax = 3 },
             new() { entranceType = 2, entranceCount = 2, entranceCountMax = 3 }]);
@@ -93,7 +93,8 @@ public class DungeonScreenTests : ModeScreenTests
     [InlineData("8 8 0", "0 2 0", 201, "2", "")]
     [InlineData("8 0 0", "0 0 0", 200, "0", "AllSquadsAreTired")]
     [InlineData("8 8 8", "0 0 0", 200, "0", "AllSquadsAreTired")]
-    public void The_alchemist_dungeon_shows_how_often_a_squad_can_fight_and_why_it_cannot(string heroes, string fights, int shown, string left, string refusal)
+    public void The_alchemist_dungeon_shows_how_many_fights_a_squad_has_left_or_why_it_cannot_fight(
+        string heroes, string fights, int shown, string left, string refusal)
     {
         var counts = heroes.Split(' ').Select(int.Parse).ToList();
         Store.battleSquad = [.. from squad in Enumerable.Range(0, 3)
@@ -136,7 +137,7 @@ public class DungeonScreenTests : ModeScreenTests
     [Theory]
     [InlineData(22, true)]
     [InlineData(23, false)]
-    public void The_alchemist_dungeon_is_closed_while_the_new_week_is_prepared(int hour, bool isOpen)
+    public void The_alchemist_dungeon_is_closed_while_the_weekly_reset_is_in_progress(int hour, bool isOpen)
     {
         // In server time, on a Sunday.
         World.Options.FixedStart += new DateTime(2026, 1, 11, hour, 30, 0) - CodeHelper.GetServerTime();
@@ -147,7 +148,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void The_chosen_difficulty_is_selected_and_others_can_be_chosen()
+    public void The_alchemist_dungeon_preselects_the_last_difficulty_and_allows_another_choice()
     {
         Store.SetAlchemistDungeon(new() { clearNodeId = 1 });
         ClientLocalDataStore.Instance.SelectedAlchemistNodeId = 1;
@@ -161,7 +162,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Alchemist_cards_keep_their_positions()
+    public void Bonus_cards_of_the_alchemist_dungeon_keep_their_slots()
     {
         Store.SetAlchemistDungeonBuff([new() { order = 2, buffId = 5 }, new() { order = 0, buffId = 1 }]);
         var places = CellsOf<UIAlchemistBuffCardInventorySlot>(Open<UIAlchemistBuffCardInventoryWindow>());
@@ -172,7 +173,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void An_alchemist_card_that_is_no_longer_offered_disappears()
+    public void A_bonus_card_that_the_alchemist_dungeon_no_longer_offers_disappears_from_the_choice()
     {
         Store.SetAlchemistDungeonDrawnBuff([new() { buffId = 3 }, new() { buffId = 7 }, new() { buffId = 4 }]);
         var window = Open<UIAlchemistBuffSelectWindow>();
@@ -186,7 +187,7 @@ public class DungeonScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0, "Try it")]
     [InlineData(10, "Cleared")]
-    public void Only_the_next_step_of_an_event_can_be_tried(int cleared, string first)
+    public void Only_the_next_difficulty_of_an_event_dungeon_can_be_attempted(int cleared, string first)
     {
         Store.SetEventDungeonBoss(new() { clearDifficulty = cleared });
         var steps = CellsOf<UIEventBossDungeonSlot>(Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (GameEventType.BossDungeon, 1)));
@@ -198,7 +199,7 @@ public class DungeonScreenTests : ModeScreenTests
     [InlineData(GameEventType.BossDungeon, 1, 201, 2)]
     [InlineData(GameEventType.HeroDungeon, 2, 7, 3)]
     [InlineData(GameEventType.ScarecrowDungeon, 3, 501, 0)]
-    public void An_event_shows_its_enemies_and_scrolls_to_the_next_step(GameEventType type, int subId, int leader, int others)
+    public void An_event_dungeon_shows_its_enemies_and_scrolls_to_the_next_difficulty(GameEventType type, int subId, int leader, int others)
     {
         Store.SetEventDungeonBoss(new() { clearDifficulty = 8 });
         var window = Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (type, subId));
@@ -211,7 +212,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void The_window_of_an_ended_event_closes()
+    public void The_window_of_an_event_that_has_ended_closes_by_itself()
     {
         Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (GameEventType.BossDungeon, 99));
         Assert.DoesNotContain(Heard, wish => wish.StartsWith("BackWindow"));
@@ -220,7 +221,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Trials_must_be_cleared_in_order()
+    public void Trial_stages_must_be_cleared_in_order()
     {
         Store.SetTrialDungeon(new() { clearedStageId = 2 });
         var stages = CellsOf<UITrialMapNodeSlot>(Open<UITrialMapWindow>());
@@ -228,7 +229,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Selecting_another_trial_removes_the_synergy_limits_of_the_previous_one()
+    public void Selecting_another_trial_stage_removes_the_synergy_limits_of_the_previous_one()
     {
         Store.SetTrialInfos([new() { stageId = 1, limitedSynergies = "Brave@Wild" }]);
         var window = Open<UITrialEntranceWindow>(it => it.selectedTrialId = 1);
@@ -243,7 +244,7 @@ public class DungeonScreenTests : ModeScreenTests
     [InlineData(false, 50, true)]
     [InlineData(true, 50, false)]
     [InlineData(false, 0, false)]
-    public void The_reward_of_the_last_season_is_claimed_automatically(bool isRewarded, int score, bool isClaimed)
+    public void The_ranking_reward_of_the_last_battle_ground_season_is_claimed_automatically(bool isRewarded, int score, bool isClaimed)
     {
         Store.SetBattleGround(new() { bestScore = 9 }, new() { myRankInfo = new() { nickName = "Robin", ranking = -1 } },
             new() { reward = isRewarded, score = score });

@@ -32,7 +32,7 @@ public class LobbyScreenTests : ModeScreenTests
 
     /// <summary>The window is refreshed after every response, which must not credit the same period again.</summary>
     [Fact]
-    public void A_recharged_entrance_point_is_added_once_however_often_the_window_refreshes()
+    public void A_recharged_entrance_point_is_added_only_once_however_often_the_lobby_window_refreshes()
     {
         var period = DataStore.GetGameConfigInt("EntrancePointChargePeriodSecond");
         Store.SetAccount(new() { entrancePoint = 2, entrancePointMax = 60, entrancePointChargeTime = Now - (2 * period + 100) * 1000L });
@@ -49,7 +49,7 @@ public class LobbyScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0, "(0/1)", "OnClick_GuideQuestShortcutBtn(StageClear)")]
     [InlineData(5, "(1/1)", "OnClick_QuestReward(1001)")]
-    public void The_current_guide_quest_leads_to_its_goal_or_gives_its_reward(int progress, string count, string wish)
+    public void Clicking_the_guide_quest_opens_its_goal_or_claims_its_reward(int progress, string count, string wish)
     {
         Store.SetQuests([new() { id = 1002 }, new() { id = 1001, progressCount = progress }, new() { id = 101 }]);
         var window = Open<UILobbyMainWindow>();
@@ -65,7 +65,7 @@ public class LobbyScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void A_friend_request_shows_notification_dots_on_the_way_to_the_friend_list(int waiting)
+    public void A_waiting_friend_request_shows_notification_dots_on_the_menu_and_its_friends_button(int waiting)
     {
         Store.SetReceivedFriendRequestList([.. Enumerable.Range(1, waiting).Select(id => new ServerFriendInfo { id = (ulong)id })]);
         var window = Open<UILobbyMainWindow>();
@@ -76,7 +76,7 @@ public class LobbyScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void The_menu_unfolds_all_entries_except_the_season_pass()
+    public void The_lobby_menu_contains_all_entries_except_the_season_pass()
     {
         var window = Open<UILobbyMainWindow>();
         Assert.False(window.subMenuObj.IsActive);
@@ -96,7 +96,7 @@ public class LobbyScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_press_beside_the_menu_closes_it_and_still_counts()
+    public void Clicking_a_button_beside_the_open_lobby_menu_closes_the_menu_and_presses_the_button()
     {
         var window = Open<UILobbyMainWindow>();
         window.seasonPassBtn.SetEnable(true);
@@ -117,7 +117,7 @@ public class LobbyScreenTests : ModeScreenTests
     [InlineData("Mira", "IDIOT", "IDIOT")]
     [InlineData("Mira", "<#FF0000>red", "<#FF0000>red")]
     [InlineData("a name that is much too long", "hello", "...")]
-    public void The_one_line_chat_shows_a_shortened_message_for_a_while(string name, string message, string shown)
+    public void The_lobby_shows_the_latest_chat_message_for_a_while_in_one_shortened_line(string name, string message, string shown)
     {
         var ticker = Make<UIOneLineChat>("Slot/UIOneLineChat");
         ticker.maxMsgCount = 25;
@@ -134,7 +134,7 @@ public class LobbyScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Banners_advance_by_themselves_and_start_again()
+    public void Lobby_banners_advance_automatically_and_start_again_after_the_last_one()
     {
         var window = Open<UILobbyMainWindow>();
         var list = window.scroller.GetComponent<Engine.UI.RecyclingList>()!;
@@ -172,7 +172,7 @@ public class LobbyScreenTests : ModeScreenTests
     [InlineData(2, 420, 1)]
     [InlineData(4.2f, 420, 2)] // While the strip is sliding.
     [InlineData(0.1f, 700, 2)] // While the strip is dragged.
-    public void The_picture_slider_continues_where_it_was_hidden(float moment, float offset, int picture)
+    public void A_picture_slider_that_was_hidden_continues_with_the_same_picture(float moment, float offset, int picture)
     {
         var strip = Make<LoopingBannerSlider>("Slot/UILoopingBanner");
         World.Step(0);

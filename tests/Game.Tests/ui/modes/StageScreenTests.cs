@@ -19,7 +19,7 @@ public class StageScreenTests : ModeScreenTests
     [Theory]
     [InlineData(StageBattleMode.NormalMode, true, false)]
     [InlineData(StageBattleMode.TwoXMode, false, true)]
-    public void Stages_unlock_one_by_one_and_show_what_is_cleared(StageBattleMode mode, bool hasStars, bool isRewarded)
+    public void Stages_unlock_one_by_one_and_show_which_ones_are_cleared(StageBattleMode mode, bool hasStars, bool isRewarded)
     {
         Device.StageBattleMode = mode;
         Store.SetBattleScenes([.. new[] { StageBattleMode.NormalMode, mode }.Distinct().Select(
@@ -37,7 +37,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Switching_the_mode_selects_a_difficulty_that_is_unlocked_in_it()
+    public void Switching_the_stage_mode_selects_a_difficulty_that_the_new_mode_has_unlocked()
     {
         Store.SetBattleScenes([.. Enumerable.Range(1, 10).Select(id => Cleared(id, 20))]);
         Device.SelectedWorldDifficulty = 2;
@@ -47,7 +47,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_locked_difficulty_says_why_and_is_not_selected()
+    public void Choosing_a_locked_difficulty_explains_how_to_unlock_it_and_keeps_the_previous_one()
     {
         var window = OpenStage();
         window.dropDown.Index = 1;
@@ -62,7 +62,7 @@ public class StageScreenTests : ModeScreenTests
     [InlineData(0, 1, false, false)]
     [InlineData(3, 4, true, false)]
     [InlineData(8, 8, true, false)]
-    public void A_dungeon_starts_at_its_highest_unlocked_difficulty(int cleared, int chosen, bool canGoDown, bool canGoUp)
+    public void The_dungeon_window_preselects_the_highest_unlocked_difficulty(int cleared, int chosen, bool canGoDown, bool canGoUp)
     {
         Store.SetBattleScenes([new() { sceneId = 101, worldDifficulty = 1, mode = 1, clearDifficulty = cleared }]);
         var window = OpenDungeon(entries: 2);
@@ -80,7 +80,8 @@ public class StageScreenTests : ModeScreenTests
     [InlineData(1, 0, true, false, false)]
     [InlineData(0, 0, false, true, true)]
     [InlineData(0, 99, false, true, false)]
-    public void A_dungeon_without_entries_offers_more_for_an_advertisement(int entries, int taken, bool canStart, bool offersMore, bool canTake)
+    public void A_dungeon_without_attempts_left_offers_another_attempt_for_watching_an_advert(
+        int entries, int taken, bool canStart, bool offersMore, bool canTake)
     {
         var advert = DataStore.GetAdvertisementRewardData(DailyDungeonType.GoldDungeon)!;
         Store.SetAdvertisementReward([new() { id = advert.Id, count = Math.Min(taken, advert.MaxRewardCount) }]);
@@ -92,14 +93,14 @@ public class StageScreenTests : ModeScreenTests
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]
-    public void A_stage_costs_entrance_points(int provisions, bool canStart)
+    public void A_stage_can_be_started_only_with_enough_entrance_points(int provisions, bool canStart)
     {
         Store.SetAccount(new() { entrancePoint = provisions });
         Assert.Equal(canStart, OpenStage().startBtn.IsLit());
     }
 
     [Fact]
-    public void Rewards_for_reached_rounds_can_be_claimed_once()
+    public void Rewards_for_reached_rounds_can_be_claimed_only_once()
     {
         Store.SetBattleScenes([Cleared(1, 12)]);
         Store.SetStageRoundReward(new() { sceneId = 1, difficulty = 1, round = 5 });
@@ -112,7 +113,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void First_clear_rewards_are_marked_and_their_tooltip_says_so()
+    public void Rewards_for_the_first_clear_are_marked_in_the_list_and_in_their_tooltip()
     {
         List<(bool IsMarked, bool IsTold)> taps = [];
         foreach (var drop in CellsOf<UISceneDropSlot>(OpenStage()))
@@ -125,7 +126,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_stage_that_pays_once_is_locked_after_its_reward()
+    public void A_2x_stage_cannot_be_played_again_after_its_one_time_reward()
     {
         Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1, mode = 2, rewarded = true }]);
         Store.SetAccount(new() { entrancePoint = 5 });
@@ -139,7 +140,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Each_enemy_is_shown_once_and_the_boss_separately()
+    public void The_stage_window_shows_each_enemy_once_and_the_boss_separately()
     {
         var info = Make<UIStageMonsterInfo>("Slot/UIStageMonsterInfo");
         var events = Wishes.Of<IUILobbyEventHandler>().Handler;
@@ -160,7 +161,7 @@ public class StageScreenTests : ModeScreenTests
     [InlineData(50, 14, 2)]
     [InlineData(3, 1000, 3)]
     [InlineData(0, 1000, 1)]
-    public void The_number_of_sweeps_is_limited_by_tickets_and_entrance_points(int tickets, int provisions, int most)
+    public void The_number_of_sweeps_without_a_battle_is_limited_by_tickets_and_entrance_points(int tickets, int provisions, int most)
     {
         Store.SetAccount(new() { entrancePoint = provisions });
         Store.SetItems([new() { itemDid = 13, stackCount = tickets }]);

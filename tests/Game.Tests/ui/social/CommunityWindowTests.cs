@@ -36,7 +36,7 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_friend_search_shows_other_players_and_existing_requests()
+    public void The_friend_search_shows_which_players_are_already_friends_or_have_a_request()
     {
         Store.friendList = [Friend(2), Friend(3)];
         Store.friendRequestList = [Friend(3)];
@@ -78,7 +78,7 @@ public class CommunityWindowTests : ScreenTests
     [InlineData(GuildPositionType.Guild_Leader, new ulong[] { 4, 3, 5 })]
     [InlineData(GuildPositionType.Guild_Aide, new ulong[] { 3, 5 })]
     [InlineData(GuildPositionType.Guild_Guard, new ulong[0])]
-    public void Guild_members_are_sorted_by_rank_and_leaders_manage_only_lower_ranks(GuildPositionType own, ulong[] below)
+    public void Guild_members_are_sorted_by_rank_and_can_be_managed_only_by_higher_ranks(GuildPositionType own, ulong[] below)
     {
         Store.guild = new() { id = 1 };
         Store.guildMembers =
@@ -132,7 +132,7 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_chat_message_is_cut_to_the_length_limit_of_the_server()
+    public void A_chat_message_is_shortened_to_the_length_limit_of_the_server()
     {
         var window = Make<UIChatWindow>("Window/UIChatWindow");
         window.SetDataStore(handler, DataStore, null, Vector2.One);
@@ -168,7 +168,7 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_refresh_keeps_unsaved_text_and_selections()
+    public void Refreshing_a_window_keeps_unsaved_text_and_selections()
     {
         Store.account.greeting = "Hello";
         var friends = Open<UIFriendWindow>(handler);

@@ -17,7 +17,7 @@ public class LobbyMenuTests : ScreenTests
     public LobbyMenuTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
 
     [Fact]
-    public void Mail_shows_how_long_it_is_kept()
+    public void Each_mail_shows_how_long_it_will_be_kept()
     {
         var now = new DateTimeOffset(CodeHelper.UtcNow).ToUnixTimeMilliseconds();
         Store.mails =
@@ -38,7 +38,7 @@ public class LobbyMenuTests : ScreenTests
     [Theory]
     [InlineData(SystemLanguage.Thai, "ไทย", false)]
     [InlineData(SystemLanguage.Japanese, "한국어", true)]
-    public void The_language_can_be_changed_only_to_another_one(SystemLanguage language, string shown, bool canChange)
+    public void The_change_language_button_is_enabled_only_if_a_different_language_is_selected(SystemLanguage language, string shown, bool canChange)
     {
         ClientLocalDataStore.Instance.SystemLanguage = language;
         var window = Open<UILobbyOptionWindow>(handler);
@@ -49,7 +49,7 @@ public class LobbyMenuTests : ScreenTests
     }
 
     [Fact]
-    public void An_account_is_linked_only_once_and_support_requests_contain_its_id()
+    public void A_linked_sign_in_provider_cannot_be_linked_again_and_support_requests_contain_the_player_id()
     {
         Store.platform.csId = "K-1 & co";
         Store.platformLinks = [new() { platformType = (int)PlatformType.GOOGLE }];
@@ -60,7 +60,7 @@ public class LobbyMenuTests : ScreenTests
     }
 
     [Fact]
-    public void The_marked_announcement_is_shown_first()
+    public void The_announcement_marked_as_first_is_shown_when_the_window_opens()
     {
         Store.serverNotices = [Notice(1), Notice(2), Notice(3)];
         Store.serverNotices[1].firstShow = 1;

@@ -15,7 +15,7 @@ public class QuestWindowTests : ScreenTests
     public QuestWindowTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
 
     [Fact]
-    public void Claimable_quests_are_listed_first_and_claimed_ones_last()
+    public void Quests_with_an_unclaimed_reward_are_listed_first_and_finished_ones_last()
     {
         Store.quests = [Quest(101, 1, isRewarded: true), Quest(102, 40), Quest(103, 9), Quest(104, 2), Quest(106, 1)];
         var window = Open<UIQuestWindow>(handler);
@@ -54,7 +54,7 @@ public class QuestWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Future_days_stay_locked_even_if_their_quests_are_done()
+    public void Quests_of_future_event_days_stay_locked_even_if_they_are_already_done()
     {
         Store.periodicQuests = [Quest(5011, 50), Quest(5021, 100, isRewarded: true), Quest(5041, 900)];
         var window = Open<UIPeriodicDailyQuestWindow>(handler, it => it.passedDay = 3);
@@ -79,7 +79,7 @@ public class QuestWindowTests : ScreenTests
     [InlineData(26 * 24 + 1.5, "2099-01-01 00:00:00", "Resets in 1h")]
     [InlineData(26 * 24 + 3, "2099-01-01 00:00:00", "Resets in 28d")]
     [InlineData(0, "2026-01-10 23:59:59", "2026/1/1 00:00:00 to 2026/1/10 23:59:59")]
-    public void Events_without_an_end_show_when_they_reset(double hours, string end, string text)
+    public void Permanent_events_show_the_time_until_their_next_reset(double hours, string end, string text)
     {
         World.Options.FixedStart += TimeSpan.FromHours(hours);
         Assert.Equal(text, UIHelper.GetPeriodText(new ClientEventData { StartDate = "2026-01-01 00:00:00", EndDate = end }));

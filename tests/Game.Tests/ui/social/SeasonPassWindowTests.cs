@@ -16,7 +16,7 @@ public class SeasonPassWindowTests : ScreenTests
     [InlineData(false, 0, new int[0])]
     [InlineData(true, 0, new[] { 1, 2, 3 })]
     [InlineData(true, 2, new[] { 3 })]
-    public void Season_points_unlock_steps_and_premium_rewards_must_be_bought(bool isBought, int premiumStep, int[] premium)
+    public void Season_points_unlock_free_rewards_and_premium_rewards_require_a_purchase(bool isBought, int premiumStep, int[] premium)
     {
         var window = OpenWith(new() { questPoint = 350, normalStep = 1, isBuyPremium = isBought ? 1 : 0, premiumStep = premiumStep });
         var steps = window.stepGrid.GetComponentsInChildren<UISeasonPassRewardSlot>();
@@ -32,7 +32,7 @@ public class SeasonPassWindowTests : ScreenTests
     [InlineData(29, 3150, "0 / 15", "OnShowToastMessage(Collect all free rewards first.)")]
     [InlineData(30, 3150, "150 / 15", "OnClick_RewardSeasonPassGold(Season)")]
     [InlineData(39, 3149, "14 / 15", "OnShowToastMessage(Not enough points yet.)")]
-    public void Season_points_beyond_the_last_step_become_gold(int claimed, int points, string surplus, string wish)
+    public void Season_points_beyond_the_last_step_can_be_exchanged_for_gold(int claimed, int points, string surplus, string wish)
     {
         var window = OpenWith(new() { questPoint = points, normalStep = claimed });
         Assert.Equal(surplus, window.buyGoldText.Text);
@@ -41,7 +41,7 @@ public class SeasonPassWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Season_quests_are_claimed_on_their_own_page()
+    public void The_rewards_of_season_quests_are_claimed_on_a_separate_page()
     {
         Store.seasonPassQuests = [new() { id = 6001, passType = 1, progressCount = 1, rewarded = 1 },
             new() { id = 6002, passType = 1 }, new() { id = 6003, passType = 1, progressCount = 3 }];

@@ -14,7 +14,7 @@ public class ShopWindowTests : ModeScreenTests
     private static readonly DateTime now = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
     [Fact]
-    public void Each_kind_of_product_has_its_own_tab_and_currency()
+    public void Each_shop_tab_shows_its_own_products_and_currencies()
     {
         var window = Open<UIShopWindow>();
         Assert.Equal(
@@ -35,7 +35,7 @@ public class ShopWindowTests : ModeScreenTests
     [InlineData(ShopDisplayCategory.Gem, 872)]
     [InlineData(ShopDisplayCategory.Guild, 872)]
     [InlineData(ShopDisplayCategory.Goods, 380)]
-    public void A_few_products_fill_their_page_in_one_row(ShopDisplayCategory category, float height)
+    public void A_shop_page_with_few_products_shows_them_in_a_single_tall_row(ShopDisplayCategory category, float height)
     {
         var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.Goods);
         window.ChangeTab(category);
@@ -47,7 +47,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Shop_tabs_are_marked_until_their_free_products_are_taken()
+    public void Shop_tabs_show_a_notification_dot_until_their_free_products_are_claimed()
     {
         var window = Open<UIShopWindow>();
         foreach (var (gift, left) in new[] { (0, "Gem Goods"), (201, "Goods"), (301, "") })
@@ -62,7 +62,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Follow_up_packages_appear_after_others_and_permanently_sold_out_ones_disappear()
+    public void Buying_a_package_can_unlock_the_next_one_and_one_time_packages_disappear_after_purchase()
     {
         var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.NormalPackage);
         Assert.Equal([1201, 1202], PackagesOf(window));
@@ -89,7 +89,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_chapter_pass_pays_once_for_each_cleared_stage()
+    public void The_stage_pass_gives_its_reward_once_for_each_cleared_stage()
     {
         Store.battleScenes = [Cleared(1), Cleared(2), Cleared(3, rounds: 5)];
         Store.shopChapterClearRewards = [new() { worldDifficulty = 1, sceneId = 1 }];
@@ -116,7 +116,8 @@ public class ShopWindowTests : ModeScreenTests
     [InlineData(108, 0, 400, 10, "384", true)]
     [InlineData(108, 0, 3399, 92, "3,386", true)]
     [InlineData(1001, 1, 1000, 1, "300", false)]
-    public void The_amount_of_a_purchase_is_capped_by_the_product_limit_and_the_balance(int product, int bought, int gems, int most, string price, bool canBuy)
+    public void The_quantity_of_a_purchase_is_limited_by_the_product_and_the_balance_of_the_player(
+        int product, int bought, int gems, int most, string price, bool canBuy)
     {
         Store.account = new() { gem = gems };
         Store.shopBuyCounts = [new() { productId = product, buyCount = bought }];
@@ -133,7 +134,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void An_expired_offer_disappears_from_the_open_list()
+    public void An_expired_special_offer_disappears_from_the_open_list()
     {
         Store.shopOutbreakProducts =
         [
@@ -147,7 +148,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void New_offers_open_one_after_the_other()
+    public void New_special_offers_open_one_after_the_other()
     {
         Store.shopOutbreakProducts =
             [new() { productId = FirstOffer, outbreakTime = Stamp(now) }, new() { productId = SecondOffer, outbreakTime = Stamp(now) }];
@@ -165,7 +166,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Buying_an_offer_closes_its_window()
+    public void Buying_a_special_offer_closes_its_window()
     {
         Store.shopOutbreakProducts = [new() { productId = FirstOffer, outbreakTime = Stamp(now) }];
         var window = Open<UIShopOutbreakProductWindow>(it => it.productId = FirstOffer);

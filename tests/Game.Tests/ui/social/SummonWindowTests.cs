@@ -33,7 +33,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Missing_tickets_are_offered_for_purchase_instead_of_the_summon()
+    public void A_summon_without_enough_tickets_opens_the_ticket_purchase_instead()
     {
         Store.summonPickupRotation = [Rotation(1, Pickup, Otto)];
         Hold(ItemType.CharacterSummonPickupTicket, 5);
@@ -50,7 +50,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_custom_summon_needs_a_chosen_hero()
+    public void A_custom_summon_is_possible_only_after_the_player_has_chosen_a_hero()
     {
         Store.summonPickupRotation = [Rotation(1, Custom, 0, isCustom: true)];
         var window = OpenSummon();
@@ -67,7 +67,7 @@ public class SummonWindowTests : ModeScreenTests
     [Theory]
     [InlineData(99, false, 23 * 60 + 59, "23h 59min")]
     [InlineData(100, true, 24 * 60, "1d 0h")]
-    public void Many_summons_earn_a_reward_until_the_featured_summon_ends(int count, bool canClaim, int minutesLeft, string time)
+    public void A_reward_can_be_claimed_after_100_summons_for_the_same_featured_hero(int count, bool canClaim, int minutesLeft, string time)
     {
         Store.summonPickupRotation = [Rotation(1, Pickup, Otto, minutesLeft)];
         Store.summonCounts = [new() { pickupId = Pickup, summonCount = count }];
@@ -78,7 +78,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Cards_turn_over_one_by_one_and_large_summons_show_each_hero_once()
+    public void Summoned_cards_turn_over_one_by_one_and_large_summons_show_each_hero_only_once()
     {
         Store.drawnCharacters = [.. Enumerable.Repeat(Otto, 48).Append(Sable).Append(Sable).Select((id, i) =>
             new ServerDrawnCharacter { characterId = id, card = id == Otto ? 1 : 50 + i, isSpecialSummon = i == 49 })];
@@ -97,7 +97,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Confirming_too_early_reveals_all_cards_first()
+    public void Closing_the_summon_result_too_early_first_reveals_all_cards()
     {
         Store.drawnCharacters = [.. Enumerable.Range(0, 10).Select(static _ => new ServerDrawnCharacter { characterId = Otto, card = 1 })];
         var window = Open<UICharacterDrawResultWindow>();
@@ -115,7 +115,7 @@ public class SummonWindowTests : ModeScreenTests
     [Theory]
     [InlineData(20)]
     [InlineData(24)]
-    public void Each_card_and_the_one_above_it_are_visible_when_it_turns_over(int count)
+    public void Every_summoned_card_is_scrolled_into_view_before_it_turns_over(int count)
     {
         Store.drawnCharacters = [.. Enumerable.Range(1, count).Select(static id => new ServerDrawnCharacter { characterId = id, card = 1 })];
         var window = Open<UICharacterDrawResultWindow>();
@@ -140,7 +140,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void The_featured_hero_is_listed_first_in_the_odds()
+    public void The_featured_hero_is_listed_first_in_the_summon_odds()
     {
         Store.summonPickupRotation = [Rotation(1, Pickup, 24)];
         var window = Open<UIDrawRateWindow>(it => it.pickupId = Pickup);
@@ -168,7 +168,7 @@ public class SummonWindowTests : ModeScreenTests
     [InlineData(23, 12, 600, "576")]
     [InlineData(7, 12, 360, "360")]
     [InlineData(10, 99, 3960, "3,400")]
-    public void Tickets_for_featured_summons_have_a_quantity_discount(int ticket, int count, int total, string price)
+    public void Tickets_for_featured_summons_are_cheaper_in_large_quantities(int ticket, int count, int total, string price)
     {
         Store.account = new() { gem = 460 };
         var window = Open<UISummonTicketPurchaseWindow>(it => (it.itemDid, it.needCount, it.selectedPickUpId) = (ticket, count, Pickup));

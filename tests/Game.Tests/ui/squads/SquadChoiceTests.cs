@@ -35,7 +35,7 @@ public class SquadChoiceTests : ScreenTests
         Assert.Equal(title, Open<UISelectPresetFormationWindow>(handler, window => window.battleMode = mode).titleText.Text);
 
     [Fact]
-    public void Viewing_the_squad_of_another_player_changes_nothing_and_shows_its_masteries()
+    public void Viewing_the_squad_of_another_player_shows_its_masteries_without_changing_the_selected_squad()
     {
         Device.LastSelectedPresetId = 2;
         Store.SetOtherFormation(new()

@@ -27,7 +27,7 @@ public class SquadPageTests : ScreenTests
     [InlineData(PresetBattleMode.AlchemistDungeon, 2, 7, 200)]
     [InlineData(PresetBattleMode.PvPTotalWar, 2, null, 50)]
     [InlineData(PresetBattleMode.Trial, 2, null, 300)]
-    public void Each_mode_starts_with_a_suitable_squad(PresetBattleMode mode, int last, int? kept, int expected) =>
+    public void Each_battle_mode_starts_with_a_squad_that_is_allowed_in_that_mode(PresetBattleMode mode, int last, int? kept, int expected) =>
         Assert.Equal(expected, SquadPresets.FirstOf(mode, kept, last));
 
     [Theory]
@@ -35,7 +35,7 @@ public class SquadPageTests : ScreenTests
     [InlineData(PresetBattleMode.EditSquad, 6, 101, 101, true)]
     [InlineData(PresetBattleMode.AlchemistDungeon, 2, 202, 202, false)]
     [InlineData(PresetBattleMode.PvPTotalWar, 1, 51, 51, false)]
-    public void The_drop_down_can_select_every_kind_of_squad(PresetBattleMode mode, int entry, int presetId, int told, bool hasPages)
+    public void Every_type_of_squad_can_be_selected_in_the_drop_down_list(PresetBattleMode mode, int entry, int presetId, int told, bool hasPages)
     {
         List<int> numbers = [];
         var page = Open(mode);
@@ -50,11 +50,11 @@ public class SquadPageTests : ScreenTests
     [InlineData(PresetBattleMode.StageTotalWar, 101, 1)]
     [InlineData(PresetBattleMode.AlchemistDungeon, 202, 2)]
     [InlineData(PresetBattleMode.Stage, 3, 2)]
-    public void The_drop_down_names_the_displayed_squad(PresetBattleMode mode, int presetId, int entry) =>
+    public void The_drop_down_list_of_squads_selects_the_squad_that_is_displayed(PresetBattleMode mode, int presetId, int entry) =>
         Assert.Equal(entry, Open(mode, presetId: presetId).presetDropDown.Index);
 
     [Fact]
-    public void Empty_squad_slots_lead_to_what_could_fill_them()
+    public void Clicking_an_empty_squad_slot_opens_the_heroes_or_guardians_that_fit_into_it()
     {
         var page = Open(PresetBattleMode.Trial);
         page.formationCharacterSlots[0].OnClick_Slot();
@@ -63,7 +63,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void A_squad_without_a_name_is_called_by_its_number()
+    public void A_squad_without_a_name_is_shown_with_its_number()
     {
         Store.ChangePresetName(1, "Owls");
         Store.ChangePresetName(2, " ");
@@ -71,7 +71,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void A_large_squad_opens_the_page_with_its_new_member()
+    public void Adding_a_hero_to_a_large_squad_shows_the_page_with_that_hero()
     {
         Store.SetAccountResponse(new()
         {
@@ -136,7 +136,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void The_power_of_a_saved_formation_includes_its_saved_masteries()
+    public void The_battle_power_of_a_saved_formation_includes_its_saved_masteries()
     {
         const int Mode = (int)SavedFormationBattleMode.GoldDungeon, PhysicalAttack = 11;
         Store.SetAccountResponse(new()
@@ -157,7 +157,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void Heroes_not_placed_in_the_saved_formation_are_grey_and_add_no_synergy()
+    public void Squad_members_missing_in_the_saved_formation_are_grey_and_do_not_count_for_synergies()
     {
         const int Mode = (int)SavedFormationBattleMode.GoldDungeon;
         Store.SetAccountResponse(new() { characters = [new() { characterId = 5, grade = 1, level = 1 }, new() { characterId = 6, grade = 1, level = 1 }] });
@@ -175,7 +175,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void The_squad_of_another_player_can_only_be_viewed()
+    public void The_squad_of_another_player_can_be_viewed_but_not_changed()
     {
         Store.SetOtherOpponentInfo([new() { characterId = 5, grade = 1, level = 1 }], [], []);
         Store.SetOtherFormation(new() { battleFormation = [new() { presetId = 1, formationId = 1, characterId = 5 }] });

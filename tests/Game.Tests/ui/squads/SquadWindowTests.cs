@@ -25,7 +25,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Squad_members_are_listed_first_and_then_the_strongest_heroes()
+    public void The_hero_list_shows_squad_members_first_and_then_the_strongest_heroes()
     {
         var slots = Open(PresetBattleMode.None).characterInventorySlots;
         Assert.Equal([2, 1, 3, 4], slots.Take(4).Select(slot => slot.characterId));
@@ -35,7 +35,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_hero_in_another_squad_can_be_removed_from_there()
+    public void A_hero_who_belongs_to_another_squad_can_be_removed_from_that_squad()
     {
         var slot = Open(PresetBattleMode.AlchemistDungeon).characterInventorySlots.Find(one => one.characterId == 3)!;
         Assert.Equal(string.Format(TextManagerExtension.GetText("OrganizationDesc"), 2), slot.organizationText.Text);
@@ -48,7 +48,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(50, "AdvanceParty")]
     [InlineData(51, "RearParty")]
-    public void A_hero_in_a_total_war_shows_the_name_of_the_squad(int presetId, string name)
+    public void The_hero_list_shows_in_which_total_war_squad_a_hero_fights(int presetId, string name)
     {
         Store.SetBattleFormation([Member(presetId, 3)]);
         var slot = Open(PresetBattleMode.PvPTotalWar).characterInventorySlots.Find(one => one.characterId == 3)!;
@@ -56,7 +56,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_tap_beside_the_heroes_hides_their_buttons()
+    public void Clicking_beside_the_heroes_hides_the_buttons_of_the_selected_hero()
     {
         var window = Open(PresetBattleMode.None);
         window.characterInventorySlots[0].OnClick_Slot();
@@ -66,7 +66,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Confirmed_alchemist_squads_cannot_be_changed()
+    public void Squads_for_the_alchemist_dungeon_cannot_be_changed_after_they_are_confirmed()
     {
         Store.SetAlchemistDungeonFormation([.. new[] { 200, 201, 202 }
             .Select(id => new ServerAlchemistDungeonFormation { presetId = id, locked = true })]);
@@ -82,7 +82,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Tabs_of_a_confirmed_squad_show_no_dots_for_impossible_changes(bool isConfirmed)
+    public void A_confirmed_squad_has_no_notification_dots_for_changes_that_are_no_longer_possible(bool isConfirmed)
     {
         Store.account.exp = DataStore.GetAccountExpData()[9].AccumulateExp;
         Store.SetAlchemistDungeonFormation([new() { presetId = 200, locked = isConfirmed }]);
@@ -106,7 +106,7 @@ public class SquadWindowTests : ScreenTests
     /// All of these lie over the squad: the buttons of a hero or an artifact in the lists, those in the squad, and the panel of the synergies.
     /// </summary>
     [Fact]
-    public void The_back_key_closes_open_panels_before_the_window()
+    public void The_back_key_closes_open_panels_of_the_squad_window_before_the_window_itself()
     {
         var window = Open(PresetBattleMode.None);
         var page = window.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!;
@@ -132,7 +132,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Heroes_excluded_from_a_trial_are_listed_last_and_cannot_join()
+    public void Heroes_excluded_from_a_trial_are_listed_last_and_cannot_join_the_squad()
     {
         var barred = DataStore.GetCharacterData(1)!.SynergyList[0];
         var window = Open(PresetBattleMode.Trial, it => it.limitedSynergyTypeList = [barred]);
@@ -144,7 +144,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_trial_says_why_it_has_no_masteries()
+    public void Opening_the_masteries_in_a_trial_explains_why_there_are_none()
     {
         var window = Open(PresetBattleMode.Trial);
         window.mainTabSlots[^1].toggle.Submit();
@@ -171,7 +171,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_second_tap_hides_the_buttons_of_a_hero()
+    public void A_second_click_on_a_hero_hides_the_buttons_of_that_hero()
     {
         var slot = Open(PresetBattleMode.None).characterInventorySlots[1];
         List<bool> shown = [];
@@ -220,7 +220,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void The_hero_list_wraps_around_at_both_ends()
+    public void Browsing_through_the_heroes_continues_at_the_other_end_of_the_list()
     {
         var window = Open(PresetBattleMode.None);
         var (first, last) = (window.characterInventorySlots[0].characterId, window.characterInventorySlots[^1].characterId);
@@ -231,7 +231,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(13, false)]
     [InlineData(14, true)]
-    public void The_price_of_an_artifact_rises_with_the_number_of_owned_ones(int held, bool canDraw)
+    public void The_price_of_a_new_artifact_rises_with_the_number_of_owned_ones(int held, bool canDraw)
     {
         Store.GetItem(4)!.stackCount = held;
         var window = Open(PresetBattleMode.None, it => it.reservedTabType = UICharacterListTabType.Artifact);
@@ -244,7 +244,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void The_hint_after_a_lost_battle_opens_the_matching_tab()
+    public void Following_the_hint_after_a_lost_battle_opens_the_matching_tab_of_the_squad_window()
     {
         UIWindowController windows = new();
         var window = Make<UIEditSquadWindow>("Window/UIEditSquadWindow");
@@ -259,7 +259,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_mastery_can_be_learned_only_after_the_previous_one()
+    public void A_mastery_can_be_learned_only_when_the_previous_one_has_the_required_level()
     {
         Store.account.exp = DataStore.GetAccountExpData()[9].AccumulateExp;
         var window = Make<UIMasteryInfoWindow>("Window/UIMasteryInfoWindow");
