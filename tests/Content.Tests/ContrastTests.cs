@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Karvex.Content.Tests;
 
-/// <summary>Checks that texts are legible in bright light and for old eyes, too.</summary>
+/// <summary>Checks that texts are legible even in bright light and for players with weak eyesight.</summary>
 public sealed class ContrastTests
 {
     /// <summary>The smallest contrast ratio between a text and its background (WCAG 2.2, 1.4.3).</summary>

@@ -13,7 +13,8 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     private string Elsewhere => ServerFolder.Find(folder, Address);
 
     /// <summary>
-    /// Servers elsewhere once shared the home folder. If the player has never played at home, the data in that folder belongs to such a server.
+    /// The home folder contains the data for the game's own server. Earlier versions also used it for other servers. If the player has never played
+    /// at home, its data belongs to such a server.
     /// </summary>
     [Theory]
     [InlineData(true, "")]
@@ -28,7 +29,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
         settings.Set("BattleData", "Robin's");
         settings.Flush();
         secrets.Set("LastLoginPlatformId", "Robin's");
-        // The visit must neither use nor repair damaged files of the home folder.
+        // The visit must neither use nor repair corrupt files of the home folder.
         foreach (var file in new[] { "settings.json", "secrets.json" }) File.WriteAllText(Path.Combine(folder, file), "?");
         var home = ReadHome();
 
@@ -44,7 +45,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
         Assert.Equal(hasPlayedAtHome, !settings.Has("IsCheckedTermOfUse"));
     }
 
-    /// <summary>The first visit can fail because the disk is full for a moment, for example.</summary>
+    /// <summary>For example, the first start with the server can fail because the disk is full for a moment.</summary>
     [Theory]
     [InlineData("secrets.json")]
     [InlineData("settings.json")]
@@ -60,7 +61,8 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     }
 
     /// <summary>
-    /// The cases are a newer sign-in, a missing one because its account was deleted, and a corrupt file, which must stay so that the player is told.
+    /// The cases: the sign-in data is newer, missing because the account was deleted, or corrupt. A corrupt file must stay, so that the player is
+    /// told.
     /// </summary>
     [Theory]
     [InlineData("""{ "Texts": { "LastLoginPlatformId": "Robin's newer one" } }""")]

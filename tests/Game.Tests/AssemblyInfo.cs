@@ -1,2 +1,2 @@
-// One world at a time, because game code accesses it through World.Current.
+// Tests run one after another, because game code accesses the world through the static World.Current.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

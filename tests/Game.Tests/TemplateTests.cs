@@ -8,7 +8,7 @@ public class TemplateTests
 {
     private readonly World world = new(new WorldOptions { FixedStep = 0.02f, ThrowFaults = true, Seed = 1 });
 
-    /// <summary>Creates every template of the project, runs it for some frames and draws it, without a window.</summary>
+    /// <summary>Creates every window and battle template, runs it for some frames and draws it, without a window.</summary>
     [Fact]
     public void All_window_and_battle_templates_can_be_created_and_drawn()
     {
@@ -25,7 +25,7 @@ public class TemplateTests
     }
 
     /// <summary>
-    /// Whether the template is tested here. The whole battle field isn't, because it runs only under the name of a stage and has its own tests.
+    /// Whether the template is tested here. `BattleField.prefab` isn't, because it works only in the scene of a stage and has its own tests.
     /// </summary>
     private static bool IsShown(string key) =>
         !key.EndsWith("/BattleField.prefab", StringComparison.Ordinal)

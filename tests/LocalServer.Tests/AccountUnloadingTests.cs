@@ -7,8 +7,7 @@ namespace Karvex.LocalServer.Tests;
 public class AccountUnloadingTests
 {
     /// <summary>
-    /// A request that runs alone can load any player's data at any moment. The clock alternates between two times, so unused data is unloaded all the
-    /// time.
+    /// Friends read the data of a player who buys something. The clock alternates between two times, so that the server keeps unloading unused data.
     /// </summary>
     [Fact]
     public async Task Purchases_succeed_while_friends_read_the_data_of_the_buyer()

@@ -1,2 +1,2 @@
-// Tests can't run in parallel, because game code reaches its world through the static World.Current.
+// Tests run one after another, because game code accesses the world through the static World.Current.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

@@ -24,7 +24,7 @@ public sealed partial class DamagedAccountsTests
         Assert.Equal(gems, Look(server, peer).account!.gem);
     }
 
-    /// <summary>The disk fails when all data for the purchase is in memory, but not all data for the player's card.</summary>
+    /// <summary>The disk fails when all data for the purchase is in memory, but not all data for the player's public profile (the card).</summary>
     [Fact]
     public void A_purchase_that_failed_because_of_a_disk_error_is_not_charged_later()
     {
@@ -81,7 +81,7 @@ public sealed partial class DamagedAccountsTests
         speakers.Speak();
     }
 
-    /// <summary>The client gives up a request that is refused, such as the report of a won battle. An internal error isn't a refusal.</summary>
+    /// <summary>If the server refused the request instead, the client would give up the report of a won battle, for example.</summary>
     [Fact]
     public async Task Corrupt_account_data_is_reported_as_an_internal_error()
     {

@@ -127,7 +127,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.NotNull(players.FindByName(longName + 1));
     }
 
-    /// <summary>An exception that leaves the vault's own thread would end the program.</summary>
+    /// <summary>An exception that leaves the thread of the account database (the vault) would end the program.</summary>
     [Fact]
     public async Task A_database_row_that_cannot_be_saved_does_not_affect_later_saves()
     {
@@ -238,7 +238,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     /// <summary>
-    /// A client that repeats a request after a lost response sends the same key. It must not get a response whose changes were undone.
+    /// A client that repeats a request after a lost response sends the same key. The client must not get a response whose changes were undone.
     /// </summary>
     [Fact]
     public void Stored_responses_to_clients_that_are_not_signed_in_are_forgotten_when_accounts_are_reloaded()

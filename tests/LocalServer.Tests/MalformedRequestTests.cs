@@ -34,7 +34,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     public void Every_request_path_that_the_client_uses_exists_on_the_server() =>
         SentKinds.All.Select(kind => kind.Path).Except(Families.All().Paths).MustBeNone();
 
-    /// <summary>Three paths are exceptions, because their bodies depend on the device or on the player's state.</summary>
+    /// <summary>Three paths are exceptions, because the bodies of their requests depend on the device or on the player's state.</summary>
     [Fact]
     public void Every_request_path_of_the_server_is_in_the_list_of_tested_requests() =>
         Families.All().Paths.Except(SentKinds.All.Select(static kind => kind.Path))
@@ -88,7 +88,7 @@ public sealed partial class MalformedRequestTests : IDisposable
         from value in values
         select (kind.Path, kind.Body[..number.Index] + value + kind.Body[(number.Index + number.Length)..]);
 
-    /// <param name="code">The expected error code, or null if the request may also be granted.</param>
+    /// <param name="code">The expected error code, or null if the request may also be accepted.</param>
     private void AssertRefused(string path, string body, ServerErrorCode? code)
     {
         var before = Account();

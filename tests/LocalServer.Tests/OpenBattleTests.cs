@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Battles that the server has started without the client learning of it, and the refund of their price.</summary>
+/// <summary>Battles that the server has started although the client never received the response, and the refund of their price.</summary>
 public sealed class OpenBattleTests : RichPlayer
 {
     private const int Cellar = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
@@ -134,7 +134,7 @@ public sealed class OpenBattleTests : RichPlayer
         Lose(it => it.StartStageBattle(1, false, false));
         var points = Points;
         pass(this);
-        // The result window of another battle starts it with isRetry.
+        // The result window of another battle starts this battle with isRetry.
         var again = Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, isRetry: true));
         Assert.True(points == Points, $"After {pastime} it is paid again");
         Win(again);

@@ -6,7 +6,7 @@ namespace Karvex.LocalServer.Tests;
 
 public class RankingTests
 {
-    /// <param name="isOld">Whether the accounts were saved before the server kept a card of each player.</param>
+    /// <param name="isOld">Whether the accounts were saved by an earlier version, which stored no public profile (card) of each player.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -70,7 +70,7 @@ public sealed class RepeatedRequestTests
     [Fact]
     public void A_newly_stored_response_replaces_the_oldest_one_even_after_server_restarts()
     {
-        // The format of earlier versions.
+        // This is the format of earlier versions.
         Dictionary<string, byte[]?> disk = new() { ["Answer3"] = [.. "0\n"u8, 0] };
         Assert.NotNull(Start().Find("0"));
         for (byte i = 1; i < 20; i++)

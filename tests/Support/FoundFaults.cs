@@ -2,7 +2,7 @@ namespace Karvex.Tests;
 
 public static class FoundFaults
 {
-    /// <summary>Fails with the full text of all faults. Assert.Empty would show only the beginnings of the first five.</summary>
+    /// <summary>Throws if there are faults. Shows the full text of all faults, unlike Assert.Empty, which cuts them off.</summary>
     [System.Diagnostics.StackTraceHidden]
     public static void MustBeNone(this IEnumerable<string> faults)
     {

@@ -4,7 +4,8 @@ namespace Engine.Tests;
 
 public static class Frames
 {
-    /// <summary>Frames that run without a pause. Responses to requests arrive within a frame, but events from outside need real time.</summary>
+    /// <summary>The number of frames that run at full speed. Later frames pause in between, because events from outside the game need real
+    /// time.</summary>
     private const int FramesWithoutPause = 200;
 
     /// <summary>Runs frames until the condition holds. Throws only after a minute, so that no test fails because the machine is busy.</summary>

@@ -9,7 +9,7 @@ public sealed class AudioTests : IDisposable
     public AudioTests()
     {
         Directory.CreateDirectory(Path.Combine(folder, "Assets"));
-        // One second of samples that rise from 0 to 1, so that each sample tells its position.
+        // One second of samples that rise from 0 to 1, so that the value of a sample shows its position.
         WriteWav("ramp.wav", rate: SoundMix.Rate, Enumerable.Range(0, SoundMix.Rate).Select(i => i / (float)SoundMix.Rate));
         WriteWav("flat.wav", rate: SoundMix.Rate / 2, Enumerable.Repeat(0.5f, SoundMix.Rate / 2));
         File.WriteAllText(Path.Combine(folder, "Assets", "demo.mixer"),
@@ -178,7 +178,7 @@ public sealed class AudioTests : IDisposable
         for (var i = 0; i < count; i++) world.Step(0);
     }
 
-    /// <summary>Returns the left channel, rendered in small portions as a device does.</summary>
+    /// <summary>Renders the next samples in small portions, as a sound device does, and returns the left channel.</summary>
     private float[] Hear(int count)
     {
         var heard = new List<float>();

@@ -20,8 +20,8 @@ public abstract class CanvasFixture
     protected Input Input => World.Service<Input>();
 
     /// <summary>
-    /// Adds a widget. Its position is that of its centre, measured from the bottom left corner of the parent. On the canvas, it equals the screen
-    /// position.
+    /// Adds a widget whose centre is at (x, y), measured from the bottom left corner of its parent. On the canvas itself, these are screen
+    /// coordinates.
     /// </summary>
     protected T Add<T>(string name, float x, float y, float width, float height, SceneObject? parent = null, Action<T>? setUp = null)
         where T : Component, new()

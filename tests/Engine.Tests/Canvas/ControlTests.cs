@@ -178,7 +178,7 @@ public class ControlTests : CanvasFixture
         Assert.Equal("xy", field.Text);
     }
 
-    /// <summary>On a slow machine, both arrive in the same frame.</summary>
+    /// <summary>On a slow machine, the letter and the click arrive in the same frame.</summary>
     [Fact]
     public void A_letter_typed_just_before_a_click_is_entered_before_the_click_is_handled()
     {
@@ -253,7 +253,7 @@ public class ControlTests : CanvasFixture
         Tap(500, y);
         Assert.Equal(("하", "", 1), (field.Text, other.Text, forgotten));
 
-        // Some input methods commit the text anyway, and later.
+        // Some input methods still commit the text later, although the click has already entered it.
         Input.Type("하");
         Input.Type("나");
         Step();

@@ -272,8 +272,8 @@ public class PointerTests : CanvasFixture
     }
 
     /// <summary>
-    /// The player taps a cover away that lies over a button that costs something, and keeps tapping. Players don't stop at once, so these taps count
-    /// only after about a second.
+    /// The player taps away a window that covers a costly button, and keeps tapping. Players don't stop at once, so these taps press the button only
+    /// after about a second.
     /// </summary>
     [Theory]
     [InlineData(20, 3)]
@@ -305,7 +305,7 @@ public class PointerTests : CanvasFixture
         Assert.Equal(1, TapsUntilSomethingIsPressed(pace: 60));
     }
 
-    /// <summary>The cover could be a loading picture.</summary>
+    /// <summary>The cover could be a loading screen, for example.</summary>
     [Fact]
     public void A_costly_button_ignores_the_next_taps_after_a_cover_above_it_disappears()
     {
@@ -409,7 +409,7 @@ public class PointerTests : CanvasFixture
         Assert.Equal((true, paid), (pay.Object.IsActive, count));
     }
 
-    /// <summary>In a list that is scrolled to its end, the rows above move down when one disappears.</summary>
+    /// <summary>In a list that is scrolled to its end, the rows above move down when a row disappears.</summary>
     [Theory]
     [InlineData(10, 0)]
     [InlineData(20, 1)]
@@ -430,7 +430,7 @@ public class PointerTests : CanvasFixture
         Assert.Equal(pressed, seen.Count);
     }
 
-    /// <summary>The cases are a result that a response shows between two slow clicks, and a window that opens by itself.</summary>
+    /// <summary>The cases: a result that appears between two slow clicks when the server responds, and a window that opens by itself.</summary>
     [Theory]
     [InlineData(100, 400)]
     [InlineData(1920, 1500)]

@@ -5,7 +5,7 @@ namespace Engine.Tests.Canvas;
 
 public class ScrollTests
 {
-    /// <summary>The cases are a finger that is lifted while it moves, and one that rests first.</summary>
+    /// <summary>The cases: the finger is lifted while it moves, or after it has stopped.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -19,8 +19,8 @@ public class ScrollTests
 
     private sealed class Thrower(int frameRate) : CanvasFixture(1f / frameRate)
     {
-        /// <summary>Drags the list for three sixths of a second, rests for <paramref name="rest"/> sixths, and lets go.</summary>
-        /// <returns>The distances that the list moves in each of the next three sixths.</returns>
+        /// <summary>Drags the list for half a second, holds it still for <paramref name="rest"/> sixths of a second, and releases it.</summary>
+        /// <returns>The distances that the list moves in each of the next three sixths of a second.</returns>
         public List<float> Throw(int rest)
         {
             const float Speed = 900; // Pixels per second.

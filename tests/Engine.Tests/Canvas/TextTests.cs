@@ -23,7 +23,7 @@ public class TextTests : CanvasFixture
         Assert.False(LineBreaks.Between('5', '\u00A0') || LineBreaks.Between('\u00A0', 'ว') || LineBreaks.Between('\u00A0', '秒'));
     }
 
-    /// <summary>The text must shrink before a word is split.</summary>
+    /// <summary>A word that is wider than its line makes the text shrink instead of being split.</summary>
     [Theory]
     [InlineData("Unbreakable word", 140, "Unbreakable ", 1)]
     [InlineData("รวม\u200Bอัตโนมัติ", 110, "รวม\u200B", 1)]
@@ -76,7 +76,7 @@ public class TextTests : CanvasFixture
         Assert.Equal(30, label.ShownSize);
     }
 
-    /// <summary>At half the screen size, 20 units are 10 pixels.</summary>
+    /// <summary>On a screen of half the size, a font size of 20 units is only 10 pixels.</summary>
     [Theory]
     [InlineData("Short", 24, 24)]
     [InlineData("Somewhat longer text", 20, 23.9f)]
@@ -112,7 +112,7 @@ public class TextTests : CanvasFixture
         Assert.True(label.Rect.Height > 60);
     }
 
-    /// <summary>While a card turns over, the text on it is squeezed with everything else.</summary>
+    /// <summary>A card that turns over is squeezed, together with the text on it.</summary>
     [Theory]
     [InlineData(0.5f, 1)]
     [InlineData(1, 0.5f)]
@@ -131,7 +131,7 @@ public class TextTests : CanvasFixture
         static MeshRun RunOf(IPictured label) => label.LastPicture.Mesh.Runs[0];
     }
 
-    /// <summary>The player may drag the window's border back and forth.</summary>
+    /// <summary>Otherwise, dragging the window's border back and forth would create more and more textures.</summary>
     [Fact]
     public void Resizing_the_window_reuses_the_same_glyph_texture()
     {

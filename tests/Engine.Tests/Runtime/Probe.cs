@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Records each of its callbacks.</summary>
+/// <summary>A component that records its callbacks in the order of their calls.</summary>
 internal sealed class Probe : Component, IStep, ILateStep
 {
     public static readonly List<string> Seen = [];

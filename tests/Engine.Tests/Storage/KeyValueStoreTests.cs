@@ -60,7 +60,7 @@ public sealed class KeyValueStoreTests : IDisposable
         Assert.Equal((1, "abc"), (Open().Service<KeyValueStore>().GetInt("a"), Open().Service<SecretStore>().Get("guest")));
     }
 
-    /// <summary>Waiting for the end of the program isn't enough, because the program may be killed long after the disk has recovered.</summary>
+    /// <summary>Saving at the end of the program isn't enough, because the program may be killed long after the disk has recovered.</summary>
     [Fact]
     public void Settings_are_saved_as_soon_as_the_disk_works_again_after_an_error()
     {

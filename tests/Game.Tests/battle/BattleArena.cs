@@ -2,7 +2,7 @@ using Karvex.Battle;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>A skirmish with long frames, for tests that depend on positions and seldom on the kind of unit.</summary>
+/// <summary>A skirmish with long frames, for tests that depend on positions and in which the type of unit seldom matters.</summary>
 internal sealed class BattleArena() : Skirmish(step: 0.05f)
 {
     /// <param name="x">The column, counted from the left.</param>

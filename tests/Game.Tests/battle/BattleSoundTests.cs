@@ -10,7 +10,7 @@ public class BattleSoundTests
 {
     private const int Frame = SoundMix.Rate / 60;
 
-    /// <summary>Up to 0.9 of the full volume, the mix barely distorts the sum of all sounds.</summary>
+    /// <summary>Up to 0.9 of the full volume, the mixer barely distorts the sum of all sounds.</summary>
     [Theory]
     [InlineData(new[] { 5, 1, 12, 16 }, new[] { 7, 3, 14, 17 })]
     [InlineData(new[] { 18, 19, 24, 15 }, new[] { 10, 22, 13, 2 })]
@@ -41,7 +41,7 @@ public class BattleSoundTests
         Assert.InRange(loudest / (float)short.MaxValue, 0.1f, 0.9f);
     }
 
-    /// <summary>A click is a sharp bend of the waveform, sharper than 95 % of all bends around it.</summary>
+    /// <summary>A click would show as a sharper bend in the waveform than 95 % of all bends around it.</summary>
     [Theory]
     [InlineData("Fantasy_Lobby_Main.wav", 90)]
     [InlineData("Login_Main.wav", 60)]
@@ -77,8 +77,8 @@ public class BattleSoundTests
     }
 
     /// <summary>
-    /// Waits until all sound files have been read, because this fight runs much faster than a real one. Delayed sounds would start together and be
-    /// louder.
+    /// Waits until all sound files have been read. The test runs much faster than a real fight, so sounds that wait for their files would all start
+    /// at once and be too loud.
     /// </summary>
     private static void WaitForFiles()
     {

@@ -8,7 +8,7 @@ public class SpawnLayoutTests
 {
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
 
-    /// <summary>Checks that each cell of the player has a path to every enemy, around rocks and across effect fields.</summary>
+    /// <summary>Checks the paths around rocks and across areas with status effects.</summary>
     [Theory]
     [InlineData("BattleStage_01")]
     [InlineData("BattleStage_04")]

@@ -87,7 +87,7 @@ public class StatusEffectStrengthTests
             return (row.EffectValue, ring.Foe.HasAliveStatusEffect(StatusEffectType.Stun) ? 0 : 1);
         },
 
-        // This effect has no strength to measure. The code asks only whether it is active.
+        // This effect has no strength to measure, because the game only checks whether it is active.
         [StatusEffectType.StandingFireAttackSpeed] = static (ring, row) => (1, 1),
     };
 
@@ -138,7 +138,7 @@ public class StatusEffectStrengthTests
         return 1 - (float)ring.Hit(new()) / bare;
     }
 
-    /// <summary>Returns how far the enemy is driven from its position, in cells.</summary>
+    /// <summary>Returns how far the effect should drive the enemy from its position and how far it does, in cells.</summary>
     private static (float Told, float Real) Drive(Sparring ring, ClientStatusEffectData row)
     {
         var start = ring.Foe.GetPosition();

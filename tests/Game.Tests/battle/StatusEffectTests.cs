@@ -47,7 +47,7 @@ public class StatusEffectTests
         Assert.False(unit.HasAliveStatusEffect(StatusEffectType.Confusion) || unit.HasAliveStatusEffect(StatusEffectType.Stun));
     }
 
-    /// <summary>When such an effect ends, a free unit searches for a target.</summary>
+    /// <summary>A unit searches for a target when such an effect ends, unless another effect still holds it.</summary>
     [Fact]
     public void A_stunned_unit_stays_stunned_when_another_status_effect_ends()
     {

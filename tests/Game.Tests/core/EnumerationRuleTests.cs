@@ -4,7 +4,7 @@ namespace Karvex.Tests;
 
 public class EnumerationRuleTests
 {
-    /// <summary>The numbers of the scene types for which each rule holds, including 0 for None.</summary>
+    /// <summary>The numbers of the scene types (battle modes) in which each feature is available. 0 is None.</summary>
     public static TheoryData<string, Func<SceneType, bool>, int[]> SceneRules => new()
     {
         { "speed-up", SceneTypeExtension.IsUserCanSpeedUp, [1, 2, 5, 6, 8, 11, 15, 16, 17, 18] },

@@ -55,7 +55,7 @@ public class SoundTests
         }
     }
 
-    /// <summary>This happens when a tutorial passes a touch on to the control below it.</summary>
+    /// <summary>This happens when a tutorial passes a click on to the control below it.</summary>
     [Fact]
     public void A_click_that_triggers_the_same_sound_twice_plays_it_only_once()
     {

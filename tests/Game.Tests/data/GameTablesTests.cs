@@ -56,7 +56,7 @@ public sealed class GameTablesTests : IDisposable
         Assert.Equal([1], player.GetDirtyBattlePowerInfos().Select(info => info.presetId));
     }
 
-    /// <summary>Cheaper equipment trades one bonus for another, and only fights can tell what that is worth.</summary>
+    /// <summary>Only the best grade is tested, because cheaper equipment trades one bonus for another.</summary>
     [Fact]
     public void Equipment_of_the_best_grade_includes_all_bonuses_of_the_grade_below()
     {

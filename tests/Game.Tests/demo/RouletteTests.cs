@@ -8,7 +8,7 @@ using User = Brenmoor.Roulette.Model.User;
 
 namespace Karvex.Tests.Demo;
 
-/// <summary>Plays the demo from its title screen on.</summary>
+/// <summary>Plays the wheel of fortune demo, starting at its title screen.</summary>
 public class RouletteTests : DemoFixture
 {
     private static Manager Game => Manager.Instance!;

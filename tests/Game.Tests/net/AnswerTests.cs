@@ -6,7 +6,7 @@ using Karvex.Tests.Data;
 
 namespace Karvex.Tests;
 
-/// <summary>Checks what some responses do besides calling the scene.</summary>
+/// <summary>Checks what some responses do besides calling back the scene, such as sending analytics events.</summary>
 public sealed class AnswerTests : IDisposable
 {
     private readonly ConnectorBench bench = new();

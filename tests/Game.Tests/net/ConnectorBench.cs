@@ -5,7 +5,7 @@ using Karvex.Server;
 
 namespace Karvex.Tests;
 
-/// <summary>A connector with a recording scene, and a server whose responses a test sets.</summary>
+/// <summary>A server connector with a scene that records its callbacks, and a server whose responses the test sets.</summary>
 public sealed class ConnectorBench : IDisposable
 {
     public const string Success = """{"isSuccess":true}""";

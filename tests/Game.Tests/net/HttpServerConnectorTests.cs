@@ -85,7 +85,7 @@ public sealed class HttpServerConnectorTests : IDisposable
         Connector.LevelUpCharacter(2);
         bench.Step(10);
 
-        // The connector is free while the network is probed, so this request goes first.
+        // The connector accepts new requests while it tests the network, so this request is sent before the waiting ones.
         Connector.GetShop();
         bench.Step(60);
 
@@ -139,7 +139,7 @@ public sealed class HttpServerConnectorTests : IDisposable
         Assert.Equal([keys[0], keys[0], keys[0], keys[3]], keys);
         Assert.NotEqual(keys[0], keys[3]);
 
-        // The client doesn't know yet what else it has missed.
+        // Other responses may have been lost, too, until the client has loaded its account again.
         Assert.True(Connector.HasLostAnswers);
         Connector.GetAccount();
         bench.Step(10);

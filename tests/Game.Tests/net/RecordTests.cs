@@ -42,7 +42,7 @@ public class ServerNoticeDataTests
 
     public ServerNoticeDataTests()
     {
-        // 12:00 in server time.
+        // This is 12:00 in server time.
         _ = new World(new WorldOptions { FixedStep = 0.1f, FixedStart = new DateTime(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc) });
     }
 

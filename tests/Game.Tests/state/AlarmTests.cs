@@ -7,7 +7,8 @@ namespace Karvex.Tests.State;
 public class AlarmTests : StoreTests
 {
     /// <summary>
-    /// Pairs of a change and all notification dots that it shows. The dots of the mastery point and the free product are cleared first.
+    /// Changes of the player's data, each with all notification dots that must appear. The dots of the mastery point and the free product are cleared
+    /// first.
     /// </summary>
     public static TheoryData<string, Action, ContentsAlarmType[]> Dots => new()
     {

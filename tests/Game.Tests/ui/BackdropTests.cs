@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Checks the darkening behind all windows.</summary>
+/// <summary>Checks the dark background behind windows.</summary>
 public class BackdropTests : ScreenTests
 {
     private readonly UIWindowController windows = new();
@@ -54,10 +54,10 @@ public class BackdropTests : ScreenTests
         if (window != null) windows.OpenWindow(windows.GetWindowType(window.Name));
     }
 
-    /// <summary>Measures a corner of the screen that no panel covers.</summary>
+    /// <summary>Measures the brightness in a corner of the screen that no panel covers.</summary>
     private sealed class Corner : IGraphics
     {
-        /// <summary>The share of light that passes through everything drawn there.</summary>
+        /// <summary>The share of light that passes through everything drawn in the corner, from 0 to 1.</summary>
         public float Light { get; private set; }
 
         public void Clear(Color color) => Light = 1;

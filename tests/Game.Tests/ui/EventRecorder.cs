@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Takes the place of a relay or an observer, and records all calls.</summary>
+/// <summary>Replaces an event relay or an observer, and records all calls.</summary>
 public class EventRecorder : DispatchProxy
 {
     public List<(string Name, object?[] Arguments)> Calls { get; } = [];

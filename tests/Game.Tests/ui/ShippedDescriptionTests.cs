@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Checks the descriptions in the tables that the game ships with.</summary>
+/// <summary>Checks the descriptions in the game's own tables.</summary>
 public class ShippedDescriptionTests
 {
     private readonly World world = new();

@@ -155,7 +155,7 @@ public class TutorialWindowTests : ScreenTests
         GoTo(asked);
         for (var i = 0; i < 10; i++) World.Step(0.1f);
         var text = window.typewriterEffect.textMeshPro;
-        // At least two letters have appeared per frame, because the text keeps its pace on a slow machine.
+        // At least two letters have appeared per frame, because the text keeps its speed at a low frame rate.
         Assert.InRange(text.VisibleCharacters, 20, text.CharacterCount - 1);
         World.Service<Input>().Tap(new(5, 5));
         for (var i = 0; i < 3; i++) World.Step(0);

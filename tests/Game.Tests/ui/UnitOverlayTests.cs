@@ -28,7 +28,7 @@ public class UnitOverlayTests
         canvas.AddComponent<Canvas>(it => it.Camera = camera);
     }
 
-    /// <summary>A second loss must start at the health before it, not where the gauge behind it had arrived.</summary>
+    /// <summary>After a second hit, the lost part must start at the health before that hit, not where the animation had arrived.</summary>
     [Fact]
     public void The_lost_part_of_a_health_bar_shrinks_gradually_after_a_hit()
     {
@@ -43,7 +43,7 @@ public class UnitOverlayTests
         Assert.Equal(0.4f, bar.allyHPBarProgressAnimation.FillAmount, 1e-3f);
     }
 
-    /// <summary>While the player buys and places heroes, the gauges would only hide neighbouring units.</summary>
+    /// <summary>While the player buys and places heroes, health bars would only hide neighbouring units.</summary>
     [Theory]
     [InlineData(BattleState.Ready, false)]
     [InlineData(BattleState.Battle, true)]
@@ -57,7 +57,7 @@ public class UnitOverlayTests
     }
 
     /// <summary>
-    /// Above the head, grade and item would cover the unit behind and seem to belong to it. An item between two fighting units could belong to
+    /// Above the head, the icons would cover the unit behind and seem to belong to that unit. An item icon between two fighting units could belong to
     /// either.
     /// </summary>
     [Theory]
@@ -91,7 +91,7 @@ public class UnitOverlayTests
     }
 
     /// <summary>
-    /// The scales are those of heroes, elites and bosses. However tall their hats are, the faces in the rows behind must stay visible.
+    /// The scales are those of the health bars of heroes, elites and bosses. The faces must stay visible even if the unit in front wears a tall hat.
     /// </summary>
     [Theory]
     [InlineData(1)]
@@ -136,7 +136,7 @@ public class UnitOverlayTests
     }
 
     /// <summary>
-    /// This includes the numbers of neighbours in the same cell. If many units are hit at once, some numbers are small, but none is left out.
+    /// This includes the numbers of units in the same cell. If many units are hit at once, some numbers are small, but none is left out.
     /// </summary>
     [Fact]
     public void Damage_numbers_never_overlap()

@@ -34,7 +34,7 @@ public class WindowTests
         Windows.OpenToastMessage("Hello");
         Assert.Equal(0.78f, list.Darkness, 0.01f);
 
-        // The back key ignores the toast. The list was in the stack twice, and both entries go.
+        // The back key ignores the toast message. The list was in the window stack twice, and both entries are removed.
         Windows.BackWindow(null);
         Assert.False(list.IsOpened);
         stage.Steps(2);
@@ -50,7 +50,7 @@ public class WindowTests
         Assert.True(asked);
     }
 
-    /// <summary>The login scene darkens its windows this way, because its questions stay outside the window stack.</summary>
+    /// <summary>The sign-in scene darkens the background this way, because its questions aren't in the window stack.</summary>
     [Fact]
     public void A_background_darkened_after_its_window_opened_is_as_dark_as_any_other()
     {

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Takes the place of a scene controller, and records what windows ask of it, as "Name(argument, argument)".</summary>
+/// <summary>Replaces a scene controller, and records the calls that windows make to it as "Name(argument, argument)".</summary>
 public class Wishes : DispatchProxy
 {
     private readonly List<string> heard = [];

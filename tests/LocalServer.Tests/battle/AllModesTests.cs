@@ -8,8 +8,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Enters every fight and every formation board. Lit buttons must be visible in windows of every shape. Before the player leaves, a question names
-/// everything that the account and its counters lose, and nothing else.
+/// Enters every fight and every board on which a formation is set. Usable buttons must be visible in windows of every shape. The question before
+/// leaving must name everything that the player loses, and nothing else.
 /// </summary>
 public sealed class AllModesTests : ModeTests
 {
@@ -78,7 +78,7 @@ public sealed class AllModesTests : ModeTests
         Assert.Equal(said[question], before.Keys.Where(name => after[name] < before[name]).Order());
     }
 
-    /// <summary>The first saved formation is free, and so is a look at the board.</summary>
+    /// <summary>Saving the first formation is free, and so is leaving the board without saving.</summary>
     [Theory]
     [MemberData(nameof(Boards))]
     public void Leaving_or_saving_a_formation_costs_exactly_what_the_confirmation_says(SavedFormationBattleMode mode, Action<LobbyMain> begin)
@@ -112,7 +112,7 @@ public sealed class AllModesTests : ModeTests
 
     private int Reached => ScoreOf(Battle) + DamageOf(Battle);
 
-    /// <summary>Waits until no banner is in the way, and checks that no lit button is covered.</summary>
+    /// <summary>Waits until no banner covers the board, and checks that no usable button is covered.</summary>
     private void Look()
     {
         for (var i = 0; i < 20 && Find<UIBattleStateWindow>() is { IsOpened: true }; i++) Wait(0.5f);

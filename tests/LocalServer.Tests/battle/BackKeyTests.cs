@@ -52,7 +52,7 @@ public sealed class BackKeyTests : ModeTests
         Assert.Equal(6, Store.savedFormation.savedFormation.Count);
     }
 
-    /// <summary>Windows that the battle doesn't expect at this point are included.</summary>
+    /// <summary>This includes windows that the battle doesn't expect at this point.</summary>
     [Fact]
     public void Every_window_that_can_open_over_a_battle_can_be_closed()
     {

@@ -6,8 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Battles of a new player in their real scenes, with all rules and the real server, but with hardly any windows. Where a window would report
-/// something by itself, the test does.
+/// The base class for tests of battles in their real scenes, with a new player, all rules and the real server, but with hardly any windows. The tests
+/// themselves send the events that the missing windows would send.
 /// </summary>
 public abstract class BattleTests : IDisposable
 {
@@ -142,7 +142,7 @@ public abstract class BattleTests : IDisposable
         for (var i = 0; i < seconds * 20; i++) World.Step(0);
     }
 
-    /// <summary>Prepares a round with a simple plan: buys and merges all heroes, fills the squad, and equips items that nobody wears.</summary>
+    /// <summary>Prepares a round with a simple plan: buys and merges all heroes, fills the squad, and equips unused items.</summary>
     protected void Prepare()
     {
         Battle.OnClick_BuyAllCharacter();

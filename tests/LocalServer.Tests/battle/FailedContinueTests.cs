@@ -10,7 +10,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
 {
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
-    /// <summary>Later refusals by the server must not change the choice either.</summary>
+    /// <summary>Later error responses of the server must not change the selected squad either.</summary>
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.TrialDungeon)]
@@ -70,7 +70,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
         Assert.Equal(2, Device.LastSelectedPresetId);
     }
 
-    /// <summary>After a restart, no window of the cellar has told the client yet which squads are confirmed.</summary>
+    /// <summary>After a restart, no window of the alchemist dungeon has told the client yet which squads are confirmed.</summary>
     [Fact]
     public void The_hint_after_a_continued_alchemist_dungeon_battle_shows_the_squad_as_confirmed()
     {
@@ -105,7 +105,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
         Assert.Equal(((int)PresetBattleMode.Stage, 2), (kept.battleMode, kept.presetId));
     }
 
-    /// <summary>The formation is loaded by a request of its own.</summary>
+    /// <summary>The formation is loaded by a separate request.</summary>
     [Theory]
     [InlineData(SceneType.GuildRaidBoss)]
     [InlineData(SceneType.PvPBattleNormal)]

@@ -20,7 +20,7 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
         { "lose all lives", static it => it.LoseAllLives() },
     };
 
-    /// <summary>The first night isn't offered again.</summary>
+    /// <summary>The tutorial battle (the first night) isn't offered again.</summary>
     [Theory]
     [MemberData(nameof(Ways))]
     public void Players_who_leave_the_tutorial_battle_early_still_get_its_rewards(string way, Action<FirstNightRewardTests> leave)
@@ -35,7 +35,10 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
         Assert.True(Store.account.exp > before, way);
     }
 
-    /// <summary>The first night has no report of its own. New players can also enter events, so one of them is tested, too.</summary>
+    /// <summary>
+    /// The client sends no report when the tutorial battle is given up, so the server notices it at the start of the next battle. New players can
+    /// also enter events, so one of them is tested, too.
+    /// </summary>
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.EventScarecrowDungeon)]

@@ -5,12 +5,12 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Fights whose survivors can't continue. A duplicate of a unit can win a fight alone, but disappears after it.</summary>
+/// <summary>Fights that only a duplicate of a unit survives. A duplicate can win a fight alone, but disappears afterwards.</summary>
 public sealed class LastSurvivorTests() : ModeTests("Window")
 {
     private const int Scarecrow = 501;
 
-    /// <summary>Nothing that happens between the last blow and the result may cost the score.</summary>
+    /// <summary>Nothing that happens between the last hit and the result may cost the score.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -72,7 +72,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
         Assert.Equal(Board.GetAlivePlayers().Count, Client.World.Scenes.FindComponents<UIPlayerHPBar>().Count);
     }
 
-    /// <summary>Scarecrows don't attack, so the fight ends as if both sides had fallen. A guardian may decide it before.</summary>
+    /// <summary>Scarecrows don't attack, so the fight ends as if both sides had fallen, unless a guardian decides the fight before.</summary>
     [Theory]
     [InlineData(false, PvPResult.Lose)]
     [InlineData(true, PvPResult.Win)]

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A guest's first battle, with its lessons.</summary>
+/// <summary>A guest's first battle, with its tutorials.</summary>
 public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD),
     nameof(UIBattleWaitingWindow), nameof(UIBattleStageShopWindow), nameof(UIToastMessageWindow))
 {
@@ -56,7 +56,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Assert.Equal(heroes, Run.saleCharacters.ConvertAll(sale => sale.characterData.characterId));
     }
 
-    /// <summary>The lesson asks for the same heroes each time, so they must be there to buy and to merge.</summary>
+    /// <summary>The tutorial asks for the same heroes each time, so they must be available to buy and to merge.</summary>
     [Fact]
     public void The_tutorial_about_merging_heroes_works_however_often_the_program_is_killed()
     {
@@ -73,7 +73,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         }
     }
 
-    /// <summary>The area for selling heroes is below the lesson's text, where heroes are easily dropped.</summary>
+    /// <summary>The area for selling heroes is below the tutorial's text, where heroes are easily dropped.</summary>
     [Fact]
     public void Heroes_needed_by_the_current_tutorial_cannot_be_sold()
     {
@@ -86,7 +86,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Assert.Equal(TutorialNextRequirement.ClickFocusTarget, Lesson.GetCurrentRequirement());
     }
 
-    /// <summary>An interrupted first fight starts again without its lesson, so heroes can be sold and others bought.</summary>
+    /// <summary>An interrupted first fight starts again without its tutorial, so the player can sell the heroes and buy others.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -139,7 +139,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Assert.True(Run.battleGold < gold);
     }
 
-    /// <summary>The lesson opens at a place where the player is clicking something else.</summary>
+    /// <summary>The tutorial opens where the player is already clicking something else.</summary>
     [Theory]
     [InlineData(0.25f, 12)]
     [InlineData(0.8f, 12)]

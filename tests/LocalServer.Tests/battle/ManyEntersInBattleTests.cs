@@ -8,13 +8,14 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// The same as <see cref="ManyEntersTests"/>, but in battles: a click pays only once, however often Enter follows, and its result can be seen.
+/// The same as <see cref="ManyEntersTests"/>, but in battles: however often Enter is pressed after a click, the click pays only once and its result
+/// stays visible.
 /// </summary>
 public sealed class ManyEntersInBattleTests : ModeTests
 {
     private const int Stage = 1;
 
-    /// <summary>The number of buttons with the same name that are clicked. Cells of one kind are alike.</summary>
+    /// <summary>The maximum number of buttons with the same name that are clicked, because all cells of a list work alike.</summary>
     private const int MostAlike = 2;
 
     /// <summary>The number of frames for which a result must stay open at least.</summary>
@@ -143,7 +144,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
         return SceneParts.WindowsOf(Battle).Top!;
     }
 
-    /// <summary>Opens the waiting board in the second round, when everything is for sale.</summary>
+    /// <summary>Opens the board between two fights, in the second round, when everything is for sale.</summary>
     private UIWindowBase OpenBoard()
     {
         ForgetBattle();

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Each mode from its start to the server's reaction to its result.</summary>
+/// <summary>Plays each mode from its start to the server's reaction to its result.</summary>
 public sealed class ModeRunTests : ModeTests
 {
     [Theory]
@@ -37,7 +37,7 @@ public sealed class ModeRunTests : ModeTests
         Assert.Equal((InterruptedRunState.UnderWay, true), (InterruptedRun.State, HasRun));
     }
 
-    /// <summary>The server isn't told that the run is lost.</summary>
+    /// <summary>The client doesn't report the defeat to the server.</summary>
     [Fact]
     public void A_battle_run_ends_immediately_when_its_last_life_is_lost()
     {

@@ -31,7 +31,7 @@ public abstract class ModeTests : BattleTests
         { SavedFormationBattleMode.GuildRaid1, it => it.OnClick_StartRaidSetFormation(1) },
     };
 
-    /// <summary>Marks all lessons as done, so that none comes in between.</summary>
+    /// <summary>Marks all tutorials as done, so that none interrupts the test.</summary>
     protected void KnowLessons()
     {
         KnowLessons(Enumerable.Range(1, 500));
@@ -84,7 +84,7 @@ public abstract class ModeTests : BattleTests
         if (!Battle.OnClick_BattleStart()) SayYes();
     }
 
-    /// <summary>Fills the squad for the next trial with heroes that it doesn't bar.</summary>
+    /// <summary>Fills the squad for the next trial stage with heroes that are allowed there.</summary>
     protected void BorrowSquad()
     {
         var info = Client.Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());

@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Ends the program at every moment between the click that starts a battle and its first blow.</summary>
+/// <summary>Ends the program at every moment between the click that starts a battle and the first hit.</summary>
 public sealed class PaidBattleTests : InterruptedBattleTests
 {
     private readonly Dictionary<string, string> moments = [];
@@ -20,7 +20,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     public void A_battle_that_was_paid_for_can_be_fought_even_if_the_game_is_closed_before_the_first_hit(SceneType mode)
     {
         Arrange(mode);
-        // The entries of the day are granted when the player first opens the raids.
+        // The raid attempts of the day are granted when the player first opens the raids.
         if (mode == SceneType.GuildRaidBoss) Client.Get<GetGuildRaidResponse>(it => it.GetGuildRaid());
         var before = Entries();
         Client.World.On(FramePhase.Deliver, LookAtDisk);
@@ -53,7 +53,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         }
     }
 
-    /// <summary>A restart must bring neither other heroes nor the gold back, and must not lose any preparation.</summary>
+    /// <summary>A restart must neither offer other heroes nor refund gold, and must not lose any preparation.</summary>
     [Theory]
     [MemberData(nameof(PreparedModes))]
     public void Restarting_the_game_does_not_change_the_preparation_of_a_battle(SceneType mode)
@@ -95,7 +95,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         Assert.Equal(prizes, PrizesOnWheel());
     }
 
-    /// <summary>The next trial starts in the first room. So does a player who has never learned of the battle.</summary>
+    /// <summary>If the response to the start was lost, there is no battle to continue, and the player begins a new trial in the first room.</summary>
     [Theory]
     [InlineData(true, 4)]
     [InlineData(false, 1)]
@@ -123,7 +123,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         Assert.Equal((room, room), (Server.Realm.Players.Find(1)!.Battle.subId, ClientLocalDataStore.Instance.SelectedTrialStageId));
     }
 
-    /// <summary>The wheel can be turned before the player has any heroes.</summary>
+    /// <summary>The wheel can be spun before the player has any heroes.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -161,7 +161,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         },
     };
 
-    /// <summary>Otherwise players who dislike the heroes on sale could get others for the same entry.</summary>
+    /// <summary>Otherwise, players who dislike the heroes on sale could get others for the same attempt.</summary>
     [Theory]
     [MemberData(nameof(WaysToGiveUp))]
     public void Giving_up_a_battle_after_its_preparation_costs_the_attempt(Action<PaidBattleTests> giveUp)
@@ -194,7 +194,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     private static extern ref BattleData RunOf(BattleMain main);
 
     /// <summary>
-    /// Collects the different states of the settings file between the payment and the first blow. A killed program would find one of them.
+    /// Collects the different states of the settings file between the payment and the first hit. A killed program would find one of them.
     /// </summary>
     private void LookAtDisk()
     {

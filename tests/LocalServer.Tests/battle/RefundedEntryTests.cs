@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The response to a start is lost, and the price of the battle is refunded with the next account response.</summary>
+/// <summary>The response to the start of a battle is lost, and the price is refunded with the next account response.</summary>
 public sealed class RefundedEntryTests : ModeTests, IDisposable
 {
     private readonly LossyLine line;

@@ -19,7 +19,7 @@ public sealed class RepeatedTapTests : ModeTests
     public RepeatedTapTests() : base("Window")
     {
         KnowLessons();
-        // Otherwise the lobby's greetings would cover the windows.
+        // Otherwise, the windows that the lobby opens by itself would cover the others.
         ClientLocalDataStore.Instance.LastNoticeTime = Client.World.Clock.UtcNow.ToLocalTime().Date;
         Start();
         for (var i = 0; i < 30; i++, Wait(0.5f)) SceneParts.WindowsOf(Find<LobbyMain>()!).CloseAllWindow();
@@ -47,7 +47,7 @@ public sealed class RepeatedTapTests : ModeTests
         if (hasNewLevel) Assert.False(Find<UIAccountLevelUpWindow>()!.IsOpened);
         Assert.Equal((BattleKind.None, mode == SceneType.AlchemistDungeon), (Player.Battle.kind, Player.Modes.alchemist.isSelectableBuff));
 
-        // Taps at another place count, and so do taps at the same place by now. But no card can be taken without a pause.
+        // Taps at another place work immediately, and by now taps at the same place work, too. Only a card can't be taken without a pause.
         if (Find<UIBattleStageClearResultWindow>() is { } result) Client.World.Tap(mode == SceneType.Stage ? result.nextBtn : result.nextDailyDungeonBtn);
         else TapAgain(new(x, y));
         Wait(1);
@@ -74,7 +74,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.Equal(BattleKind.None, Player.Battle.kind);
     }
 
-    /// <param name="x">The place of the answer "Give up" or of "Continue". A player who insists on "Continue" gets it.</param>
+    /// <param name="x">The place of the button "Give up" or "Continue". Repeated taps on "Continue" do continue the run.</param>
     [Theory]
     [InlineData(800, false)]
     [InlineData(1120, true)]
@@ -142,8 +142,8 @@ public sealed class RepeatedTapTests : ModeTests
     }
 
     /// <summary>
-    /// The player has tapped the banners away elsewhere, or keeps tapping the start button. In both cases the next round is wanted, and the first
-    /// taps come too early.
+    /// The player has tapped the banners away elsewhere, or keeps tapping the start button. In both cases the player wants to start the next round,
+    /// although the first taps come too early.
     /// </summary>
     [Theory]
     [InlineData(0.2, false)]
@@ -250,7 +250,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.Equal((false, false), (Find<UIAccountLevelUpWindow>()!.IsOpened, Find<UIRewardInfoWindow>()!.IsOpened));
     }
 
-    /// <summary>The window only celebrates, but the next product lies behind it.</summary>
+    /// <summary>The window only shows the new skin, but the next product lies behind it.</summary>
     [Fact]
     public void The_window_of_a_bought_skin_can_be_closed_by_clicking_at_the_same_place()
     {

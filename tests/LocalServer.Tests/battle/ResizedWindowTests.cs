@@ -10,7 +10,9 @@ public sealed class ResizedWindowTests : ModeTests
 {
     public ResizedWindowTests() : base("Window") { }
 
-    /// <summary>The drawn board changes with the window. Units and paths must stay on its cells, and waiting units on its seats.</summary>
+    /// <summary>
+    /// The size of the drawn board changes with the window. Units and paths must stay on its cells, and heroes on the bench must stay on their seats.
+    /// </summary>
     [Theory]
     [InlineData(1280, 720, 1024, 768)]
     [InlineData(1024, 768, 2560, 1080)]
@@ -54,7 +56,7 @@ public sealed class ResizedWindowTests : ModeTests
                 static (cell, place) => Vector3.Distance(cell, place) < 0.02f);
     }
 
-    /// <summary>In very wide windows the panel makes room for the board. In all others it would cover the guardian there.</summary>
+    /// <summary>In very wide windows, the panel moves to make room for the board. In other windows, it would cover the guardian there.</summary>
     [Theory]
     [InlineData(2560, 1000, 1280, 720)]
     [InlineData(1280, 720, 2560, 1000)]
@@ -77,7 +79,7 @@ public sealed class ResizedWindowTests : ModeTests
     private IEnumerable<Vector3> DrawnSeats() => Find<BattleUI>()!.bench.Object.GetComponentsInChildren<Image>()
         .Where(static image => image.Sprite?.Name == "battle_ui_seat").Select(static seat => seat.Object.Position);
 
-    /// <summary>Returns the places of waiting units, in the world coordinates of the units.</summary>
+    /// <summary>Returns the places of the heroes on the bench, in the world coordinates of the units.</summary>
     private IEnumerable<Vector3> BenchPlaces() => Find<UIBattleWaitingWindow>()!.battleWaitingSlotPos
         .Select(place => CodeHelper.WorldToUIPosition(Battle.uiCamera, Battle.characterCamera, place));
 }

@@ -9,8 +9,9 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Every button that a finger can reach in the result of a battle gets into trouble twice. After temporary trouble it must do what it promises, and a
-/// battle that it starts can be fought to its own result. Lasting trouble must lead out of the game.
+/// Presses every usable button in the result of a battle while the connection or the server fails twice. After a temporary failure, the button must
+/// do what it promises, and a battle that it starts can be fought to its own result. After a permanent failure, the game must end or return to the
+/// sign-in screen.
 /// </summary>
 public sealed class ResultTroubleTests : ModeTests
 {
@@ -120,7 +121,7 @@ public sealed class ResultTroubleTests : ModeTests
         player.Answers()[0].Submit();
         if (trouble == Trouble.LostSession) Client.World.StepUntil(() => Find<LoginMain>() != null);
         else Assert.True(Client.World.Service<Application>().IsQuitRequested);
-        // The way back isn't under test.
+        // Returning to the game isn't tested here.
         Find<LoginMain>()?.Object.Destroy();
         Wait(1);
         Client.World.Provide(new Application(Client.World));

@@ -4,7 +4,7 @@ using Karvex.Scenes;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Every kind of report gets into each trouble twice.</summary>
+/// <summary>Sends every kind of battle report while the connection or the server fails.</summary>
 public sealed partial class RunEndTests
 {
     private static HttpServerConnector Connector => CommonObject.FindOrCreate().serverConnector;
@@ -32,7 +32,7 @@ public sealed partial class RunEndTests
         line.Trouble = Trouble.Refused;
         Battle.SendCheat("ClearStage", []);
         Read();
-        // The story is reported as read after the battle's report.
+        // The client reports the story as read only after it has sent the battle's report.
         Wait(1);
         foreach (var trouble in new[] { Trouble.Refused, Trouble.Maintenance, Trouble.Lost, end })
             for (var time = 0; time < 2 && player.Answers().Count > 1; time++)

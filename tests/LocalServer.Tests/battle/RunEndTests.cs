@@ -10,12 +10,13 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A won run must bring its result, and its reward exactly once, whatever happens to the connection, the server and the program.</summary>
+/// <summary>A won battle must show its result and give its reward exactly once, whatever happens to the connection, the server and the
+/// game.</summary>
 public sealed partial class RunEndTests : ModeTests
 {
     private const string Nowhere = "http://127.0.0.1:1";
 
-    /// <summary>Marks all lessons as done, so that none comes before the lobby's question.</summary>
+    /// <summary>Marks all tutorials as done, so that none opens before the lobby's question.</summary>
     public RunEndTests() : base("Window") => KnowLessons();
 
     [Theory]
@@ -76,7 +77,7 @@ public sealed partial class RunEndTests : ModeTests
             Read();
             Server.Trials.IsAnswerDropped = false;
             connector.SetIpAddress(Server.Address);
-            // The story is reported as read after the battle's report.
+            // The client reports the story as read only after it has sent the battle's report.
             Client.World.StepUntil(() => !connector.IsBusy);
             var before = Truth();
             Question.OnClick_Confirm();
@@ -113,7 +114,7 @@ public sealed partial class RunEndTests : ModeTests
         it => it.OnClick_GuildRaidPracticeBtn(1),
     };
 
-    /// <summary>With each of these clicks, the server or the practice raid would forget the open raid.</summary>
+    /// <summary>Each of these clicks makes the server or the client forget the open raid.</summary>
     [Theory]
     [MemberData(nameof(Wishes))]
     public void Actions_that_end_an_open_guild_raid_first_send_the_report_of_the_raid(Action<LobbyMain> wish)
@@ -128,7 +129,7 @@ public sealed partial class RunEndTests : ModeTests
         Assert.True(Store.HasGuild());
     }
 
-    /// <summary>A daily dungeon takes its entry when it is won. A sweep takes one, too.</summary>
+    /// <summary>A daily dungeon uses up an attempt when it is won. A sweep uses up an attempt, too.</summary>
     [Fact]
     public void A_sweep_does_not_use_the_attempt_that_an_unsent_dungeon_report_needs()
     {
@@ -147,7 +148,7 @@ public sealed partial class RunEndTests : ModeTests
         Assert.Equal(2, Store.battleScenes.Find(one => one.sceneId == scene)!.clearDifficulty);
     }
 
-    /// <summary>The server has received the report, so it repeats its old response with the gems of that time.</summary>
+    /// <summary>The server has received the report, so it repeats its old response, which contains the number of gems at that time.</summary>
     [Fact]
     public void Sending_a_battle_report_again_does_not_restore_gems_spent_since_then()
     {
@@ -312,7 +313,7 @@ public sealed partial class RunEndTests : ModeTests
             SceneType.GuildRaidBoss => Find<UIGuildRaidClearResultWindow>(),
             _ => (UIWindowBase?)Find<UIBattleStageClearResultWindow>(),
         } is { IsOpened: true }));
-        // The account is read once more.
+        // Wait until the client has requested the account once more.
         Wait(2);
     }
 }

@@ -9,8 +9,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// The way that every player takes: a formation is saved on the board, and the battle is started at once from the window behind it. In between, the
-/// lobby has read everything again, and knows formations of other modes, too.
+/// Players usually save a formation on the board and immediately start the battle from the window behind it. In between, the lobby has requested all
+/// data again, and knows formations of other modes, too.
 /// </summary>
 public sealed class SaveThenFightTests : ModeTests
 {
@@ -56,7 +56,7 @@ public sealed class SaveThenFightTests : ModeTests
         AssertOwn(mode, heroes: 8);
     }
 
-    /// <summary>The next floor would start without any units of the player.</summary>
+    /// <summary>The next floor would start without any of the player's heroes.</summary>
     [Fact]
     public void The_result_of_a_tower_battle_shown_after_a_restart_does_not_offer_the_next_floor()
     {

@@ -4,7 +4,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A saved formation must fight with what belongs to it, whatever the player has looked at in the lobby.</summary>
+/// <summary>
+/// A saved formation must fight with the artifacts, the masteries and the guardian of its own squad, whatever the player has looked at in the lobby.
+/// </summary>
 public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWindow))
 {
     private const int LookedAt = 2;

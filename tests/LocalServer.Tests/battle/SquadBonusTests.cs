@@ -96,7 +96,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
         Client.SignIn("fighter");
     }
 
-    /// <returns>The heroes besides the strawman.</returns>
+    /// <returns>The heroes, without the scarecrow unit.</returns>
     private static List<BattlePlayer> AssertStrawman()
     {
         var heroes = Board.GetAlivePlayersSameTeam(TeamType.Blue);

@@ -26,13 +26,13 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.Equal((20, 1), (record.clearedRound, record.worldDifficulty));
         Assert.NotEmpty(TestClient.Store.stageBattleMissions);
 
-        // By now the first clear has been reported to the shop, whose response brings nothing.
+        // By now the first clear has been reported to the shop, whose response contains no rewards.
         Assert.Empty(TestClient.Store.GetChangeHavingResult());
         Battle.OnEnd_ClearResultDirection();
         Assert.True(Client.World.Scenes.FindComponent<UIAccountLevelUpWindow>(includeHidden: true)!.IsOpened);
     }
 
-    /// <summary>The first difficulty subtracts more levels than these monsters have.</summary>
+    /// <summary>The first difficulty lowers the level of all monsters, and by more than these monsters have.</summary>
     [Fact]
     public void The_monsters_in_the_first_stage_have_level_1()
     {
@@ -66,7 +66,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.Equal(round - 1, TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)?.clearedRound ?? 0);
     }
 
-    /// <summary>The gold for the lost round is no help while new heroes have to stay on the bench.</summary>
+    /// <summary>The gold for the lost round doesn't help as long as new heroes have to stay on the bench.</summary>
     [Fact]
     public void After_a_lost_round_the_game_suggests_enlarging_the_squad_before_the_next_fight()
     {
@@ -188,7 +188,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Battle.OnClick_BattleStart();
         Assert.Equal(BattleState.Clear, Fight());
 
-        // A kept run must not continue in another battle.
+        // A saved run must not continue in another battle.
         ForgetBattle();
         ClientLocalDataStore.Instance.IsStartedSaveBattle = true;
         Enter("BattleStage_02");

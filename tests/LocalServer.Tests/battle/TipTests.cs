@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Tips that the player can open before a fight must stay on the screen, whatever the shape of the window.</summary>
+/// <summary>Tooltips that the player can open before a fight must stay on the screen, whatever the shape of the window.</summary>
 public sealed class TipTests : ModeTests
 {
     private static readonly (int Width, int Height)[] shapes = [(1024, 768), (1280, 720), (1920, 1200), (2560, 1080)];
@@ -34,7 +34,7 @@ public sealed class TipTests : ModeTests
             World.Service<Screen>().Resize(width, height);
             Wait(1);
             foreach (var place in Askable()) Ask(() => World.Service<Input>().Tap(place), $"{width}x{height}");
-            // A tap only shows the description of a guardian that can't be called at the moment.
+            // Open the description directly, because a tap only shows it if the guardian can't be called at the moment.
             foreach (var guardian in World.Scenes.FindComponents<UIBattlePetSkillSlot>()) Ask(guardian.OnClick_Block, $"{width}x{height}");
         }
 
@@ -85,10 +85,10 @@ public sealed class TipTests : ModeTests
 
     private IEnumerable<Vector2> Slots<T>() where T : Widget => World.Scenes.FindComponents<T>().Select(Hand.MiddleOf);
 
-    /// <summary>Opens a tip, and checks that all texts that have appeared are on the screen.</summary>
+    /// <summary>Opens a tooltip, and checks that all texts that have appeared are on the screen.</summary>
     private void Ask(Action question, string shape)
     {
-        // Stops the time, because a duel would end before all tips are checked.
+        // Stops the time, because a duel would end before all tooltips are checked.
         World.Clock.TimeScale = 0;
         var before = Texts().ToHashSet();
         question();

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The player is dragging the view between the board and the waiting room when something else happens.</summary>
+/// <summary>Something happens while the player is dragging the view between the whole board and the area where heroes are bought.</summary>
 public sealed class ViewSwipeTests : ModeTests
 {
     public ViewSwipeTests() : base("Window") => KnowLessons();
@@ -50,7 +50,7 @@ public sealed class ViewSwipeTests : ModeTests
     }
 
     /// <summary>
-    /// The places must be where they would be if the view had moved there by itself, because heroes are also picked up at these places.
+    /// The areas must be where they would be if the view had moved there by itself, because heroes are also picked up there.
     /// </summary>
     [Fact]
     public void The_areas_for_dropping_heroes_stay_on_their_cells_after_a_swipe_beyond_the_window()

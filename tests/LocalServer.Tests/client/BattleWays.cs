@@ -52,7 +52,7 @@ internal static class BattleWays
 
     public static int SceneOf(SceneType mode) => ClientDataStore.Instance.GetBattleSceneType(mode)!.Id;
 
-    /// <summary>Returns the clicks that start the first step of the event that isn't cleared yet.</summary>
+    /// <summary>Returns the clicks that start the first difficulty of the event that isn't cleared yet.</summary>
     private static Wish[] ToEvent(GameEventType type, int scene) =>
     [
         it => it.OnClick_EventBossDungeon(type, CodeHelper.GetEventDungeonSubId(type, scene)),

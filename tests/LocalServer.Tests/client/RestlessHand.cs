@@ -35,7 +35,7 @@ internal sealed class RestlessHand(World world, UIWindowController windows, Acti
     private List<Vector2> FindButtons(UIWindowBase window)
     {
         Open(window);
-        // Some windows celebrate something when they first open, so open it twice.
+        // Some windows show something special when they first open, so open the window twice.
         Wait(1);
         Clear();
         Open(window);

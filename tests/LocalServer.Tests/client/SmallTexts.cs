@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Finds texts that are illegible in the smallest usual window, in scripts of every height and width.</summary>
+/// <summary>Finds texts that are too small to read in the smallest common window, in any language.</summary>
 internal static class SmallTexts
 {
     private const float SmallestLetters = 11.95f;

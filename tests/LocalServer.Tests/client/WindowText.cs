@@ -7,8 +7,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Describes a window by its texts, buttons and red dots, except scrolling banners. The lines are sorted, because scrolling lists use their cells in
-/// any order.
+/// Describes a window by its texts, buttons and notification dots, except scrolling banners. The lines are sorted, because scrolling lists use their
+/// cells in any order.
 /// </summary>
 internal static partial class WindowText
 {
@@ -23,7 +23,7 @@ internal static partial class WindowText
 
     private static bool StandsStill(Component part) => part.Object.GetComponentInParents<UILobbyBannerScroller>() == null;
 
-    /// <summary>Seconds, which change between two looks.</summary>
+    /// <summary>Finds the seconds in a text, because they change between two looks.</summary>
     [GeneratedRegex(@"(?<=min )\d+s|(?<=^\d\d:)\d\d$")]
     private static partial Regex Seconds();
 }

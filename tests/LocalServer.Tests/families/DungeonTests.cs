@@ -24,7 +24,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     /// <summary>The day may end during the battle. Meanwhile the player may sweep the dungeon or watch adverts on another device.</summary>
-    /// <param name="left">The number of entries when the battle starts, including its own.</param>
+    /// <param name="left">The number of attempts left when the battle starts, including the one for this battle.</param>
     [Theory]
     [InlineData(2, 0, 0, 0, 1)]
     [InlineData(1, 0, 1, 0, 0)]
@@ -149,8 +149,8 @@ public sealed class DungeonTests : RichPlayer
     }
 
     /// <summary>
-    /// After a battle, the map opens without a new request, so the loans for the next trial must be there already. Artifacts that only help in shops
-    /// aren't lent.
+    /// After a battle, the map opens without a new request, so the guardians and artifacts lent for the next trial stage must be available already.
+    /// Artifacts that only help in shops aren't lent.
     /// </summary>
     [Fact]
     public void The_trial_mode_lends_guardians_and_artifacts_that_the_player_does_not_own()
@@ -193,7 +193,7 @@ public sealed class DungeonTests : RichPlayer
             .Where(static slot => slot.presetId == Trial && slot.characterId != 0).Select(static slot => slot.characterId);
     }
 
-    /// <summary>Returns all heroes, grouped by whether the trial bars them.</summary>
+    /// <summary>Returns all heroes, grouped by whether the trial stage excludes them.</summary>
     private static ILookup<bool, int> LentFor(ServerTrialInfo trial)
     {
         var barred = trial.limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToList();
@@ -241,7 +241,7 @@ public sealed class DungeonTests : RichPlayer
         for (var squad = 0; squad < squads.Count; squad++) PlaceAll(First + emptySquads + squad, squads[squad]);
         var confirmed = Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation()).alchemistDungeonFormations;
         Assert.Equal(entries, string.Join(' ', confirmed.Select(squad => squad.entranceCount)));
-        // Confirming the squads again would refill their entries.
+        // Confirming the squads again would refill their attempts.
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.ConfirmAlchemistDungeonFormation());
     }
 
@@ -284,7 +284,9 @@ public sealed class DungeonTests : RichPlayer
         Refused(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT, it => it.ContinueAlchemistDungeon());
     }
 
-    /// <summary>A battle that was started before the end still pays, but must not carry the old run over into the new one.</summary>
+    /// <summary>
+    /// A battle that was started before the reset still gives its reward, but must not carry the old progress over into the new week.
+    /// </summary>
     [Fact]
     public void The_trial_and_the_alchemist_dungeon_restart_when_their_countdown_ends()
     {
@@ -321,7 +323,7 @@ public sealed class DungeonTests : RichPlayer
 
     private const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
 
-    /// <summary>Opens the cellar with one squad.</summary>
+    /// <summary>Starts the alchemist dungeon with one squad.</summary>
     private void BeginCellar(Action? prepare = null, bool isEmpty = true)
     {
         if (isEmpty) PlaceAll(First, [.. Store.characters.Take(8).Select(one => one.characterId)]);

@@ -83,7 +83,7 @@ public sealed class GuildTests : RichPlayer
         ReportsAgain(it => it.FinishGuildRaid(boss, 5000));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(boss, 6000));
         Assert.Equal((true, 5000), (before > 0, Damage() - before));
-        // The red dot stays until all raids of the day are fought.
+        // The notification dot stays until all raids of the day are fought.
         foreach (var next in (int[])[boss, raids[1].bossId, raids[1].bossId])
         {
             Assert.True(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);

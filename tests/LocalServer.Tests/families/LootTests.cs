@@ -1,6 +1,9 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Runes from battles, sweeps and Playtime. If the bag is full, the player gets the material that they are dismantled into.</summary>
+/// <summary>
+/// Runes that players win in battles, in sweeps and in offline mode (Playtime). If the inventory is full, players get the material that the runes are
+/// dismantled into.
+/// </summary>
 public sealed class LootTests : RichPlayer
 {
     private const int Stage = 1, Squad = 1;

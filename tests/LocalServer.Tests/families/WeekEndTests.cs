@@ -7,7 +7,7 @@ public sealed class WeekEndTests : RichPlayer
 
     private readonly Peer marion;
 
-    /// <summary>Marion plays like Robin, as a member of Robin's guild, and then stays away.</summary>
+    /// <summary>Marion fights in the same guild as Robin, but then never comes back.</summary>
     public WeekEndTests()
     {
         marion = new Peer(Server.Address, "Marion");
@@ -30,7 +30,7 @@ public sealed class WeekEndTests : RichPlayer
         Assert.Equal(["Mail_Duel Gem 1500", "Mail_Duel Item 3000", "Mail_GuildRaid Gem 1000", "Mail_GuildRaid Item 1000"],
             Mails(marion.Id).Skip(before.Marion));
 
-        // Robin opens the battleground and claims his reward at once. Marion doesn't.
+        // Robin opens the battle ground and claims his reward at once. Marion gets hers by mail.
         Get<GetBattleGroundResponse>(it => it.GetBattleGround());
         Get<RewardBattleGroundRankingResponse>(it => it.RewardBattleGroundRanking());
         for (var week = 0; week < 2; week++)

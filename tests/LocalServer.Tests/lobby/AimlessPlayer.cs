@@ -7,7 +7,7 @@ using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A player who clicks at random, fights battles, too, and restarts the program at any time.</summary>
+/// <summary>Base class for long tests with a bot that clicks at random, fights battles and restarts the program at any time.</summary>
 internal abstract class AimlessPlayer : DifferentPlayers
 {
     protected static readonly SceneType[] modes = [.. Enum.GetValues<SceneType>().Where(static mode =>
@@ -47,7 +47,9 @@ internal abstract class AimlessPlayer : DifferentPlayers
         return !IsAtHome;
     }
 
-    /// <summary>Returns to the lobby. Battles are played to their end or interrupted by a restart of the program, and formations are saved.</summary>
+    /// <summary>
+    /// Returns to the lobby. Battles are fought to their end or interrupted by a restart of the program, and formations are saved.
+    /// </summary>
     protected void GoHome()
     {
         while (IsOnBoard())
@@ -66,7 +68,9 @@ internal abstract class AimlessPlayer : DifferentPlayers
         for (var i = 0; i < 10; i++) Rest();
     }
 
-    /// <summary>Saves the formation, or both formations of a total war. A player who has no changes left only looks at the board.</summary>
+    /// <summary>
+    /// Saves the formation, or both formations of a total war. If no formation changes are left for today, the board is only viewed.
+    /// </summary>
     private void SaveBoard(BattleMain battle)
     {
         var board = Find<UIBattleWaitingWindow>()!;

@@ -6,9 +6,9 @@ using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Checks that an entry buys exactly one battle, and that each fought battle is reported exactly once, whatever gets lost on the way. A random player
-/// fights in all modes over a bad connection and repeats clicks that had no effect. This takes far too long for a test, so <see cref="Program"/> runs
-/// it.
+/// Checks that each payment for a battle buys exactly one battle, and that each fought battle is reported exactly once, whatever gets lost on the
+/// way. A bot fights in all modes over a bad connection and repeats clicks that had no effect. This takes far too long for a test, so <see
+/// cref="Program"/> runs it.
 /// </summary>
 internal sealed class BadLineWalk : AimlessPlayer
 {
@@ -20,7 +20,7 @@ internal sealed class BadLineWalk : AimlessPlayer
     private readonly List<string> steps = [];
     private readonly List<string> faults = [];
 
-    /// <summary>The entries with which a board has been opened.</summary>
+    /// <summary>The payment ids of all battles that have been opened.</summary>
     private readonly HashSet<string> usedEntries = [];
 
     private int reports;
@@ -151,8 +151,8 @@ internal sealed class BadLineWalk : AimlessPlayer
     }
 
     /// <summary>
-    /// Compares the records of client and server about battles, entries and reports. The connection is good meanwhile, so that pending reports get
-    /// through first.
+    /// Compares what client and server have recorded about battles, their payments and their reports. The connection is good meanwhile, so that
+    /// pending reports get through first.
     /// </summary>
     private void CompareBooks()
     {
@@ -160,7 +160,7 @@ internal sealed class BadLineWalk : AimlessPlayer
         Do(static _ => Connector.GetContentsAlarm()); // The client catches up on missed responses after this one.
         List<string> found = [.. line.Refusals.Select(static refusal => $"refused: {refusal}"), .. StoreText.Differences(Store, Client.FreshStore())];
         if (reports != line.Reported) found.Add($"{reports} battles to report, and {line.Reported} reported");
-        // The current entry can still pay for the next battle.
+        // The current payment may not have been used yet. It still counts for the next battle.
         foreach (var (entry, (spent, price)) in line.Entries.Where(static one => one.Key != ClientLocalDataStore.Instance.GetBattleEntry()).ToList())
         {
             var due = usedEntries.Contains(entry) ? price : 0;

@@ -12,7 +12,7 @@ internal sealed class BattleLine(GameServer server, int seed) : Relay(server)
     private readonly GameServer server = server;
     private readonly Random random = new(seed);
 
-    /// <summary>Whether messages get into trouble. Off at the start.</summary>
+    /// <summary>Whether requests and responses may get lost or delayed. Off at first.</summary>
     public bool IsBad { get; set; }
 
     public int Lost { get; private set; }
@@ -20,7 +20,10 @@ internal sealed class BattleLine(GameServer server, int seed) : Relay(server)
     /// <summary>The number of battles whose report the server has accepted.</summary>
     public int Reported { get; private set; }
 
-    /// <summary>For each entry, what has been spent with it minus refunds, and the price of the last battle that was started with it.</summary>
+    /// <summary>
+    /// For each payment id that the client has sent with the start of a battle: what was spent under this id minus refunds, and the price of the last
+    /// battle that was started with it.
+    /// </summary>
     public Dictionary<string, (int Spent, int Price)> Entries { get; } = [];
 
     /// <summary>The refused reports, and all other requests that the server considers invalid.</summary>
@@ -50,7 +53,7 @@ internal sealed class BattleLine(GameServer server, int seed) : Relay(server)
         var battle = Player.Battle;
         if (request.Headers[RequestHeaders.Entry] is { Length: > 0 } entry)
         {
-            // A duel that was started with another entry is already paid for, because its opponent was kept.
+            // A duel that was started with another payment id is already paid for, because its opponent was kept.
             var isFree = battle.purse == EntryPurse.None || battle.entry != entry;
             Entries[entry] = (Entries.GetValueOrDefault(entry).Spent + purse - CountEntries(), isFree ? 0 : battle.price);
         }

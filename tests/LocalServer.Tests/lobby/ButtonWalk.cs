@@ -5,12 +5,12 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Presses everything that the lobby offers, window by window from the home screen on, as different players and in the last hour of a week. The
-/// server must not refuse any lit button. This takes far too long for a test, so <see cref="Program"/> runs it.
+/// Clicks every button of the lobby, window by window from the home screen on, as players with different progress and in the last hour of a week. The
+/// server must not reject any enabled button. This takes far too long for a test, so <see cref="Program"/> runs it.
 /// </summary>
 internal sealed class ButtonWalk : DifferentPlayers
 {
-    /// <summary>The number of controls with the same name that are pressed. There are as many battle modes.</summary>
+    /// <summary>The number of controls with the same name that are pressed in each window. It is large enough for all battle modes.</summary>
     private const int MostAlike = 6;
 
     private readonly HashSet<(Type Window, string Control)> pressed = [];

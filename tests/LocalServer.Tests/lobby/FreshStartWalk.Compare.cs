@@ -17,7 +17,7 @@ internal sealed partial class FreshStartWalk
     private void CompareKnown()
     {
         var fresh = Client.FreshStore();
-        // The provisions are full, so no new ones are coming and the time has no meaning.
+        // No entrance points are recharging, so the time of the next one has no meaning.
         if (fresh.IsMaxEntrancePoint()) fresh.account.entrancePointChargeTime = Store.account.entrancePointChargeTime;
         Compare("knows", StoreText.Of(Store), StoreText.Of(fresh));
     }
@@ -26,8 +26,8 @@ internal sealed partial class FreshStartWalk
     private void CompareShown()
     {
         var (window, before, moment, provisions) = (Front, Look(), Now, Store.account.entrancePoint);
-        // These windows show the result of the last click, or something that a refresh resets: the scroll position, stars that aren't submitted yet,
-        // or the buttons on a hero who was tapped.
+        // These windows show the result of the last click, or something that a refresh resets: the scroll position, a rating that isn't submitted
+        // yet, or the buttons on a selected hero.
         if (window is UIRewardInfoWindow or UIDrawResultWindow or UICommonMessageWindow or UIInfiniteTowerWindow or UICharacterScoreWindow
             || before.Contains("infoBtn on")) return;
         Store.LetWindowsAskAnew();
@@ -58,7 +58,7 @@ internal sealed partial class FreshStartWalk
         return look;
     }
 
-    /// <param name="provisions">The provisions at the first look. New ones may have come since.</param>
+    /// <param name="provisions">The entrance points at the first look. More may have been recharged since.</param>
     private void CompareLooks(string window, string now, string fresh, int provisions)
     {
         if (Store.account.entrancePoint == provisions) Compare($"shows in {window}", now, fresh);
@@ -96,7 +96,10 @@ internal sealed partial class FreshStartWalk
 
     private List<ToggleGroup> Tabs() => Front.Object.GetComponentsInChildren<ToggleGroup>();
 
-    /// <summary>Starts a battle, restarts the program before the first blow, and starts the same battle again. It is still paid for.</summary>
+    /// <summary>
+    /// Starts a battle, restarts the program before the first hit, and starts the same battle again. This costs nothing, because the battle is
+    /// already paid for.
+    /// </summary>
     /// <param name="rest">The remaining clicks that start the battle.</param>
     private void CompareBattle(SceneType mode, Wish[] rest)
     {

@@ -5,8 +5,9 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Checks that the client knows, shows and takes into a battle the same as after a restart of the program, whatever the player has done. A random
-/// player plays, and both states are compared again and again. This takes far too long for a test, so <see cref="Program"/> runs it.
+/// Checks that the running client has and shows the same data as after a restart of the program, and that it starts battles in the same state,
+/// whatever the player has done. A bot plays at random, and both states are compared again and again. This takes far too long for a test, so <see
+/// cref="Program"/> runs it.
 /// </summary>
 internal sealed partial class FreshStartWalk : AimlessPlayer
 {
@@ -16,7 +17,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
 
     private readonly MainRoadWalk wishes;
 
-    /// <summary>Whether the player does little but set up formations and fight with them.</summary>
+    /// <summary>Whether the bot mainly sets up formations and fights with them.</summary>
     private readonly bool isArranging;
 
     private FreshStartWalk(int seed) : base(seed, seed % 2 == 0 ? Means.Rich : (Means)(seed / 2 % 3))

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Robin is in the lobby and a member of Marion's guild, until he leaves or she banishes him.</summary>
+/// <summary>Robin is in the lobby and a member of Marion's guild, until he leaves or she removes him.</summary>
 public sealed class LeaveGuildTests : LobbyVisit
 {
     private const string Guild = "guild", Everybody = "everybody";

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>About a dozen clicks from each area of the game, in an order in which the server can grant them.</summary>
+/// <summary>About a dozen clicks from each area of the game, in an order in which the server can accept them.</summary>
 public sealed class LobbyActionTests : LobbyVisit
 {
     private const int Hero = 1, Other = 3, Preset = 2;
@@ -227,7 +227,7 @@ public sealed class LobbyActionTests : LobbyVisit
         Enter();
         Do(it => it.OnClick_CharacterDiceStatusBtn(Hero));
         var wish = Find<UICharacterDiceStatusAutoWindow>()!;
-        // No roll can bring this stat, so the dice never stop by themselves.
+        // No roll can give this stat, so automatic rolling never stops by itself.
         wish.gradeEnableInfos[CharacterStatusType.None] = true;
         for (var start = 0; start < 3; start++)
         {

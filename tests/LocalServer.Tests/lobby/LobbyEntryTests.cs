@@ -59,7 +59,7 @@ public sealed class LobbyEntryTests : LobbyVisit
         Assert.Equal((2, 2), (Device.LastSelectedPresetId, Find<UIEditSquadWindow>()!.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId));
     }
 
-    /// <summary>Another player on the same machine has chosen the mode.</summary>
+    /// <summary>Another player on the same machine may have selected a mode that this player hasn't unlocked yet.</summary>
     [Theory]
     [InlineData(4, StageBattleMode.TwoXMode, StageBattleMode.NormalMode)]
     [InlineData(5, StageBattleMode.TwoXMode, StageBattleMode.TwoXMode)]
@@ -267,7 +267,7 @@ public sealed class LobbyEntryTests : LobbyVisit
         World.Step(0);
     }
 
-    /// <summary>Marks all lessons and today's announcements as seen.</summary>
+    /// <summary>Marks all tutorials and today's announcements as seen.</summary>
     private void KnowAll()
     {
         foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });

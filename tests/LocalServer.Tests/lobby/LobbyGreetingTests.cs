@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Robin comes back on a new day, and everything that the lobby can show as a greeting is due.</summary>
+/// <summary>Robin comes back on a new day, and every window that the lobby can open by itself is due.</summary>
 public sealed class LobbyGreetingTests : LobbyVisit
 {
     private static readonly string[] calendars =
@@ -37,7 +37,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Enter();
         Assert.Equal([nameof(UITutorialWindow), nameof(UIShopOutbreakProductWindow)], CloseAllInFront(skipsLessons: true));
 
-        // Sets the progress on both sides, as the battle does. If it were set in the lobby, the calendars would open at once.
+        // Stores the progress in the client and on the server, as the battle does. If it were set in the lobby, the calendars would open at once.
         var firstNight = new ServerTutorialProgress { tutorialId = ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id };
         Server.Change(1, player => player.Progress.tutorials.Add(firstNight));
         Store.SetTutorialProgress(firstNight);
@@ -167,7 +167,9 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Device.SaveLastBattleSceneId(2);
     }
 
-    /// <returns>The windows that were in front each time that the player pressed the back key, or followed or skipped a lesson.</returns>
+    /// <returns>
+    /// The windows that were in front each time that the player pressed the back key, or followed or skipped a tutorial.
+    /// </returns>
     private List<string> CloseAllInFront(bool skipsLessons)
     {
         List<string> seen = [];

@@ -6,8 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Every kind of request gets into trouble twice when it is sent from the lobby. Afterwards a button must lead on, and no request may be repeated for
-/// ever.
+/// Every kind of request fails twice when it is sent from the lobby. Afterwards a button must offer a way to continue, and no request may be repeated
+/// endlessly.
 /// </summary>
 public sealed class LobbyTroubleTests : LobbyVisit
 {
@@ -63,7 +63,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
     {
         foreach (var kind in SentKinds.All)
         {
-            // Closing the windows leads to the home screen, which requests news.
+            // Closing the windows leads to the home screen, which requests the latest notifications.
             line.Trouble = Trouble.None;
             World.StepUntil(static () => !Connector.IsBusy);
             Connector.MissAnswer();
@@ -117,7 +117,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
     /// <summary>Whether the request deletes the account.</summary>
     private static bool IsEnd(SentKind kind) => kind.Path == "/account/deleteAccount";
 
-    /// <summary>Returns to the lobby from the sign-in, where the way out has led.</summary>
+    /// <summary>Signs in again and returns to the lobby.</summary>
     private void ComeBack()
     {
         World.StepUntil(() => Find<LoginMain>() != null);

@@ -81,7 +81,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         if (common.serverConnector.serverResponseObserver is LobbyMain heard) common.serverConnector.SetObserver(AnswerWatch.Before(heard, lostRecords));
     }
 
-    /// <summary>Marks all lessons as done. Call this before the first visit.</summary>
+    /// <summary>Marks all tutorials as done. Call this before the first visit.</summary>
     protected void LearnAll()
     {
         var lessons = ClientDataStore.Instance.GetTutorials().Select(row => new ServerTutorialProgress { tutorialId = row.Id });
@@ -95,7 +95,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         ClientLocalDataStore.Instance.LastNoticeTime = World.Clock.UtcNow.ToLocalTime().Date;
         Enter();
         for (var i = 0; i < 20; i++) Rest();
-        // Each greeting waits until the previous one is closed.
+        // Each of these windows waits until the previous one is closed.
         for (var i = 0; i < 40; i++)
         {
             if (i < 36) Windows.CloseAllWindow();

@@ -7,7 +7,9 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed partial class LongVisitTests
 {
-    /// <summary>Windows that show the result of a click or ask about one, so no way leads to them.</summary>
+    /// <summary>
+    /// Windows that show the result of a click or ask about one, so no way in <see cref="LobbyScreens"/> leads to them.
+    /// </summary>
     private static readonly string[] outcomes =
     [
         nameof(UIGuildJoinWindow), nameof(UIContentsOpenWindow), nameof(UIAlchemistBuffSelectWindow), nameof(UIRewardInfoWindow),

@@ -141,7 +141,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         Do(it => it.OnClick_MailBtn());
     }
 
-    /// <summary>The same is true of a mail whose content has no room in the bag.</summary>
+    /// <summary>The same is true of a mail whose content has no room in the inventory.</summary>
     [Fact]
     public void A_mail_that_expires_while_it_is_shown_does_not_prevent_claiming_the_others()
     {
@@ -223,7 +223,7 @@ public sealed partial class LongVisitTests : LobbyVisit
 
     public static TheoryData<PresetBattleMode, int> Editors => new() { { PresetBattleMode.Trial, 300 }, { PresetBattleMode.AlchemistDungeon, 200 } };
 
-    /// <summary>The window below the editor is about a room that isn't the next one any more.</summary>
+    /// <summary>After the weekly reset, the window below the editor shows a room that isn't the next one any more.</summary>
     [Theory]
     [MemberData(nameof(Editors))]
     public void The_squad_editor_stays_open_with_the_same_squad_when_a_new_week_begins(PresetBattleMode mode, int presetId)
@@ -355,7 +355,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         yield return ("after the clock was set right, which had been ahead", TimeSpan.FromDays(-100));
     }
 
-    /// <summary>Uses up everything that comes back with time.</summary>
+    /// <summary>Uses up everything that is refilled over time.</summary>
     private static void UseUp(Player player)
     {
         player.Account.entrancePoint = 3;

@@ -14,7 +14,7 @@ public sealed class ManyEntersTests : LobbyVisit
 {
     private const int Hero = 1, Pet = 1, Artifact = 1, Stage = 1, Season = 1;
 
-    /// <summary>The tabs of the summon window: any hero, a featured hero, a hero of the player's choice, and the same for pets.</summary>
+    /// <summary>The tabs of the summon window: any hero, a featured hero, a hero of the player's choice, and the same for guardians.</summary>
     private const int SummonTabs = 6;
 
     private const int MostAlike = 4;
@@ -87,7 +87,7 @@ public sealed class ManyEntersTests : LobbyVisit
 
     private static int Mastery => ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id;
 
-    /// <summary>Opens the cellar with a run that can be reset.</summary>
+    /// <summary>Opens the alchemist dungeon with a confirmed squad, so that it can be reset.</summary>
     private void OpenCellar(IUILobbyEventHandler lobby)
     {
         Server.Change(1, static player => player.Modes.alchemistFormations =
@@ -127,7 +127,7 @@ public sealed class ManyEntersTests : LobbyVisit
         window.nameInput.Text = "Lantern";
     }
 
-    /// <summary>Opens the Playtime window as if Playtime had started yesterday.</summary>
+    /// <summary>Opens the window of offline mode as if the mode had started yesterday.</summary>
     private void GoAway(IUILobbyEventHandler lobby)
     {
         var start = new DateTimeOffset(Now.AddDays(-1), TimeSpan.Zero).ToUnixTimeMilliseconds();

@@ -7,7 +7,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Presses all buttons in the windows of the battle modes, in the squad editors on the way to them and in their tabs, as different players.
+/// Presses all buttons in the windows of the battle modes, in the squad editors on the way to them and in their tabs, as players with different
+/// progress.
 /// </summary>
 public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlayers
 {
@@ -85,8 +86,8 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
     private static void OpenCellar(IUILobbyEventHandler it) => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
 
     /// <summary>
-    /// Returns the tabs of a squad editor, and for each tab the small buttons of a member, of another candidate and of the last one, whom few players
-    /// have.
+    /// Returns the tabs of a squad editor, and for each tab the buttons on single cells of its list: a squad member, another cell, and the last one,
+    /// which few players own.
     /// </summary>
     private static IEnumerable<Screen> Editor(string name, params Action<IUILobbyEventHandler>[] steps)
     {

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Every request of a new player gets into trouble twice, one after the other. The visible buttons must lead into the lobby or end the game.
+/// Every request of a new player fails twice in a row. The visible buttons must lead to the lobby or end the game.
 /// </summary>
 public sealed class SignInTroubleTests : DataFolderTests
 {
@@ -30,7 +30,7 @@ public sealed class SignInTroubleTests : DataFolderTests
         Assert.True(ReachesLobby(trouble, paths));
 
     /// <summary>
-    /// Only the request for the country is retried, so it gets into trouble twice in each start. Later requests end the game at the first trouble.
+    /// Only the request for the country is retried, so it fails twice in each start. Later requests end the game at their first failure.
     /// </summary>
     [Theory]
     [InlineData(Trouble.Maintenance, Country, SignIn)]
@@ -72,7 +72,7 @@ public sealed class SignInTroubleTests : DataFolderTests
         }
     }
 
-    /// <summary>Starts the game and plays until the lobby can be entered. Each path gets into trouble twice, one after the other.</summary>
+    /// <summary>Starts the game and plays until the lobby can be entered. The requests with the given paths fail twice in a row each.</summary>
     /// <returns>False if the game has ended instead.</returns>
     private bool ReachesLobby(Trouble trouble, string[] paths)
     {

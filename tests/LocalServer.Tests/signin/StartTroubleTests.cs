@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Problems before the lobby, and the ways to continue.</summary>
+/// <summary>Problems between the start of the game and the lobby, and the ways to continue.</summary>
 public sealed class StartTroubleTests : DataFolderTests
 {
     private readonly HttpClient web = new();

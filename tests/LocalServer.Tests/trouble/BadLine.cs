@@ -10,7 +10,7 @@ internal sealed class BadLine(GameServer server, int seed) : Relay(server)
     private readonly Random random = new(seed);
     private readonly ConcurrentDictionary<string, string> changes = [];
 
-    /// <summary>Whether messages get into trouble. Off at the start.</summary>
+    /// <summary>Whether messages may get delayed, lost or duplicated. Off at first.</summary>
     public bool IsBad { get; set; }
 
     public int Lost { get; private set; }

@@ -1,6 +1,6 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Lets a player play over a bad connection, and returns the faults.</summary>
+/// <summary>Lets a bot play over a bad connection, and returns the faults.</summary>
 internal static class BadLineRun
 {
     public static List<string> Play(double seconds, int seed, Action<string> tell)

@@ -4,7 +4,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Keeps moving between lobby and battles, whatever happens to the connection. Fails if there is no way out of a scene.</summary>
+/// <summary>
+/// A bot that keeps moving between the lobby and battles, whatever happens to the connection. It fails if there is no way out of a scene.
+/// </summary>
 internal sealed class BusyPlayer(ProgramRun run, int seed)
 {
     // A product that is paid in gems and has no purchase limit.
@@ -14,7 +16,7 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
     /// <summary>The longest time in a battle or outside the lobby's home screen, in seconds of game time. A battle takes a few minutes.</summary>
     private const double LongestStay = 1500;
 
-    /// <summary>The longest time in the lobby's windows, in seconds. After that, the player looks for the way out.</summary>
+    /// <summary>The longest time in the lobby's windows, in seconds. After that, the bot looks for the way out.</summary>
     private const double LongestLook = 100;
 
     private readonly ScriptedPlayer taps = new(run.World, seed);

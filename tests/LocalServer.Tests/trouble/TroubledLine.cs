@@ -5,15 +5,15 @@ namespace Karvex.LocalServer.Tests;
 
 public enum Trouble { None, Lost, Refused, Maintenance, OpenedElsewhere, LostSession }
 
-/// <summary>A connection that gives every request the same trouble, as long as it lasts.</summary>
+/// <summary>A connection that makes requests fail in the chosen way.</summary>
 internal sealed class TroubledLine(GameServer server) : Relay(server)
 {
     public Trouble Trouble { get; set; }
 
-    /// <summary>The path whose next request starts the trouble, or an empty string if it has started.</summary>
+    /// <summary>The path whose next request is the first to fail, or an empty string if requests already fail.</summary>
     public string From { get; set; } = "";
 
-    /// <summary>The number of requests that will still get into trouble.</summary>
+    /// <summary>The number of requests that will still fail.</summary>
     public int Left { get; set; } = int.MaxValue;
 
     public int Requests { get; set; }

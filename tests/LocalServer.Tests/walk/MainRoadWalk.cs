@@ -1,6 +1,6 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A player without a plan, who sends random requests from the main features of the game, whether they make sense or not.</summary>
+/// <summary>Sends random requests from the main features of the game, whether they make sense or not.</summary>
 internal sealed class MainRoadWalk
 {
     private readonly Random random;

@@ -8,10 +8,11 @@ using Quillon.Battle;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>A fight between two random teams, each of eight units and a pet, until one team is dead.</summary>
+/// <summary>A fight between two random teams, each with eight units and a guardian (pet), until one team is dead.</summary>
 public sealed class RandomFight
 {
-    /// <summary>Seconds without movement after which a walking unit counts as stuck. The unit's own AI notices it after two seconds.</summary>
+    /// <summary>Seconds without movement after which a unit that should be walking counts as stuck. The unit's own AI reacts after two
+    /// seconds.</summary>
     private const float Stuck = 6;
 
     private const float Longest = 180;
@@ -42,7 +43,7 @@ public sealed class RandomFight
     /// <summary>The length of the fight, in seconds of game time.</summary>
     public double Seconds { get; private set; }
 
-    /// <summary>The faults that were found.</summary>
+    /// <summary>Descriptions of the faults that were found, such as stuck units.</summary>
     public List<string> Faults { get; } = [];
 
     public void Run()

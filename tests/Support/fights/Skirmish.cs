@@ -19,7 +19,7 @@ public class Skirmish
         World = new(new WorldOptions { FixedStep = step, ThrowFaults = true, Seed = seed, Library = SharedContent.Library });
         GameTemplates.Connect(World);
         ClientDataStore.Instance.Load();
-        // Created before all units, so that the board steps first, as in a battle.
+        // Create the board before all units, so that it is updated first, as in a battle.
         new SceneObject("board").AddComponent<BoardSteps>();
         new SceneObject("grid").AddComponent<PathGrid>(it => (it.Width, it.Depth) = (14, 7));
         BattleObjectPool.Instance.SetPoolParent(new SceneObject("pool"));
@@ -60,7 +60,7 @@ public class Skirmish
         did = petId, parent = units, characterParent = units, uiParent = units, spineName = $"pet_{petId:00}", scale = 1, teamType = team,
     }));
 
-    /// <summary>Runs the fight for that many seconds of game time, frame by frame as in a battle.</summary>
+    /// <summary>Runs the fight for the given number of seconds of game time, frame by frame as in a battle.</summary>
     public void Run(float seconds)
     {
         for (var end = World.Clock.Time + seconds; World.Clock.Time < end;) Step();

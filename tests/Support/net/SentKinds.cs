@@ -6,8 +6,8 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Tests;
 
-/// <param name="Body">The request's own members, as JSON.</param>
-/// <param name="HasEnvelope">Whether the four members of the envelope precede them.</param>
+/// <param name="Body">The members that only this kind of request has, as JSON.</param>
+/// <param name="HasEnvelope">Whether the four members that most requests share (the envelope) come first.</param>
 /// <param name="Callbacks">The callbacks that the scene receives after a success, in this order.</param>
 public sealed record SentKind(string Path, Action<HttpServerConnector> Send, string Body, bool HasEnvelope, string Callbacks);
 
@@ -15,7 +15,7 @@ public static class SentKinds
 {
     private static readonly ServerStageBattle Battle = new() { sceneId = 77, token = "t" };
 
-    /// <summary>Sample calls for the kinds of requests. The bodies are those of a player who selected preset 4 last.</summary>
+    /// <summary>Sample calls of the server requests, with the expected bodies. The player in these samples selected preset 4 last.</summary>
     public static readonly SentKind[] All =
     [
         Full("/account/getCountry", c => c.GetCountry(), """{}""", "OnGetCountry"),
@@ -141,7 +141,7 @@ public static class SentKinds
         Full("/lobby/getOtherAccountInfo", c => c.GetOtherAccountInfo(2), """{"otherId":2}""", "OnResponse OnGetOtherAccountInfo"),
 
         Full("/lobby/rewardAdvertisement", c => c.RewardAdvertisementReward(2), """{"adsId":2}""", "OnResponse OnRewardAdvertisement"),
-        // This reward resets the alchemist dungeon.
+        // The reward for watching advert 5 is a reset of the alchemist dungeon.
         Full("/lobby/rewardAdvertisement", c => c.RewardAdvertisementReward(5), """{"adsId":5}""", "OnResponse OnRewardAdvertisement"),
 
         Plain("/lobby/community/getFriendList", c => c.GetFriendList(), """{}""", "OnResponse OnGetFriendList"),

@@ -38,7 +38,7 @@ public sealed class TestChatHost : IDisposable
         }
         catch (ObjectDisposedException)
         {
-            // The listener still writes to connections that were dropped.
+            // Closing the listener throws this exception if a connection was dropped before.
         }
     }
 

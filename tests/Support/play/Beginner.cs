@@ -10,8 +10,8 @@ using Karvex.UI.Window;
 namespace Karvex.Tests.Play;
 
 /// <summary>
-/// A sensible new player. Buys copies of heroes that are in the squad already, makes room when a hero is waiting, and places melee fighters in front.
-/// Ignores synergies and never calls a guardian.
+/// A bot that plays like a sensible beginner. Buys copies of heroes that are already in the squad, makes room on the board when a hero waits on the
+/// bench, and places melee fighters in front. Ignores synergies and never uses its guardian.
 /// </summary>
 public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.World, seed)
 {
@@ -19,7 +19,7 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
     private const int AllLives = 3;
     private const int HeroPrice = GameFixedConfig.BATTLE_CHARACTER_COST;
 
-    /// <summary>The state of the current run. Also works in modes that don't save their runs.</summary>
+    /// <summary>The state of the current run, read from the battle itself because some modes don't save their runs.</summary>
     protected static StoredBattleData Run => DataOf(World.Current.Scenes.FindComponent<BattleMain>()!).ToStored();
 
     private static ClientDataStore Data => ClientDataStore.Instance;
@@ -27,9 +27,7 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "battleData")]
     private static extern ref BattleData DataOf(BattleMain battle);
 
-    /// <summary>
-    /// The first round that cost a life, or 0 if none did, and the last round that was reached. Both belong to the current or latest run.
-    /// </summary>
+    /// <summary>The first round of the current or latest run that cost a life, or 0 if no round did.</summary>
     public int FirstLostRound { get; private set; }
 
     public int LastRound { get; private set; }
@@ -100,14 +98,14 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
             Place(battle);
             if (hasBought || Run.currentRound == 1 || Run is not { battleGold: >= 10 + 2 * HeroPrice and var gold }) continue;
             battle.OnClick_RefreshSaleCharacters();
-            // The refresh is refused if no further hero could appear, so check whether it was paid for.
+            // The game refuses a refresh if no further hero could appear, so check whether gold was spent.
             hasBought = Run.battleGold < gold;
         }
 
         Equip(battle);
     }
 
-    /// <summary>Buys copies of heroes that are in the squad already. Buys other heroes only to fill the ground.</summary>
+    /// <summary>Buys copies of heroes that are already in the squad. Buys other heroes only to fill free places on the board.</summary>
     private static bool Buy(BattleMain battle)
     {
         var hasBought = false;
@@ -134,7 +132,8 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
     }
 
     /// <summary>
-    /// Moves waiting heroes to free cells, or swaps them for heroes of a lower grade. Then moves fighters to the front and others to the back.
+    /// Moves heroes from the bench to free cells, or swaps them with heroes of a lower grade. Then moves melee fighters to the front and all others
+    /// to the back.
     /// </summary>
     private static void Place(BattleMain battle)
     {

@@ -4,10 +4,10 @@ using Engine.UI;
 
 namespace Karvex.Tests.Play;
 
-/// <summary>Finds lit buttons that are covered by other images, in windows of all common shapes.</summary>
+/// <summary>Finds usable buttons that are covered by other images, at several common window sizes.</summary>
 public static class CoveredButtons
 {
-    /// <summary>The largest share of a button that may be covered. Counts and stars may lie on a button.</summary>
+    /// <summary>The largest share of a button that may be covered. Small images such as numbers and stars may lie on a button.</summary>
     private const float MostCovered = 0.5f;
 
     private static readonly (int Width, int Height)[] shapes = [(1024, 768), (1280, 800), (1920, 1080), (2560, 1080)];
@@ -38,7 +38,7 @@ public static class CoveredButtons
         return from button in world.Scenes.FindComponents<Button>()
                where button.IsLit() && button.TargetGraphic is Image
                let over = drawn.Skip(drawn.IndexOf((Image)button.TargetGraphic!) + 1).Where(over => Covers(over, button)).ToList()
-               // A lit button may be covered by another one that takes its place.
+               // A usable button may be covered by another usable button that replaces it.
                where over.Count > 0 && !over.Exists(static image => image.Object.GetComponent<Button>() is { } other && other.IsLit())
                let cover = over[0]
                select $"{button.Object.Name} under {cover.Object.Parent?.Name}/{cover.Object.Name}";

@@ -9,12 +9,12 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.Play;
 
-/// <summary>The game as the program runs it, from its first scene on, with its own server but without a window.</summary>
+/// <summary>Runs the complete game from its first scene on, with its own server but without a window.</summary>
 public sealed class ProgramRun : IDisposable
 {
     /// <param name="step">The length of each frame in seconds, or null to use real time.</param>
     /// <param name="seed">The seed of all random numbers. The same seed gives the same results.</param>
-    /// <param name="sharesTime">Whether the server's clock follows the frames, too.</param>
+    /// <param name="sharesTime">Whether the server uses the clock of the game world instead of the system clock.</param>
     public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null, float? step = 0.05f,
         int? seed = null, bool sharesTime = false)
     {
@@ -73,7 +73,7 @@ public sealed class ProgramRun : IDisposable
     public void WaitForLobby()
     {
         World.StepUntil(() => Find<LobbyMain>() != null);
-        // Let the lobby finish the requests that it sends first.
+        // Let the lobby finish the requests that it sends when it opens.
         for (var i = 0; i < 40; i++) World.Step(0);
     }
 

@@ -9,15 +9,15 @@ using Karvex.UI.Window;
 namespace Karvex.Tests.Play;
 
 /// <summary>
-/// Plays the whole game without knowing its windows. Follows a simple plan on the board. Responds to everything that covers the board like an
-/// impatient player, by pressing any button that a finger could reach.
+/// A bot that plays the whole game without knowing its windows. On the board, it follows a simple plan. When a window covers the board, it presses
+/// any button that a finger could reach, like an impatient player.
 /// </summary>
 public class ScriptedPlayer(World world, int seed = 1)
 {
     /// <summary>Seconds between two taps.</summary>
     private const double Pause = 0.5;
 
-    /// <summary>The limit of taps in a battle, far more than the longest run needs.</summary>
+    /// <summary>The maximum number of taps in a battle, far more than the longest run needs.</summary>
     private const int MostTaps = 3000;
 
     private const int FewTaps = 60;
@@ -35,7 +35,7 @@ public class ScriptedPlayer(World world, int seed = 1)
     /// <summary>The round of the saved battle, or 0 if no battle is saved.</summary>
     public static int Round => Stored?.currentRound ?? 0;
 
-    /// <summary>The current run, which is saved after each change. The saved text is parsed again only if it has changed.</summary>
+    /// <summary>The saved state of the current run. The saved text is parsed again only if it has changed.</summary>
     protected static StoredBattleData? Stored
     {
         get
@@ -57,7 +57,7 @@ public class ScriptedPlayer(World world, int seed = 1)
     }
 
     /// <summary>Plays the current battle until the lobby opens.</summary>
-    /// <param name="backKeys">How often Escape is pressed between two taps, as if the player's elbow lay on the keyboard.</param>
+    /// <param name="backKeys">How often Escape is pressed between two taps, to test key presses that the player didn't intend.</param>
     /// <returns>The highest round that was reached.</returns>
     public int PlayToEnd(int backKeys = 0)
     {
@@ -65,7 +65,7 @@ public class ScriptedPlayer(World world, int seed = 1)
         BattleMain? last = null;
         for (var i = 0; (last.OrNone() ?? Find<BattleMain>()) is { } battle; i++)
         {
-            // The result window may lead straight into the next battle, so start counting again.
+            // The result window can lead straight into the next battle, so start counting taps again.
             if (battle != last) (last, i, Battles) = (battle, 0, Battles + 1);
             if (i > MostTaps)
                 throw new TimeoutException($"The battle leads nowhere in round {round}, {BattleMapManager.Instance.BattleState}, at speed {world.Clock.TimeScale}, with "
@@ -87,8 +87,8 @@ public class ScriptedPlayer(World world, int seed = 1)
         Wait(Pause);
     }
 
-    /// <summary>Responds to everything that covers the board, but starts no fight.</summary>
-    /// <returns>Whether this led to the waiting board or to the lobby.</returns>
+    /// <summary>Dismisses everything that covers the board, but starts no fight.</summary>
+    /// <returns>Whether the uncovered board or the lobby was reached.</returns>
     public bool ReachesBoard(int backKeys)
     {
         for (var i = 0; i < FewTaps; i++)
@@ -108,9 +108,9 @@ public class ScriptedPlayer(World world, int seed = 1)
         for (var end = world.Clock.UnscaledTime + seconds; world.Clock.UnscaledTime < end;) world.Step(0);
     }
 
-    /// <summary>Responds to the windows that cover the screen.</summary>
-    /// <param name="hasEnough">Whether to close them half of the time, because a shop has dozens of buttons that lead further in.</param>
-    /// <returns>Whether there was such a window.</returns>
+    /// <summary>Presses a button in the windows that cover the screen, or closes them.</summary>
+    /// <param name="hasEnough">Whether to close the windows half of the time, because a shop has dozens of buttons that open further windows.</param>
+    /// <returns>Whether any window covered the screen.</returns>
     public bool TryAnswer(bool hasEnough = false)
     {
         var over = WindowsOver();
@@ -129,7 +129,7 @@ public class ScriptedPlayer(World world, int seed = 1)
     ];
 
     /// <summary>
-    /// Returns all buttons that a finger could press now. Panels that have slid out lie beside the screen, so their buttons don't count.
+    /// Returns all buttons that the player could press now. Buttons of panels that have slid off the screen don't count.
     /// </summary>
     public List<Button> Buttons() =>
     [
@@ -149,7 +149,7 @@ public class ScriptedPlayer(World world, int seed = 1)
     {
         for (var quiet = 0; quiet < 4; quiet++)
         {
-            // Close windows first. Pressing random buttons could open a window in which they take the squad apart.
+            // Close windows with Escape first, because randomly pressed buttons could change the squad.
             if (WindowsOver().Count > 0) PressBackKey();
             if (TryAnswer()) quiet = 0;
             Wait(Pause);
@@ -160,7 +160,7 @@ public class ScriptedPlayer(World world, int seed = 1)
     {
         if (TryChoose(battle) || TryAnswer() || !CanStart) return;
         Prepare(battle);
-        // Confirm at once, because the next Escape would close the question.
+        // Confirm the question at once, because the next Escape would close it.
         if (!battle.OnClick_BattleStart()) Find<UICommonConfirmWindow>()?.OnClick_Confirm();
     }
 
@@ -177,11 +177,11 @@ public class ScriptedPlayer(World world, int seed = 1)
         world.Service<Input>().KeyUp(Key.Escape);
     }
 
-    /// <summary>Responds to a window by its content. This player doesn't read, so it never does.</summary>
-    /// <returns>Whether there was such a window.</returns>
+    /// <summary>Lets a subclass respond to a window by its meaning. This class only presses random buttons.</summary>
+    /// <returns>Whether the subclass has responded to a window.</returns>
     protected virtual bool TryChoose(BattleMain battle) => false;
 
-    /// <summary>Buys and merges all heroes, fills the squad, and equips loose items.</summary>
+    /// <summary>Buys and merges heroes, moves them to the board, and equips unused items.</summary>
     protected virtual void Prepare(BattleMain battle)
     {
         battle.OnClick_BuyAllCharacter();

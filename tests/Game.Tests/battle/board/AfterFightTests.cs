@@ -5,13 +5,13 @@ using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Checks the units between the last hit and the banner.</summary>
+/// <summary>Checks the units after the last hit of a fight, before the result banner appears.</summary>
 public class AfterFightTests
 {
     private readonly Skirmish battle = new();
 
     /// <summary>
-    /// The fight ends at three different moments of each cast. Winners in the battle ground keep their status effects, even those that make them
+    /// Each skill is interrupted at three different moments. In the battle ground mode, winners keep their status effects, even one that makes them
     /// spin.
     /// </summary>
     [Theory]

@@ -34,7 +34,7 @@ public class SkirmishTests
         Assert.All(Board.GetDamageInfo().Values, damage => Assert.True(damage > 0));
     }
 
-    /// <summary>Dodges, critical hits and paths must be the same, too.</summary>
+    /// <summary>Dodges, critical hits and paths must be the same in both fights, too.</summary>
     [Fact]
     public void The_same_random_seed_produces_the_same_fight()
     {
@@ -42,7 +42,7 @@ public class SkirmishTests
         Assert.NotEqual(Tell(7), Tell(8));
     }
 
-    /// <summary>All heroes cast their skills in these fights, including those that throw others into the air.</summary>
+    /// <summary>All heroes cast their skills in these fights, including skills that throw units into the air.</summary>
     [Theory]
     [InlineData(3)]
     [InlineData(8)]
@@ -93,7 +93,7 @@ public class SkirmishTests
         Assert.Equal([forwards, 0], helpers.ConvertAll(unit => unit.GetPosition().X - caster.GetPosition().X));
     }
 
-    /// <summary>Every hero takes part, because charges, teleports, throws and summons must leave the occupied cells consistent.</summary>
+    /// <summary>Every hero takes part, because charges, teleports, throws and summons all change which cells are occupied.</summary>
     [Theory]
     [InlineData(6)]
     [InlineData(14)]
@@ -110,7 +110,7 @@ public class SkirmishTests
         Assert.NotEqual(BattleState.Battle, Board.BattleState);
     }
 
-    /// <summary>Stuns, freezes, throws and fear interrupt walks, charges and each other.</summary>
+    /// <summary>Stuns, freezes, throws and fear can interrupt walks, charges and each other.</summary>
     [Theory]
     [InlineData(4)]
     [InlineData(28)]
@@ -160,8 +160,8 @@ public class SkirmishTests
         Assert.IsType<IdleState>(hero.GetCurrentState());
     }
 
-    /// <summary>Returns the positions and the health of all heroes after a fight of some seconds.</summary>
-    /// <param name="isPlain">Whether sounds and effects are switched off.</param>
+    /// <summary>Returns the positions and the health of all surviving units after 12 seconds of fighting.</summary>
+    /// <param name="isPlain">Whether sounds and visual effects are switched off.</param>
     private static string Tell(int seed, bool isPlain = false)
     {
         var skirmish = new Skirmish(seed);
@@ -232,7 +232,7 @@ public class SkirmishTests
     }
 
     /// <summary>
-    /// Above the head, the mark would cover the hero one row behind and seem to be his. Higher on the chest, it would hide the eyes.
+    /// Above the head, the mark would cover the hero in the row behind and seem to belong to that hero. Higher on the chest, it would hide the eyes.
     /// </summary>
     [Fact]
     public void The_mark_for_heroes_that_can_merge_is_drawn_on_the_hero_itself()
@@ -247,7 +247,7 @@ public class SkirmishTests
         Assert.All(marks, mark => Assert.InRange(mark.Object.Position.Y - hero.Object.Position.Y, -0.3f, 0.07f));
     }
 
-    /// <summary>Otherwise the marks for grade and item would cover the chest and feet of a unit that is still above its cell.</summary>
+    /// <summary>Otherwise, the icons would cover the chest and feet of a unit that is still above its cell.</summary>
     [Fact]
     public void The_grade_and_item_icons_move_with_a_unit_that_drops_onto_its_cell()
     {
@@ -258,7 +258,7 @@ public class SkirmishTests
         Assert.Equal(0.5f, above - brow.Position.Y, 0.01f);
     }
 
-    /// <summary>In front of the head, an item would hide an eye of a unit that turns round to an enemy behind it.</summary>
+    /// <summary>An icon in front of the head would hide an eye when the unit turns round to an enemy behind it.</summary>
     [Theory]
     [InlineData(TeamType.Blue)]
     [InlineData(TeamType.Red)]
@@ -283,7 +283,7 @@ public class SkirmishTests
         }
     }
 
-    /// <summary>A bar that avoids the faces in the rows behind must not cover the eyes of its own unit.</summary>
+    /// <summary>Health bars are placed low to keep the faces in the row behind visible, but they must not cover their own unit's eyes.</summary>
     [Fact]
     public void Health_bars_never_cover_the_eyes_of_their_own_unit()
     {

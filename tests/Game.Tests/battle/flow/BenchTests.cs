@@ -174,7 +174,7 @@ public class BenchTests : RunTests
             PutOnGround(hero, cell);
             return hero;
         }).ToList();
-        // Cells 3 and 8 have indices like those of diagonal neighbours, but 3 ends its row and 8 begins the next but one.
+        // The indices of cells 3 and 8 differ like those of diagonal neighbours, but cell 3 ends the first row and cell 8 begins the third.
         Assert.Equal([heroes[2].uid, heroes[4].uid], Run.GetBattleCharactersNoAroundCharacterIds());
     }
 

@@ -33,7 +33,7 @@ public abstract class RunTests
         Run.AddBattleCharacter(ServerDataStore.Instance.GetCharacter(heroId), grade, out _)!;
 
     /// <summary>Moves a hero from the bench to a cell.</summary>
-    /// <returns>The text key of the refusal, or an empty text if the hero has moved.</returns>
+    /// <returns>The key of the error message, or an empty text if the hero has moved.</returns>
     protected string Place(BattleCharacterData hero, int cell)
     {
         Run.ChangeWaitingToBattleGround(hero.waitingPositionIndex, cell, out _, out _, out var refusal);

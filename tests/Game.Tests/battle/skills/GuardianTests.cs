@@ -6,7 +6,8 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 namespace Karvex.Tests.Battle;
 
 /// <summary>
-/// Checks that guardians have the effect that their texts state. It depends on their own strength, which is a share of the best in their team.
+/// Checks that the skills of guardians have the effect that their descriptions state. The strength of a guardian is a share of the highest strength
+/// in its team.
 /// </summary>
 public class GuardianTests
 {

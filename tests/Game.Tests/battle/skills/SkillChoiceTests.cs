@@ -7,7 +7,7 @@ namespace Karvex.Tests.Battle;
 public class SkillChoiceTests
 {
     /// <summary>
-    /// The other units, with the share of health that each has. Allies stand beside the hero, enemies in front of him, and the last one is the
+    /// The other units on the board, each with its share of health. Allies stand beside the hero, enemies in front of him, and the last enemy is the
     /// farthest.
     /// </summary>
     private static readonly (TeamType Team, int X, int Z, float Health)[] Others =
@@ -82,7 +82,6 @@ public class SkillChoiceTests
         Assert.Equal(3, owner.GetSkills().Find(static skill => skill.GetSkillId() == Folding)!.GetSingleTarget()!.GetCharacterId());
     }
 
-    /// <summary>The skill heals several allies, the most wounded first.</summary>
     [Fact]
     public void A_skill_that_heals_several_allies_chooses_the_most_wounded()
     {

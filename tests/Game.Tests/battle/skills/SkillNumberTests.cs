@@ -14,7 +14,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Checks that the numbers in the description of a skill are those of a fight.</summary>
+/// <summary>Checks that the numbers in skill descriptions match what happens in a fight.</summary>
 public class SkillNumberTests
 {
     private const float Attack = 10_000;

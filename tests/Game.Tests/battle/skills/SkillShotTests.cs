@@ -57,7 +57,7 @@ public class SkillShotTests
         Assert.True(hp - enemy.Status.Hp > archer.GetActualStatusValue(CharacterStatusType.PhysicalAttackPower));
     }
 
-    /// <summary>The cases are damage at once, and a projectile that hits later.</summary>
+    /// <summary>The cases: a skill that deals its damage immediately, and one whose projectile hits later.</summary>
     [Theory]
     [InlineData(SkillType.NormalDamage)]
     [InlineData(SkillType.ProjectileTargetDirection)]
@@ -108,7 +108,7 @@ public class SkillShotTests
         Assert.Equal(shots, battle.World.Scenes.FindComponents<Projectile>().Count(shot => shot.ResourcePath.Contains("Arrow")));
     }
 
-    /// <summary>The effect that speeds up a stance must be active before the stance begins.</summary>
+    /// <summary>The status effect that raises the attack speed must be active before the unit starts to shoot.</summary>
     [Fact]
     public void A_skill_that_shoots_while_standing_still_benefits_from_its_own_attack_speed_bonus()
     {

@@ -5,7 +5,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>The tables: how a row of each kind is given to a hero, and what it promises.</summary>
+/// <summary>The tables with bonuses: how a hero receives the bonus of each table row, and which effect the row states.</summary>
 public sealed partial class BonusTests
 {
     private static ChangeStatusInfo Change(Stat stat, ChangeStatusType kind, float value) =>
@@ -28,8 +28,8 @@ public sealed partial class BonusTests
     }
 
     /// <summary>
-    /// Checks all artifacts in the second round, with one strong hero, many active synergies and no unit beside the hero, because some artifacts need
-    /// this.
+    /// Checks all artifacts in the second round, with one strong hero, many active synergies and no unit beside the hero, because some artifacts work
+    /// only under these conditions.
     /// </summary>
     private void Artifacts()
     {

@@ -4,13 +4,13 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>The stats: what each one changes in a fight, and by how much.</summary>
+/// <summary>The measurements that show how each stat affects a fight.</summary>
 public sealed partial class BonusTests
 {
     private const int Throws = 1000;
     private const int Boss = 201;
 
-    /// <param name="Told">Returns the expected value, given the value of a hero without the stat and the amount.</param>
+    /// <param name="Told">Calculates the expected value from the value without the stat and from the amount.</param>
     /// <param name="Foe">The character id of the enemy.</param>
     internal sealed record Worth(float Amount, Func<float, float, float> Told, Func<Sparring, float> Measure, int Apart = 1, int Foe = 1);
 
@@ -109,7 +109,7 @@ public sealed partial class BonusTests
         return count;
     }
 
-    /// <summary>Returns the distance at which the first hit lands, in cells.</summary>
+    /// <summary>Returns the distance from which the hero attacks first, in cells.</summary>
     private static float Reach(Sparring ring)
     {
         var cells = 0f;

@@ -8,8 +8,8 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 namespace Karvex.Tests.Battle;
 
 /// <summary>
-/// Checks everything that players can own, wear, learn and win for their heroes. Adds one table row at a time, and compares the change with what the
-/// row's text names.
+/// Checks all bonuses that heroes can get, for example from gear, artifacts, masteries and synergies. Gives a hero the bonus of one table row at a
+/// time, and compares the change with what the row states.
 /// </summary>
 public sealed partial class BonusTests
 {

@@ -41,7 +41,6 @@ public class UnitTests
         Assert.False(master.Object.Exists() || summoned.Object.Exists());
     }
 
-    /// <summary>The unit dies where it lands.</summary>
     [Fact]
     public void A_unit_killed_in_the_air_counts_as_killed_only_after_it_has_landed()
     {
@@ -83,7 +82,6 @@ public class UnitTests
         Assert.Empty(Board.GetAlivePlayers());
     }
 
-    /// <summary>The frightened unit has no free cell to flee to.</summary>
     [Fact]
     public void A_unit_frightened_in_the_air_survives_even_if_no_cell_is_free()
     {
@@ -111,7 +109,7 @@ public class UnitTests
         Assert.IsType<FindAttackTargetState>(unit.GetCurrentState());
     }
 
-    /// <summary>Directions are rounded to whole steps, and halves to the even number.</summary>
+    /// <summary>Each coordinate of the direction is rounded to whole cells, and halves to the nearest even number.</summary>
     [Theory]
     [InlineData(1, 0, 3, 0, 8, 3)]
     [InlineData(1, 0, 3, 8, 7, 3)]

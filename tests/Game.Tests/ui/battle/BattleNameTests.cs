@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Checks that the board names its battle in every language and at every difficulty, even in the smallest common window.</summary>
+/// <summary>Checks the name of the battle above the board in every language and at every difficulty, in the smallest common window.</summary>
 public sealed class BattleNameTests : BattleWindowTests, IDisposable
 {
     /// <summary>The font size of letters that are 12 pixels high in a window of 1024 x 768.</summary>

@@ -24,7 +24,7 @@ public class BattleShopTests : BattleWindowTests
         var window = Open<UIBattleStageShopWindow>(it => it.productInfos = [offer]);
         var slot = Assert.Single(CellsOf<UIBattleStageShopSlot>(window));
         Assert.Equal(("7", canBuy), (slot.priceText.Text, slot.buyBtn.IsInteractable));
-        // A price that is too high is dark red, which would be hard to read with the dark outline of white letters.
+        // A price that is too high is dark red, and needs a white outline instead of the dark one to be readable.
         Assert.Equal((gold >= 7, gold < 7), (slot.priceText.Color == Color.White, slot.priceText.OutlineColor == Color.White));
 
         offer.isSold = true;

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>The base class for tests of battle windows, which show a run that the test makes up.</summary>
+/// <summary>The base class for tests of battle windows, which show the state of a run that the test defines.</summary>
 public abstract class BattleWindowTests : ScreenTests
 {
     private readonly IUIBattleDataStore run;

@@ -6,7 +6,7 @@ public sealed class BoardDragTests : BoardWindowTests
 
     private const int SummonTicket = 101;
 
-    /// <summary>Puts one hero on bench cell 0 and another one on ground cell 12.</summary>
+    /// <summary>Puts one hero on cell 0 of the bench and another one on cell 12 of the board.</summary>
     public BoardDragTests()
     {
         var waiting = AddHero(1);

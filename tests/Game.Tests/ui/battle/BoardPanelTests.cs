@@ -53,7 +53,7 @@ public sealed class BoardPanelTests : BoardWindowTests
         Assert.Equal(6, Board.synergyGrid.GetComponentsInChildren<UIBattleSynergySlot>().Count);
     }
 
-    /// <summary>A mark is gold ("G") if its tier is reached, and has a rim ("r") if only its hero is there.</summary>
+    /// <summary>Each mark stands for a hero. The mark is gold ("G") if its tier is reached, and outlined ("r") if the tier is incomplete.</summary>
     [Theory]
     [InlineData(1, true, "r.....", "1/2")]
     [InlineData(3, false, "GGr...", "3/4")]

@@ -10,7 +10,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>The base class for tests of the preparation board, which shows a real run and receives simulated touches.</summary>
+/// <summary>The base class for tests of the board before a fight, which shows a real run and receives simulated clicks.</summary>
 public abstract class BoardWindowTests : RunTests
 {
     private readonly EventRecorder heard;

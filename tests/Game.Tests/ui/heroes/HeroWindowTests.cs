@@ -22,7 +22,7 @@ public class HeroWindowTests : ScreenTests
     {
         (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
         Store.account = new() { gold = 100_000, characterExp = 100_000 };
-        // Enough of every material.
+        // Give the player enough of every material.
         Store.items = [.. Enumerable.Range(1, 18).Select(id => new Server.Data.ServerItemData { itemDid = id, stackCount = 500 })];
     }
 

@@ -133,13 +133,13 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.Equal([201, 200, 202], shown);
     }
 
-    /// <summary>The tile of the mode must say so, too.</summary>
+    /// <summary>The tile of the alchemist dungeon in the list of modes must show this, too.</summary>
     [Theory]
     [InlineData(22, true)]
     [InlineData(23, false)]
     public void The_alchemist_dungeon_is_closed_while_the_weekly_reset_is_in_progress(int hour, bool isOpen)
     {
-        // In server time, on a Sunday.
+        // Set the clock to a Sunday evening in server time.
         World.Options.FixedStart += new DateTime(2026, 1, 11, hour, 30, 0) - CodeHelper.GetServerTime();
         Store.SetAlchemistDungeonFormation([new() { presetId = 200, locked = true, entranceCount = 8 }]);
         Assert.Equal(isOpen, Open<UIAlchemistEntranceWindow>().enterBtn.IsLit());

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>The base class for tests of lobby windows. Opens them without a lobby, and records what they ask for.</summary>
+/// <summary>The base class for tests of lobby windows. Opens them without a lobby, and records the events that they send.</summary>
 public abstract class ModeScreenTests : ScreenTests
 {
     protected List<string> Heard { get; private set; } = [];

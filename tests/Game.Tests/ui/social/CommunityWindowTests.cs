@@ -50,7 +50,7 @@ public class CommunityWindowTests : ScreenTests
         Assert.Equal("OnSubmit_FindFriendName()", heard[^1]);
     }
 
-    /// <summary>After the first click, the next request has moved up under the pointer.</summary>
+    /// <summary>After the first click, the next friend request has moved up under the pointer.</summary>
     [Theory]
     [InlineData(2, 1)]
     [InlineData(5, 2)]

@@ -90,7 +90,7 @@ public class SquadWindowTests : ScreenTests
         Assert.Equal([!isConfirmed, !isConfirmed], tabs.Skip(2).Select(static tab => tab.alarmImage.Enabled));
     }
 
-    /// <summary>The arrow on the tab would make the player look through all artifacts.</summary>
+    /// <summary>The arrow on the tab says only that some artifact can be enhanced, so players would have to look through all of them.</summary>
     [Fact]
     public void Artifacts_that_can_be_enhanced_are_marked()
     {
@@ -103,7 +103,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     /// <summary>
-    /// All of these lie over the squad: the buttons of a hero or an artifact in the lists, those in the squad, and the panel of the synergies.
+    /// The panels are the buttons of a hero or an artifact in the lists, the buttons of a hero in the squad, and the list of synergies.
     /// </summary>
     [Fact]
     public void The_back_key_closes_open_panels_of_the_squad_window_before_the_window_itself()
