@@ -25,7 +25,7 @@ internal static class Cell
     public static DateTime ServerDate(string text) => CodeHelper.StringKSTToUTCDateTime(text);
 
     /// <summary>
-    /// Appends the numbers in the text to the list. Throws if one of them isn't an integer. The numbers before it have then already been added.
+    /// Appends the numbers in the text to the list. Throws at the first number that isn't an integer, after the numbers before it have been added.
     /// </summary>
     public static void AppendInts(List<int> list, string text)
     {

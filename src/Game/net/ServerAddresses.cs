@@ -9,8 +9,7 @@ namespace Karvex.Server;
 public static class ServerAddresses
 {
     /// <summary>
-    /// The address of the game server, used until the server list has been downloaded. The same applies to the chat server. By default, both run
-    /// inside the program.
+    /// The address of the game server, used until the server list has been downloaded. By default, the server runs inside the program.
     /// </summary>
     public static string GameServer { get; set; } = "http://127.0.0.1:7350";
     public static string ChatServer { get; set; } = "http://127.0.0.1:7350";
@@ -18,7 +17,7 @@ public static class ServerAddresses
     /// <summary>The content host, which serves the version file, the server list and the content bundles.</summary>
     public static string Content { get; set; } = "http://127.0.0.1:7350";
 
-    /// <summary>The online sheet (CSV) with the lobby's announcements.</summary>
+    /// <summary>The online spreadsheet (CSV) with the lobby's announcements.</summary>
     public static string Notices { get => field ?? $"{Content}/notices"; set; }
 
     /// <summary>

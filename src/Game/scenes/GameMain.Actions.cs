@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Player actions in windows that every scene has.</summary>
+/// <summary>Handles the player's actions in windows that exist in every scene.</summary>
 public abstract partial class GameMain
 {
     public virtual void BackWindow(UIWindowBase window) => windowController.CloseWindow(window);
@@ -16,8 +16,8 @@ public abstract partial class GameMain
     public void OnSetNickNameSummit(string name)
     {
         Server.CreateAccount(State.platformLink.platformId, (PlatformType)State.platformLink.platformType, name);
-        // If an earlier response was lost, also request the account, because the server may already have created it with the name that the player
-        // entered then.
+        // If a response was lost, also request the account, because the server may already have created it with a name that the player entered
+        // earlier.
         if (Server.HasLostAnswers) Server.GetAccount();
     }
 

@@ -26,7 +26,7 @@ public abstract partial class GameMain
 
     public virtual void OnGetCountry(GetCountryResponse answer) { }
 
-    /// <summary>Called before a response's own callback, to apply the changes to the player's goods.</summary>
+    /// <summary>Called for every response, before its specific callback. Overrides apply the changes to the player's goods.</summary>
     public virtual void OnResponse(HttpResponse envelope) { }
 
     public void SuccessSignIn(SignInResponse answer)

@@ -28,7 +28,7 @@ public sealed class StoreReview : Component
             return;
         }
 
-        // Saved before the prompt appears, so that players who close it aren't asked again.
+        // Save this flag before the prompt appears, so that players who close the prompt aren't asked again.
         IsAlreadyReview = true;
         var review = new SceneObject(ObjectName).AddComponent<StoreReview>();
         review.StartRoutine(review.Ask());

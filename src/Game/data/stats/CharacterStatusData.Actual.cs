@@ -2,7 +2,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The actual stat values that the battle uses. They are calculated at every read.</summary>
+/// <summary>The actual stat values that the battle uses. They are calculated whenever they are read.</summary>
 public partial class CharacterStatusData
 {
     private static readonly CharacterStatusType[] ShownStats =

@@ -22,16 +22,14 @@ public interface IBattleUnit
     void LogHeal(IBattleUnit? caster, int amount);
 
     /// <summary>
-    /// Called when another unit hits this one. Stores the attacker's position, because a fatal hit throws the unit away from there.
+    /// Called when another unit hits this one. Stores the attacker's position, because a fatal hit throws this unit away from the attacker.
     /// </summary>
     void OnHitBy(IBattleUnit attacker);
 
     /// <summary>Called on the attacker before damage is applied, with the target's HP as a fraction of the maximum.</summary>
     void OnCheckTargetHpBelowRate(IBattleUnit? target, float hpRate);
 
-    /// <summary>
-    /// Called on the unit that has killed an enemy. Its listeners get this unit as an argument, because the board counts the kills of each unit.
-    /// </summary>
+    /// <summary>Called on the unit that has killed an enemy.</summary>
     void OnKillEnemy(int skillId);
 
     void OnTargetHpChanged(IBattleUnit? target, float hpRate);

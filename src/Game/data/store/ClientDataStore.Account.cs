@@ -12,7 +12,7 @@ public sealed partial class ClientDataStore
 
     public List<ClientAccountExp> GetAccountExpData() => accountExpData.Rows;
 
-    /// <summary>Returns the level that an experience total has reached, at least 1.</summary>
+    /// <summary>Returns the account level for the given total experience, at least 1.</summary>
     public int GetAccountLevel(int exp)
     {
         var level = 1;

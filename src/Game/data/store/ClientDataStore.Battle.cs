@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>What a battle run offers: items, the shop between rounds, and the roulette.</summary>
+/// <summary>The offers of a battle run: items, the shop between rounds, and the roulette.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientBattleItem> battleItems = new();

@@ -24,14 +24,14 @@ public sealed partial class ClientDataStore
         if (!IsBlocked(message, ServerDataStore.Instance.chatBlockUsers)) Append(guildChatMsgQueue, message);
     }
 
-    /// <summary>Replaces the guild's messages with the history from the server. Keeps all of them, even if there are more than usual.</summary>
+    /// <summary>Replaces the guild's messages with the history from the server. Keeps all of them, even if they exceed the usual limit.</summary>
     public void SetGuildChat(List<ServerChatMessage> messages)
     {
         guildChatMsgQueue.Clear();
         foreach (var message in messages) guildChatMsgQueue.Enqueue(message);
     }
 
-    /// <summary>Removes the messages of blocked players from both queues.</summary>
+    /// <summary>Removes the messages of blocked players from both chats.</summary>
     public void RemoveChatMessage(List<ServerChatBlockUser> blockUsers)
     {
         normalChatMsgQueue = new(normalChatMsgQueue.Where(message => !IsBlocked(message, blockUsers)));

@@ -34,8 +34,8 @@ public sealed partial class ClientDataStore
     }
 
     /// <summary>
-    /// Replaces all tables. Throws if the levels in a table have a gap or if the game-info file is malformed. In that case, some tables are already
-    /// new and the rest are still old.
+    /// Replaces all tables. Throws if the levels in a table have a gap or if the game-info file is malformed. In that case, only some of the tables
+    /// have been replaced.
     /// </summary>
     /// <param name="content">Returns the text for a content key, or null.</param>
     /// <param name="useTexts">Receives the text table, or null if nothing shows texts.</param>

@@ -29,7 +29,7 @@ public sealed partial class ClientDataStore
         GetPvPWeekendRankingReward(pvpType).Where(row => ranking > 0 && row.Ranking >= ranking).MinBy(row => row.Ranking)
         ?? (ClientPvpWeekendRewardBase?)GetPvPWeekendRewardScore(score, pvpType);
 
-    /// <summary>Returns the tier above that of a score, or the highest tier if there is none above.</summary>
+    /// <summary>Returns the tier above the one that a score reaches, or the highest tier if there is none above.</summary>
     public ClientPvpWeekendReward? GetPvPWeekendRewardNextTier(PvPType pvpType, int score)
     {
         var current = GetPvPWeekendRewardScore(score, pvpType);

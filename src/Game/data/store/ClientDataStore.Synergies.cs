@@ -12,7 +12,7 @@ public sealed partial class ClientDataStore
     public ClientBattleSynergy? GetSynergy(SynergyType synergyType) =>
         battleSynergies.First(static row => row.GetSynergyType(), synergyType);
 
-    /// <summary>Returns the number of heroes that the next higher tier needs, or the given number if there is no higher tier.</summary>
+    /// <summary>Returns the number of heroes for the next tier that needs more than `nextCount`, or `nextCount` if there is no such tier.</summary>
     public int GetSynergyNextCount(SynergyType synergyType, int nextCount)
     {
         foreach (var row in battleSynergies.Rows)

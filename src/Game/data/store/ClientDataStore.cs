@@ -26,7 +26,7 @@ public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutli
     /// <summary>The floor of the current battle in the tower or battle ground. Set when the battle creates its enemies.</summary>
     public int SelectedInfiniteTowerFloor { get; set; }
 
-    /// <summary>Drops everything except the tables.</summary>
+    /// <summary>Resets everything except the tables, which the next world uses as well.</summary>
     public void ForgetWorld()
     {
         normalChatMsgQueue.Clear();

@@ -17,7 +17,7 @@ public sealed partial class SocketChatClient : Component
     public Action<ServerChatMessage>? onReceiveGuildMessage;
     public Action<string>? onReceiveNoticeMessage;
 
-    /// <summary>Raised when the player is no longer a member of the guild. Not raised if the player has left it on this device.</summary>
+    /// <summary>Raised when the server has removed the player from the guild. Not raised when the player leaves the guild in this client.</summary>
     public Action? onLoseGuild;
 
     private SocketManager? manager;
@@ -95,9 +95,7 @@ public sealed partial class SocketChatClient : Component
         JoinGuildRoom();
     }
 
-    /// <summary>
-    /// Tells the server the player's name and language. From now on, the server sends its notices in this language.
-    /// </summary>
+    /// <summary>Tells the server the player's name and language. The server then sends its notices in this language.</summary>
     private void Login()
     {
         toldLanguage = ClientLocalDataStore.Instance.SystemLanguage;
@@ -105,8 +103,8 @@ public sealed partial class SocketChatClient : Component
     }
 
     /// <summary>
-    /// Called when the server reports that this connection isn't in a guild's chat room. If the store still contains this guild, the player has been
-    /// removed from the guild, because players who leave on their own also drop it from the store.
+    /// Called when the server reports that this connection isn't in a guild's chat room. If the store still contains the guild, the player has been
+    /// expelled, because players who leave a guild also remove it from the store.
     /// </summary>
     private void OnLeftGuildRoom(string payload)
     {

@@ -45,8 +45,8 @@ public sealed partial class HttpServerConnector
         request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnconfirmedEntry() : null;
 
     /// <summary>
-    /// Returns the entry id of a battle that the server may have started without the client knowing, or null. Leaves out the battle that the server
-    /// has just confirmed: the scene may request the account before it enters this battle, and the server would then refund its price.
+    /// Like <see cref="findLostEntry"/>, but returns null for the battle that the server has just confirmed. If the scene requested the account with
+    /// the id of this battle before entering it, the server would refund the price.
     /// </summary>
     private string? FindUnconfirmedEntry() => findLostEntry?.Invoke() is { } entry && entry != confirmedEntry ? entry : null;
 }

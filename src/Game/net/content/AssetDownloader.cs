@@ -8,7 +8,7 @@ namespace Karvex.Server;
 /// </summary>
 public sealed partial class AssetDownloader : Component
 {
-    // Seconds between two attempts. The pause grows after each failure, so that the host isn't overloaded.
+    // The pause after the first failed attempt, in seconds. Each further failure doubles the pause, so that the host isn't overloaded.
     private const float FirstPause = 1;
     private const float LongestPause = 8;
 

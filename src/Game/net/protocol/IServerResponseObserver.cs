@@ -7,7 +7,7 @@ public interface IServerResponseObserver
     void OnNotExistAccount();
     void OnGetAccount(GetAccountResponse answer);
     void SuccessSignIn(SignInResponse answer);
-    void OnResponse(HttpResponse envelope); // Called before the response's own callback, to apply the changes to the player's goods.
+    void OnResponse(HttpResponse envelope); // Called for every response, before its specific callback. Applies the changes to the player's goods.
     void OnSetTutorialProgress(SetTutorialProgressResponse answer);
     void OnSkipAllTutorial(SkipAllTutorialResponse answer);
     void OnGetChatMessage(GetChatMessageResponse answer);

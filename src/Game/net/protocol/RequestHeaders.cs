@@ -10,9 +10,9 @@ public static class RequestHeaders
     public const string Key = "Idempotency-Key";
 
     /// <summary>
-    /// The entry id, which identifies the payment for a battle. The client creates the id when the player starts a battle and uses it until the first
-    /// fight begins. If the same id arrives again, the server doesn't charge the player twice. If the server has started a battle without the client
-    /// knowing, it refunds the price when the client loads the account with this id.
+    /// The entry id, which identifies the payment for a battle. If the player starts a battle again before its first fight, the client sends the same
+    /// id, and the server doesn't charge the price again. If the client loads the account with the id, the server refunds the price, because the
+    /// client doesn't know that the battle has started.
     /// </summary>
     public const string Entry = "Battle-Entry";
 }

@@ -10,8 +10,8 @@ public interface IResponseHandler
 }
 
 /// <summary>
-/// Reads the response to one kind of request and passes it to the scene controller (the observer). Skips the callback if the controller doesn't
-/// implement its interface, because the scene has then changed since the request.
+/// Reads the response to one kind of request and passes it to the scene controller (the observer). If the controller doesn't implement the callback's
+/// interface, another scene has started since the request, and the callback is skipped.
 /// </summary>
 /// <typeparam name="T">The handler class itself.</typeparam>
 public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObserver, TResponse>? callback = null)
@@ -39,7 +39,7 @@ public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObse
     protected virtual void Refuse(TResponse answer, TObserver? observer) { }
 }
 
-/// <summary>A response handler that lets the scene apply the changes to the player's goods before it calls the response's own callback.</summary>
+/// <summary>A response handler that lets the scene apply the changes to the player's goods before the specific callback is called.</summary>
 public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver, TResponse>? callback = null)
     : TypedResponseHandler<T, TResponse, TObserver>(callback)
     where T : class

@@ -12,10 +12,10 @@ public class ServerAccount
     public int paidGold;
     public int gem;
     public int paidGem;
-    public int entrancePoint; // Stamina spent to enter battles.
+    public int entrancePoint; // The stamina, with which the player pays for battles.
     public int entrancePointMax;
     public int representCharacterId;
-    public int characterExp; // Currency spent on hero levels.
+    public int characterExp; // The currency with which the player pays for hero levels.
     public int profilePortraitId;
     public int dailyAttendanceDay;
     public string greeting = "";

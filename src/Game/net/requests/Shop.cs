@@ -37,7 +37,7 @@ public sealed class BuyShopProductResponseHandler
 
     protected override void Succeed(BuyShopProductResponse answer, IServerLobbyResponseObserver? lobby)
     {
-        // The parts of a package are bought together with it, so they aren't logged separately.
+        // Don't log the parts of a package, because players buy the package as a whole.
         if (ClientDataStore.Instance.GetShopData(answer.productId) is { EProductCategory: not ProductCategory.PackageComponent } product)
             AnalyticsManager.Instance.LogBuyShopProduct(product.Id, product.Price);
 

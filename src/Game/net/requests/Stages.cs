@@ -27,7 +27,7 @@ public sealed class StartStageBattleResponseHandler
 
     protected override void Succeed(StartStageBattleResponse answer, IServerResponseObserver? scene)
     {
-        // Call this before the event is logged. If the response continues an interrupted battle, this call restores the difficulty that is logged.
+        // Call the base method first, because it restores the difficulty of an interrupted battle, which is logged below.
         base.Succeed(answer, scene);
         AnalyticsManager.Instance.LogStageStart(
             answer.stageBattle?.sceneId ?? 0, ClientLocalDataStore.Instance.SelectedWorldDifficulty, answer.isContinue, answer.isRetry);

@@ -35,8 +35,7 @@ public sealed partial class LobbyMain
             if (hasShownWindow) Server.GetContentsAlarm();
         }
 
-        // If the greeting has opened any window, request the red dots (alarms) again. The response restarts the greeting, which then shows the
-        // calendars of new attendance rewards.
+        // `RefreshAlarms` can bring new attendance rewards. Its response then restarts the greeting, which shows their calendars.
         foreach (var runStep in (Action[])
             [OpenContentsOpenWindow, ShowUnseenSummon, .. Calendars(), .. LobbyTutorials(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
                 OfferSavedRun, RefreshAlarms, Server.GetReceivedFriendRequestList])

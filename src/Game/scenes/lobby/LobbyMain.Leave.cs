@@ -9,9 +9,7 @@ public sealed partial class LobbyMain
 {
     public void OnClick_LogoutBtn() => Confirm("LogoutConfirmDesc", () => LogoutProcess(isLogoutIdentity: true));
 
-    /// <param name="isLogoutIdentity">
-    /// Whether to sign out of the platform as well. Otherwise, the player is signed in again automatically, for example after changing the server.
-    /// </param>
+    /// <param name="isLogoutIdentity">Whether to sign out of the platform as well. If false, the player is signed in again automatically.</param>
     public void LogoutProcess(bool isLogoutIdentity)
     {
         Device.Reset();

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The announcements, which come from an online sheet.</summary>
+/// <summary>The announcements, which are read from an online spreadsheet.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_ShowAnnouncements() => GetGoogleSheetNotice(forceShow: true, null, null);
@@ -20,14 +20,14 @@ public sealed partial class LobbyMain
         {
             State.SetServerNotices([.. CSVParser.Read<ServerNoticeData>(new TextAsset("notices", sheet), ",").OrderBy(notice => notice.index)]);
             if (forceShow) ShowServerAnnouncement(forceShow);
-            // Restart the greeting if it has already begun, so that it shows the announcements. Otherwise, it will show them anyway.
+            // If the greeting has already begun, restart it, so that it shows the announcements.
             else if (greeting != null) Greet();
             commonObject.ShowBlockerWindow(false);
             onSuccess?.Invoke();
         }, () =>
         {
             commonObject.ShowBlockerWindow(false);
-            // Open the web page instead, but only if the player has asked for the announcements.
+            // If the player has asked for the announcements, open the community page instead, which contains them as well.
             if (forceShow) CodeHelper.ShowUrlPopupPositionSize(ServerAddresses.Community);
             onFailed?.Invoke();
         });

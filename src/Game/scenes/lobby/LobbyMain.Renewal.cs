@@ -14,7 +14,7 @@ public sealed partial class LobbyMain
     /// </summary>
     private bool isRenewing;
 
-    /// <summary>The account's entrance points (stamina) in the last frame, and the value that the windows show.</summary>
+    /// <summary>The account's entrance points (stamina): the number in the last frame, and the number that the windows show.</summary>
     private (int Last, int Shown) entrancePoints;
 
     private void KeepUpWithTime()
@@ -41,8 +41,7 @@ public sealed partial class LobbyMain
         State.BeginAskingAnew();
         isRenewing = true;
         State.ForgetEntries();
-        // Send this request first, because it tells the server that the player is online today. Some of the windows show when players were last
-        // online.
+        // Send this request first: it tells the server that the player is online today, and some of the windows show when players were last online.
         Server.GetContentsAlarm();
         windowController.AskAnew();
         // Also request the account, because windows that are opened later may use its data without requesting it.
@@ -50,8 +49,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Opens the window for which a response was requested. If the response was only requested to update open windows, updates the window if it is
-    /// open.
+    /// Opens the window whose data has arrived. If the data was only requested to update open windows, refreshes the window instead, if it is open.
     /// </summary>
     private void Show<T>(Action<T>? prepare = null) where T : UIWindowBase
     {
@@ -64,8 +62,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Refreshes the windows when the entrance points (stamina) have stopped changing. After a long battle, the home screen adds one recharged point
-    /// per frame.
+    /// Refreshes the windows once the entrance points (stamina) have stopped changing, because after a long battle they grow by one point per frame.
     /// </summary>
     private void FollowEntrancePoints()
     {

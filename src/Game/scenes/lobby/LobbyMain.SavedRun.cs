@@ -9,8 +9,8 @@ namespace Karvex.Scenes;
 public sealed partial class LobbyMain
 {
     /// <summary>
-    /// Whether the player has been asked about the interrupted battle since the lobby was opened. Players who don't decide are asked again the next
-    /// time.
+    /// Whether the player has been asked about the interrupted battle since the lobby was opened. Players who don't decide are asked again when the
+    /// lobby opens the next time.
     /// </summary>
     private bool isAskedForRun;
 
@@ -18,10 +18,10 @@ public sealed partial class LobbyMain
     private bool isRequestingRun;
 
     /// <summary>
-    /// Sends the report of a finished battle if it hasn't reached the server yet. To do this, loads the scene of the battle, which sends the report
-    /// and shows the result.
+    /// Sends the report of a finished battle if the server hasn't received it yet. The battle's scene is loaded, because it sends the report and
+    /// shows the result.
     /// </summary>
-    /// <returns>False if there is no such report.</returns>
+    /// <returns>False if no report is waiting.</returns>
     private bool TrySendReport()
     {
         if (FindFoughtScene() is not { } fought) return false;
@@ -50,15 +50,12 @@ public sealed partial class LobbyMain
 
     private static ClientBattleScene? FindInterruptedScene() => HasBegunFirstBattle() ? Data.GetBattleScene(InterruptedRun.SceneId) : null;
 
-    /// <summary>
-    /// Asks the player whether to continue the interrupted battle before another one starts. The new battle would replace it, although the player may
-    /// have paid for it.
-    /// </summary>
-    /// <returns>False if there is nothing to ask.</returns>
+    /// <summary>Asks the player whether to continue the interrupted battle, because a new battle would replace it.</summary>
+    /// <returns>False if there is nothing to ask, so the new battle can start at once.</returns>
     private bool TryAskForRun(Action begin)
     {
         if (isRequestingRun) return false;
-        // Reset `IsWanted`. It is still set if the server has refused to continue the battle.
+        // Reset `IsWanted`, because it stays set if the server has refused to continue the battle.
         InterruptedRun.IsWanted = false;
         if (FindInterruptedScene() is not { } scene) return false;
         OfferRun(scene, begin);
@@ -80,8 +77,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Requests the interrupted battle with its own squad. Then selects the player's current squad again, because the request may fail, and the open
-    /// window still shows the current squad.
+    /// Requests the interrupted battle with its original squad. Then selects the current squad again, because the request may fail.
     /// </summary>
     private void ContinueInterruptedRun(ClientBattleScene scene)
     {
@@ -94,8 +90,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Whether this battle continues the interrupted one. If the server has refused to continue it, the player may have started another battle
-    /// instead.
+    /// Whether this battle continues the interrupted one. `IsWanted` alone isn't enough, because it stays set if the server refuses to continue.
     /// </summary>
     private static bool TakesUpRun(ClientBattleScene scene) => InterruptedRun.IsWanted && scene.Id == InterruptedRun.SceneId;
 
@@ -106,8 +101,8 @@ public sealed partial class LobbyMain
         && State.GetSavedFormation().Only(SavedFormationModes.Of(scene)).savedFormation.Count == 0;
 
     /// <summary>
-    /// Restores the squad, stage and difficulty that were selected when the interrupted battle began. Call this only when the battle is entered, so
-    /// that players who give it up keep their current selections.
+    /// Restores the squad, stage and difficulty of the interrupted battle. Call this only when the battle is entered, because players who give it up
+    /// keep their current selection.
     /// </summary>
     private static void SelectSceneOfRun(ClientBattleScene scene)
     {

@@ -13,7 +13,9 @@ public sealed partial class LobbyMain
     /// <summary>The error code of the last response. Reset to 0 when the player closes the error message.</summary>
     private ServerErrorCode lastError;
 
-    /// <summary>Whether the red dots (alarms) have been requested a second time after an error. Their response starts the first greeting.</summary>
+    /// <summary>
+    /// Whether the red dots (alarms) have been requested again after an error. This happens at most once, and only before the first greeting.
+    /// </summary>
     private bool hasAskedAgain;
 
     protected override void OnCreate()
@@ -74,16 +76,16 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        // Send the report of the last battle if it hasn't reached the server yet. If the player has postponed the report, don't send it here, because
-        // the greeting asks the player first.
+        // Send the report of the last battle if the server hasn't received it yet. If the player has postponed the report, the greeting asks about it
+        // instead.
         if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
     }
 
     private void OnServerRespond(int error)
     {
         lastError = (ServerErrorCode)error;
-        // Load the account if a response was lost, because the store may be outdated. Don't do this after an error, because the next error would
-        // follow at once.
+        // Reload the account if an earlier response was lost, because the store may be outdated. After an error, wait for the next successful
+        // response, because another request would probably fail as well.
         if (lastError == 0 && Server.HasLostAnswers) Server.GetAccount();
         if (error == (int)ServerErrorCode.NOT_EXIST_RECEIVE_MAIL) ForgetExpiredMails();
         if (((ServerErrorCode)error).EndsSession()) TellSessionEnd((ServerErrorCode)error);
@@ -95,10 +97,10 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         // The greeting requests the red dots (alarms) itself when it ends.
         if (greeting is { IsDone: false }) return;
-        // If the interrupted battle is about to continue, the lobby closes, and the red dots aren't needed.
+        // If the server has been asked to continue the interrupted battle, the lobby is about to close and doesn't need the red dots.
         if (InterruptedRun.IsWanted && Server.IsRequested) return;
-        // Don't request the red dots (alarms) after an error, because this would only lead to the next error message. There is one exception: a
-        // second attempt if the first greeting hasn't started yet.
+        // Don't request the red dots (alarms) after an error, because the request would probably fail as well. Try once more only if the first
+        // greeting hasn't started yet.
         var isSecondTry = greeting == null && !hasAskedAgain && lastError.IsWorthRetry();
         hasAskedAgain |= isSecondTry;
         if (lastError == 0 || isSecondTry) Server.GetContentsAlarm();
@@ -107,14 +109,13 @@ public sealed partial class LobbyMain
 
     private void OnCloseWindow(UIWindowBase window)
     {
-        // Forget the error when the player closes its message. If the message was above another window, the red dots are requested when the player
-        // returns to the home screen.
+        // Reset the error when the player closes its message, so that the next return to the home screen requests the red dots (alarms) again.
         if (window is UICommonMessageWindow) lastError = 0;
         if (window is UIDrawResultWindow)
         {
             UnseenSummon.Forget();
-            // Ignore taps in the summon window until the player stops tapping. Its buttons for another summon are in the place where the player has
-            // just been tapping to dismiss the results.
+            // Ignore taps in the summon window until the player pauses, because its buttons for another summon are where the player has just been
+            // tapping to dismiss the results.
             windowController.GetWindowType<UISummonWindow>()?.AwaitPause();
         }
 
@@ -130,7 +131,7 @@ public sealed partial class LobbyMain
         chat.onReceiveMessage = OnReceiveMessage;
         chat.onReceiveGuildMessage = OnReceiveGuildMessage;
         chat.onLoseGuild = OnLoseGuild;
-        // The chat server's response also tells whether the player was removed from the guild during a battle.
+        // Join the guild's chat room. The response also shows whether the player was removed from the guild during a battle.
         chat.JoinGuildRoom();
         ShowNotices();
     }

@@ -7,8 +7,8 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The lobby's controller. Each player action opens a window, starts a battle, sends a request to the server or is refused. The actions are in
-/// the folder "actions" and the server's responses in "answers", one file per topic.
+/// The lobby's controller. The player's actions are in the folder "actions", and the callbacks for the server's responses in "answers", one file per
+/// topic.
 /// </summary>
 public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, IServerLobbyResponseObserver, IStep
 {

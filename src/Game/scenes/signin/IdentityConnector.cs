@@ -96,8 +96,8 @@ public sealed class IdentityConnector : Component
             () => SendToken(platform, ReturnToOwner), ReturnToOwner));
 
     /// <summary>
-    /// Checks whether the service still accepts the remembered user, and requests a token. Ignores errors of the check, because the request for the
-    /// token would then fail, too.
+    /// Checks whether the service still accepts the remembered user, and then requests a token. Errors of the check are ignored, because the token
+    /// request reports them as well.
     /// </summary>
     private IEnumerator<Wait> Reload()
     {
@@ -105,7 +105,9 @@ public sealed class IdentityConnector : Component
         SendToken(PlatformType.NONE, () => onAutoSignInFailed?.Invoke());
     }
 
-    /// <summary>Waits for a task and calls one of the callbacks. Logs errors, but not if the player has cancelled.</summary>
+    /// <summary>
+    /// Waits for a task. Then calls `then` if it has succeeded, or `otherwise` if it has failed or was cancelled. Only failures are logged.
+    /// </summary>
     private static IEnumerator<Wait> Await(Task task, string failure, Action then, Action? otherwise = null)
     {
         yield return Wait.For(task);

@@ -29,7 +29,7 @@ public sealed partial class LoginMain
 
     private void OnDownloadedVersionInfo()
     {
-        // `StopAwaitingServer` also closes the message that this version is no longer supported, if it is still open.
+        // This also closes the message that this version is no longer supported, if it is still open.
         StopAwaitingServer();
         assetDownloader.GetDownloadSize();
     }

@@ -50,8 +50,8 @@ public sealed partial class LoginMain
     }
 
     /// <summary>
-    /// Signs out and lets the player choose another way to sign in, because there is no account for the current one. The next start of the game asks
-    /// again, too.
+    /// Signs out and lets the player choose another way to sign in, because the current one has no account. Also turns off the automatic sign-in at
+    /// the next start.
     /// </summary>
     private void ChooseAnew()
     {

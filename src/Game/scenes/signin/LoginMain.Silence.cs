@@ -9,7 +9,7 @@ namespace Karvex.Scenes;
 /// </summary>
 public sealed partial class LoginMain
 {
-    /// <summary>The time without a response after which the message appears, in seconds.</summary>
+    /// <summary>The time without a response before the message appears, in seconds.</summary>
     private const float LongestSilence = 10;
 
     /// <summary>The time between two requests for the player's country, in seconds.</summary>

@@ -28,8 +28,8 @@ public sealed partial class ServerDataStore
     public void KeepPresents(List<ChangeHavingResult> changes) => unseenPresents.AddRange(changes);
 
     /// <summary>
-    /// Moves the kept rewards of an attendance calendar into the list of changes, where the reward window looks for them. They can be the rewards of
-    /// several days. All of these days are marked as seen.
+    /// Moves the kept rewards of an attendance calendar into the list of changes, where the reward window looks for them. Marks all of the calendar's
+    /// days as seen.
     /// </summary>
     public void RecallPresents(ChangeHavingReasonType reasonType, int reasonId)
     {

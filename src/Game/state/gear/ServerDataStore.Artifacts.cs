@@ -21,8 +21,8 @@ public sealed partial class ServerDataStore
     public void ChangeArtifact(List<ServerArtifactData> changed) => changed.ForEach(ChangeArtifact);
 
     /// <summary>
-    /// Returns the first artifact with the effect in one of the player's presets. The preset is always the player's own: <paramref name="spawnType"/>
-    /// only determines whether the player's or the opponent's artifact provides the grade.
+    /// Returns the first artifact with this effect in one of the player's presets. <paramref name="spawnType"/> doesn't select the preset. It only
+    /// determines whether the grade of the player's or the opponent's artifact is used.
     /// </summary>
     public ClientArtifactData? GetFormationArtifactByType(
         int presetId, ArtifactEffectType effectType, BattleSpawnType spawnType, SceneType sceneType)

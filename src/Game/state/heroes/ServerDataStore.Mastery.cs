@@ -32,13 +32,11 @@ public sealed partial class ServerDataStore
     public int GetUsedMasteryPoint(int presetId, MasteryCategory category, bool isOther) =>
         SumLevels((isOther ? otherFormation.mastery : masteryData).Where(one => one.presetId == presetId), category);
 
-    /// <summary>Returns the number of points that are used in a formation saved for a battle mode.</summary>
+    /// <summary>Returns the number of mastery points that are used in the formation saved for a battle mode.</summary>
     public int GetUsedPvPMasteryPoint(int savedFormationBattleMode, MasteryCategory category, bool isOther) =>
         SumLevels(Saved(isOther).savedFormationMastery.Where(one => one.battleMode == savedFormationBattleMode), category);
 
-    /// <summary>
-    /// Returns the number of unused points in a preset. Negative if the preset uses more than the account's level allows.
-    /// </summary>
+    /// <summary>Returns the number of unused mastery points in a preset. Negative if the preset uses more than the account's level allows.</summary>
     public int GetRemainMasterPoint(int presetId) => GetMasteryMaxPoint() - GetUsedMasteryPoint(presetId);
 
     /// <summary>Whether all masteries that lead to this mastery have the required levels.</summary>

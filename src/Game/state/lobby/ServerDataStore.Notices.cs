@@ -10,7 +10,7 @@ public sealed partial class ServerDataStore
 {
     private const int MostNotices = 100;
 
-    /// <summary>The first and last time that a date can represent, as Unix time in ms.</summary>
+    /// <summary>The earliest and latest time that a date can represent, as Unix time in ms.</summary>
     private static readonly long FirstTime = DateTimeOffset.MinValue.ToUnixTimeMilliseconds(),
         LastTime = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
@@ -55,7 +55,7 @@ public sealed partial class ServerDataStore
 
     private static bool IsTime(long milliseconds) => milliseconds >= FirstTime && milliseconds <= LastTime;
 
-    /// <summary>Lists the times at which the notice will be shown. Leaves out times that have already passed and times after the end.</summary>
+    /// <summary>Plans when the notice will be shown. Leaves out times that have already passed and times after the notice's end.</summary>
     private static void PlanShowTimes(ServerNoticeMessageData notice)
     {
         var left = CodeHelper.ConvertUnixTimeStampToUTCTime(notice.endDate) - World.Current.Clock.UtcNow;

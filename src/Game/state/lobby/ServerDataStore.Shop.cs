@@ -37,7 +37,7 @@ public sealed partial class ServerDataStore
 
     public void SetShopOutbreakProduct(List<ServerShopOutbreakProduct> products) => shopOutbreakProducts = products;
 
-    /// <summary>Adds a limited-time offer. If the offer is already running, it keeps its time.</summary>
+    /// <summary>Adds a limited-time offer. If the offer is already running, its end time doesn't change.</summary>
     public void AddShopOutbreakProduct(ServerShopOutbreakProduct? product)
     {
         if (product != null && GetShopOutbreakProduct(product.productId) == null) shopOutbreakProducts.Add(product);

@@ -12,7 +12,7 @@ public sealed partial class ServerDataStore
 
     public void SetGuildRaids(List<ServerGuildRaid> raids) => guildRaids = raids;
 
-    /// <summary>Returns the player's own record, which is in the list before those of other members.</summary>
+    /// <summary>Returns the player's own record for this boss. The server lists it before the records of the other guild members.</summary>
     public ServerGuildMemberRaid? GetGuildMemberRaid(int bossId) => guildMemberRaids.Find(raid => raid.bossId == bossId);
 
     public void SetGuildMemberRaids(List<ServerGuildMemberRaid> raids) => guildMemberRaids = raids;

@@ -22,8 +22,8 @@ public sealed partial class ServerDataStore
     public void ResetGuildMembers() => guildMembers = [];
 
     /// <summary>
-    /// Removes the guild after the player has left it or been expelled, or after it was dissolved. Leave the guild's chat room first, because the
-    /// chat needs the guild's id for this.
+    /// Removes the guild after the player has left it or been expelled, or after it was dissolved. Call this after leaving the guild's chat room,
+    /// because the chat needs the guild's id to leave it.
     /// </summary>
     public void EndGuild()
     {

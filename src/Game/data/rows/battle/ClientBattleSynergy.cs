@@ -24,7 +24,7 @@ public sealed class ClientBattleSynergy : MoreStatusChangeRow
     public string TargetType { get; set { field = value; ETargetType = Cell.Enum<SynergyTargetType>(value); } } = "";
     public SynergyTargetType ETargetType { get; private set; }
 
-    /// <summary>The number of units that get the effect if the synergy only affects the units with the highest priority; 0 for all units.</summary>
+    /// <summary>The number of units that get the effect, starting with the highest priority; 0 for all units.</summary>
     public int PriorityCount { get; set; }
 
     public string ActiveEffectName { get; set; } = "";

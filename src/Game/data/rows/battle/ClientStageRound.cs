@@ -21,7 +21,7 @@ public sealed class ClientStageRound
 
     public string ResourceIcon { get; set; } = "";
 
-    /// <summary>Not 0 if the row is for runs of ten rounds.</summary>
+    /// <summary>Nonzero if the row is for runs of ten rounds.</summary>
     public int Is10Round { get; set; }
 
     public bool Is10RoundBool() => Is10Round != 0;

@@ -1,6 +1,8 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A grade of heroes, with the price of the promotion. The number of the grade is in <see cref="ClientCharacterExp.Level"/>.</summary>
+/// <summary>
+/// A grade of heroes, with the cost of promoting a hero to it. The number of the grade is in <see cref="ClientCharacterExp.Level"/>.
+/// </summary>
 public sealed class ClientCharacterPromotion : ClientCharacterExp
 {
     /// <summary>Unused column. <see cref="ClientCharacterExp.Level"/> contains the grade.</summary>

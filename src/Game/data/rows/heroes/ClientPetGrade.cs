@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The price of a pet grade.</summary>
+/// <summary>The cost of promoting a pet to a grade.</summary>
 public sealed class ClientPetGrade
 {
     public int Grade { get; set; }

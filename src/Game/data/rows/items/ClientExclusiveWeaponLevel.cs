@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The price and the rune sockets of an enhancement level.</summary>
+/// <summary>An enhancement level of exclusive weapons, with its cost and the number of rune sockets.</summary>
 public sealed class ClientExclusiveWeaponLevel
 {
     public int Level { get; set; }

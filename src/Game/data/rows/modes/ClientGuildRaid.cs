@@ -15,6 +15,6 @@ public sealed class ClientGuildRaid : RewardRow
     public string BuffSynergies { get; set { field = value; BuffSynergyList = Cell.Enums<SynergyType>(value); } } = "";
     public List<SynergyType> BuffSynergyList { get; private set; } = [];
 
-    /// <summary>Unused column. The rate of the scene applies instead.</summary>
+    /// <summary>Unused column. <see cref="ClientBattleScene.BuffSynergyPowerRate"/> applies instead.</summary>
     public float BuffSynergyPowerRate { get; set; }
 }

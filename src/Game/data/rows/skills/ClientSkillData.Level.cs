@@ -1,7 +1,7 @@
 namespace Karvex.Data.Client;
 
 /// <summary>
-/// Applies the values of a skill level to the skill. Some of them only replace the skill's own values if they are set, and the others always do.
+/// Applies the values of a skill level to the skill. Some values replace those of the skill only if they are set, others always do.
 /// </summary>
 public sealed partial class ClientSkillData
 {

@@ -13,8 +13,8 @@ public sealed partial class ClientSkillData
     public int Range { get; set; }
 
     /// <summary>
-    /// The strength of the skill. Depending on its type, this is a multiple of the attack stat, an amount of MP, or the stats of a summoned unit as a
-    /// fraction.
+    /// The strength of the skill. Depending on its type, this is a multiple of the attack stat, an amount of MP, or a factor for the stats of a
+    /// summoned unit.
     /// </summary>
     public float Power { get; set; }
 

@@ -34,7 +34,9 @@ public sealed partial class Manager : MBSingleton<Manager>
         if (voiceGroupName != "") voiceGroup ??= mixer.FindGroup(voiceGroupName);
     }
 
-    /// <summary>Plays a sound effect. Returns the player of a looping sound, which runs until it is stopped, or null for all other sounds.</summary>
+    /// <summary>
+    /// Plays a sound effect. Returns the <see cref="SfxPlayer"/> of a looping sound, which can stop it, or null for all other sounds.
+    /// </summary>
     public SfxPlayer? PlaySfx(AudioClip clip, Vector3 localPosition, float localRotation, bool loop, SceneObject? parent)
     {
         if (!SfxOn) return null;

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Brenmoor.Audio;
 
-/// <summary>A sound effect that can be stopped. For all others, use <see cref="PlayOneShot(AudioClip, MixerGroup?, SceneObject)"/>.</summary>
+/// <summary>
+/// A sound effect that can be stopped. For all other sound effects, use <see cref="PlayOneShot(AudioClip, MixerGroup?, SceneObject)"/>.
+/// </summary>
 public sealed class SfxPlayer : Component, IStep
 {
     public enum State { Idle, Playing, FadeOut }
@@ -41,7 +43,7 @@ public sealed class SfxPlayer : Component, IStep
     public static SfxPlayer Create(AudioClip clip, bool loop, MixerGroup? sfxGroup, SceneObject parent) =>
         Create(clip, loop, sfxGroup, default, 0, parent);
 
-    /// <summary>Adds a callback for when the player is destroyed.</summary>
+    /// <summary>Adds a callback that is called when this component is destroyed.</summary>
     public void AddOnDoneAction(Action<SfxPlayer> action) => onDone += action;
 
     public void Play()

@@ -16,7 +16,7 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
     public bool useInstancing;
 
     /// <summary>
-    /// The time between two batches in seconds, and the number of particles per batch. If the number is below 1, the effect never ends.
+    /// The time between two batches in seconds, and the number of particles per batch. If there are no particles in a batch, the effect never ends.
     /// </summary>
     public float emitInterval = 0.2f;
 

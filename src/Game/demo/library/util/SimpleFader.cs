@@ -19,7 +19,7 @@ public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
 
     public Color FadeColor { get; set; } = Color.Black;
 
-    /// <summary>How much of the screen is covered, from 0 to 1.</summary>
+    /// <summary>The opacity of the colour, from 0 (clear) to 1 (covered).</summary>
     public float FadeLevel
     {
         set => image.Color = FadeColor.WithAlpha(value);

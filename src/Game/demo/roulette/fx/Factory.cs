@@ -20,7 +20,7 @@ public sealed class Factory : MBSingleton<Factory>
 
     public ConvergingParticles2D? CreatePinkCoinsEmitter() => CreateEmitter(pinkCoinsEmitterPrefab);
 
-    /// <summary>Creates an effect. The caller still has to call its Init.</summary>
+    /// <summary>Creates an effect. The caller must then call the effect's `Init` method.</summary>
     public ConvergingParticles2D? CreateEmitter(Template? template)
     {
         if (template?.Create(null, World).GetComponent<ConvergingParticles2D>() is not { } emitter) return null;

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The alchemist dungeon and the trial dungeon. Players clear the nodes on the alchemist's map in order, with squads that they must confirm first.
+/// The alchemist dungeon and the trial dungeon. In the alchemist dungeon, players confirm their squads and then clear the nodes of a map in order.
 /// </summary>
 public sealed partial class LobbyMain
 {

@@ -22,7 +22,7 @@ public sealed partial class LobbyMain
     protected override void EnterBattle(ClientBattleScene scene)
     {
         var isTakenUp = TakesUpRun(scene);
-        // Don't enter the battle without its formation. The run is kept, so that the player can try again.
+        // Don't enter the battle without its saved formation. The interrupted battle is kept, so that the player can try again.
         if (isTakenUp && LacksFormation(scene)) return;
         if (isTakenUp) SelectSceneOfRun(scene);
         if (isTakenUp && !scene.IsTutorialScene()) InterruptedRun.LeadBackTo(scene.ESceneType);
@@ -56,7 +56,7 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>Returns the id of the tutorial battle if the player hasn't begun the first tutorial yet, and otherwise the id of the stage.</summary>
+    /// <summary>Returns the id of the stage, or the id of the tutorial battle if the player hasn't begun the first tutorial yet.</summary>
     private static int StageOrTutorial(int stageId) =>
         HasBegunFirstBattle() ? stageId : GameFixedConfig.TUTORIAL_SCENE_ID;
 

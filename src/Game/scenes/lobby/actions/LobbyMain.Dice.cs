@@ -32,7 +32,7 @@ public sealed partial class LobbyMain
     {
         (Device.IsAutoDice, Device.AutoDiceGrade, Device.AutoDiceStatusInfos) = (true, grade, gradeEnableInfos);
         if (windowController.GetWindowType<UICharacterDiceStatusWindow>() is not { } window) return;
-        // If the player has just ended another automatic series, cancel its next roll. Otherwise, both series would continue.
+        // Cancel the next roll of an earlier automatic series. Otherwise, both series would continue.
         CancelCalls(nameof(AutoDiceDelay));
         window.SetAutoDice(true);
         window.SetAutoDiceInfo(grade, gradeEnableInfos);

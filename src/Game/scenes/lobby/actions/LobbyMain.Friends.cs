@@ -30,7 +30,8 @@ public sealed partial class LobbyMain
     public void OnSubmit_ChangeFriendGreeting(string name) => Server.ChangeFriendGreeting(name);
 
     /// <summary>
-    /// Searches for players. Also requests the lists of friends and sent friend requests, because players on these lists can't get another request.
+    /// Searches for players by name. Also requests the lists of friends and sent friend requests, because players on these lists can't get another
+    /// request.
     /// </summary>
     public void OnSubmit_FindFriendName(string name)
     {

@@ -34,8 +34,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Shows the next hero of the squad editor's list if `changeValue` is 1, or the previous hero if it is -1. Uses the order that the list had when
-    /// the player opened the hero's window.
+    /// Shows the next hero in the squad editor's list if `changeValue` is 1, or the previous hero if it is -1. The order is that of the list when the
+    /// hero's window was opened.
     /// </summary>
     public void OnClick_CharacterInfoChangeBtn(int characterId, int changeValue)
     {

@@ -29,8 +29,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Calls back a travelling hero. First collects all rewards and opens all chests, because the content of the chests and the amounts in the window
-    /// depend on the heroes who are travelling.
+    /// Calls back a travelling hero. First collects all rewards and opens all chests, because both depend on the heroes who are travelling.
     /// </summary>
     private void EndTravels(int position)
     {

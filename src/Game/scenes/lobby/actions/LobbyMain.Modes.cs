@@ -4,8 +4,8 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The selection of a battle: the game mode, the stage and the stage mode. Also claims stage rewards, and sweeps stages, which gives their rewards
-/// without a battle.
+/// The selection of a battle: the game mode, the stage and the stage mode. Also claims stage rewards, and sweeps stages (gives their rewards without
+/// a battle).
 /// </summary>
 public sealed partial class LobbyMain
 {
@@ -74,8 +74,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Sweeps a daily dungeon, which gives its rewards without a battle. If a victory there hasn't been reported yet, sends the report instead,
-    /// because both use up an attempt, and the player may only have one left.
+    /// Sweeps a daily dungeon, which gives its rewards without a battle. If an earlier victory hasn't been reported yet, sends the report instead,
+    /// because the victory may need the last attempt.
     /// </summary>
     public void OnClick_SweepDailyDungeon(int sceneId, int difficulty)
     {

@@ -20,7 +20,7 @@ public sealed partial class LobbyMain
 
     public void OnShow_SummonTicketPurchaseWindow(int itemDid, int needCount, DrawCountType countType, int selectedPickUpId)
     {
-        // Remember the number of cards, because the summon starts automatically when the player has bought the tickets.
+        // Remember the number of cards for the summon, which starts automatically when the player has bought the tickets.
         Device.LastSelectedCountType = countType;
         windowController.OpenWindowType<UISummonTicketPurchaseWindow>(window =>
             (window.itemDid, window.needCount, window.countType, window.selectedPickUpId) = (itemDid, needCount, countType, selectedPickUpId));
@@ -31,7 +31,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_RewardSummonMileageBtn(CommonDrawType drawType, int pickupId)
     {
-        // In a custom summon, players choose the featured hero or guardian themselves. Refuse the reward until they have chosen.
+        // In a custom summon, players choose the featured hero or guardian themselves. Don't request the reward before they have chosen.
         if (State.GetSummonPickupRotation().Find(one => one.id == pickupId) is { isCustom: true }
             && State.GetCustomSummon((int)drawType, pickupId) is not { characterId: not 0 }) Toast("SelectItem");
         else Server.RewardSummonMileage(drawType, pickupId);

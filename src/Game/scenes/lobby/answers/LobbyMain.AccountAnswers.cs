@@ -54,7 +54,7 @@ public sealed partial class LobbyMain
         // Forget this machine's guest id only if it belongs to the deleted account. Otherwise, it must be kept, because it is the only way to sign in
         // to the guest's account.
         var isGuest = State.GetPlatformLinks().Exists(static link => link.platformId == Device.LastLoginGuestId);
-        // This also leaves the guild's chat room, so the store must still contain the guild.
+        // Log out while the store still contains the guild, because its id is needed to leave the guild's chat room.
         LogoutProcess(isLogoutIdentity: true);
         Device.LastLoginPlatformType = PlatformType.NONE;
         if (isGuest) Device.LastLoginGuestId = "";

@@ -11,7 +11,7 @@ namespace Karvex.Scenes;
 /// </summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Called before a response's own callback. Applies the changes to the player's goods and shows them.</summary>
+    /// <summary>Called for every response, before its specific callback. Applies the changes to the player's goods and shows them.</summary>
     public override void OnResponse(HttpResponse response)
     {
         var changes = response.changeHavingResults;

@@ -26,7 +26,7 @@ public sealed partial class LobbyMain
         windowController.RefreshWindow<UICharacterDiceStatusWindow>();
     }
 
-    /// <summary>Starts the next automatic roll, unless the last one contains a stat that the player has asked for.</summary>
+    /// <summary>Starts the next automatic roll, unless the last roll has given the hero a stat that the player has asked for.</summary>
     private void AutoDiceDelay()
     {
         if (windowController.GetWindowType<UICharacterDiceStatusWindow>() is not { isAutoDice: true } window) return;

@@ -23,7 +23,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Adds the reason for the reward to the reward window. Players don't expect this reward, because the battle ground's window claims it
+    /// Shows the reason for the reward in the reward window, because the player hasn't claimed this reward: the battle ground's window does so
     /// automatically when it first opens in a new week.
     /// </summary>
     public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer)

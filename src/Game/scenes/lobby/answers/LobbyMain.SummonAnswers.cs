@@ -48,8 +48,7 @@ public sealed partial class LobbyMain
     private void OpenPetDrawResultWindow() => ShowResult<UIPetDrawResultWindow>();
 
     /// <summary>
-    /// Opens the window with the drawn cards. It accepts taps at once, as if the player had opened it. An accidental tap does no harm, because the
-    /// first tap only turns over the cards.
+    /// Opens the window with the drawn cards. The window accepts taps immediately, because an accidental tap only turns over the cards.
     /// </summary>
     private void ShowResult<T>() where T : UIDrawResultWindow
     {

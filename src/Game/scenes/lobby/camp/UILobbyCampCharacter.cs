@@ -13,8 +13,8 @@ public sealed class UILobbyCampCharacter : Component
     private UISpineLoader spineLoader = null!;
 
     /// <summary>
-    /// Creates a hidden hero for each place at the campfire, sorted from the back of the camp to the front. The heroes become direct children of the
-    /// parent. Uses only positions relative to the parent, because the canvas may not have a size yet.
+    /// Creates a hidden hero for each place at the campfire, sorted from back to front. Uses only local positions, because the canvas may not have a
+    /// size yet.
     /// </summary>
     public static List<UILobbyCampCharacter> CreateAll(SceneObject parent)
     {
