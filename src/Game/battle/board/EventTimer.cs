@@ -32,7 +32,7 @@ public sealed class EventTimer
 
     public bool IsExpired { get; set; }
 
-    /// <summary>A name for the owner's use. The timer doesn't read it.</summary>
+    /// <summary>A name for the owner's use. The timer itself doesn't use it.</summary>
     public string Name { get; set; } = "";
 
     /// <summary>The length of a period in seconds, or 0 if the timer never expires.</summary>
@@ -54,7 +54,7 @@ public sealed class EventTimer
         Reset();
     }
 
-    /// <summary>Starts a new period. Doesn't restart an expired timer.</summary>
+    /// <summary>Restarts the current period. To restart an expired timer, call <see cref="Start"/> instead.</summary>
     public void Reset()
     {
         lastUpdateUtc = UseRealTime ? Now : null;
@@ -112,7 +112,7 @@ public sealed class EventTimer
         isNotifiedRemainSeconds = false;
     }
 
-    /// <summary>Adds to the elapsed time. If this ends the period, the next tick handles it.</summary>
+    /// <summary>Adds to the elapsed time. If the period is over as a result, it ends at the next <see cref="Update"/>.</summary>
     public void AddElapseTime(float sec) => elapseTime += sec;
 
     public void SetElapsedTime(float seconds)
@@ -125,14 +125,14 @@ public sealed class EventTimer
 
     public float GetRemainTime() => Math.Max(0, Period - elapseTime);
 
-    /// <summary>Returns the elapsed fraction of the period, from 0 to 1.</summary>
+    /// <summary>Returns the fraction of the period that has elapsed (not the remaining one), from 0 to 1.</summary>
     public float GetRemainTimeRate() => Period <= 0 ? 1 : elapseTime / Period;
 
     public bool IsTimeOver() => isTimeOver;
 
     private static DateTime Now => World.Current.Clock.UtcNow;
 
-    /// <summary>Ends the current period. The next period starts at 0, even if the last tick went past the end of the current one.</summary>
+    /// <summary>Ends the current period. If the last tick overshot the end, the excess time isn't carried over to the next period.</summary>
     private void TimeOver()
     {
         if (IsExpired) return;
@@ -143,8 +143,8 @@ public sealed class EventTimer
     }
 
     /// <summary>
-    /// Returns the seconds of real time since the last tick. Returns 0 in the first tick after a switch to real time, and if the clock was
-    /// set back.
+    /// Returns the seconds of real time since the last tick. Returns 0 in the first tick after a switch to real time, or if the system
+    /// clock was set back.
     /// </summary>
     private float TakeRealTime()
     {

@@ -21,7 +21,7 @@ public class PoolObject : Component
     /// <summary>The key of the template that the object was created from.</summary>
     public string ResourcePath { get => resourcePath; set => resourcePath = value; }
 
-    /// <summary>Whether the object never returns to the pool. This is the case for effects in windows, which stay with their window.</summary>
+    /// <summary>Whether the object never returns to the pool. True for effects in windows, which stay with their window.</summary>
     public bool IsNoReturnObject { get => isNoReturnObject; set => isNoReturnObject = value; }
 
     public bool IsReturnedPool { get => isReturnedPool; set => isReturnedPool = value; }

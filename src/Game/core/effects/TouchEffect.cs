@@ -11,7 +11,7 @@ public sealed class TouchEffect : Component, IStep
     /// <summary>The effect that is played where a touch begins.</summary>
     public ParticleSystem? uiParticle;
 
-    /// <summary>The time for which a finger must move before it leaves a trail, in seconds of real time.</summary>
+    /// <summary>Seconds of real time for which a finger must move before it leaves a trail.</summary>
     public float dragEffectDelay = 0.1f;
 
     [SetByCode]

@@ -6,7 +6,8 @@ namespace Karvex.Misc;
 public static class SceneTypeExtension
 {
     /// <summary>
-    /// Whether the player can't drag the camera. In these scenes, a saved formation fights at once, so there is nothing to buy or place.
+    /// Whether the player can't drag the camera. In these scenes, a saved formation fights immediately, so there is nothing to buy or
+    /// place.
     /// </summary>
     public static bool IsFixedCamera(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or GuildRaidBoss or PvPBattleTotalWar;

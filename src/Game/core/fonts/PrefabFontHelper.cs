@@ -74,8 +74,8 @@ public sealed partial class PrefabFontHelper : Component
     }
 
     /// <summary>
-    /// Sets the fallbacks of a font. For the language's own font, the base font comes last, because a font for one language can't show the names
-    /// of all players.
+    /// Sets the fallbacks of a font. The base font is the last fallback of the language's own font, so that names in other scripts can be
+    /// shown.
     /// </summary>
     private void SetFallbacks(Font font)
     {

@@ -6,13 +6,16 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>The corners to try, in this order. The last one is used even if the tooltip doesn't fit there.</summary>
+    /// <summary>
+    /// The corners of the parent at which a tooltip can be placed, in order of preference. The last one is used even if the tooltip doesn't
+    /// fit there.
+    /// </summary>
     private static readonly Vector2[] TooltipCorners = [new(1, 0), new(0, 0), new(1, 1), new(0, 1)];
 
     /// <summary>Places a tooltip beside a position in the world. The tooltip must already have its text.</summary>
     /// <param name="pivot">
-    /// The tooltip's parent. This method moves it to the position and gives it the tooltip's size. That way, the tooltip never covers the position,
-    /// whichever side it is anchored to.
+    /// The tooltip's parent. This method moves it to the position and gives it the tooltip's size, so that the tooltip never covers the
+    /// position, whichever side it is anchored to.
     /// </param>
     public static void PlaceTooltip(
         RectNode pivot, RectNode tooltip, Vector3 position, Camera? camera, TooltipAnchorType anchorType, float slotSize)
@@ -50,7 +53,7 @@ public static partial class CodeHelper
         }
 
         SetTooltipAnchorType(tooltip, tooltipAnchorType, slotSize);
-        // The overflow is in pixels, but the tooltip moves in world units.
+        // Convert the overflow from pixels to world units before moving the tooltip.
         var over = tooltip.GetOverRect(camera);
         tooltip.Object.Position += camera.ScreenToWorld(over) - camera.ScreenToWorld(Vector3.Zero);
     }

@@ -22,8 +22,8 @@ public readonly record struct OfflineClears(int Minutes, int Count, int Entrance
     }
 
     /// <summary>
-    /// Returns the time from which the next automatic clears are counted, after the player has received the rewards of these clears. Leftover minutes
-    /// are carried over.
+    /// Returns the new start time to store when the player claims the rewards of these clears. Minutes that weren't enough for another
+    /// clear are carried over.
     /// </summary>
     public long NextStart(ClientDataStore data, ServerAccount account, DateTime utcNow) =>
         Away(data, account, utcNow).StartAfter(Count * MinutesEach(data));

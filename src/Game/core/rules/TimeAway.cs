@@ -11,7 +11,7 @@ public readonly record struct TimeAway(long Start, DateTime UtcNow, int MostMinu
 
     public int Minutes => (int)Passed.TotalMinutes;
 
-    /// <summary>Returns the start time for the next count, so that unused minutes aren't lost.</summary>
+    /// <summary>Returns the start time to store after some of the minutes have been used, so that the unused minutes aren't lost.</summary>
     public long StartAfter(int usedMinutes) =>
         new DateTimeOffset(DateTime.SpecifyKind(UtcNow, DateTimeKind.Utc) - (Passed - TimeSpan.FromMinutes(usedMinutes))).ToUnixTimeMilliseconds();
 }

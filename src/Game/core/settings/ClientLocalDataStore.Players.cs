@@ -12,9 +12,9 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<string> lastAccountId = Setting.Text(PlayerPrefabsName.LastAccountId);
 
     /// <summary>
-    /// Resets the selections if a different account signs in than last time. Call this before the account is in the store. The reset at logout isn't
-    /// enough, because the previous player may have closed the program without signing out, and because some selections are only reset until the
-    /// program ends.
+    /// Resets the selections if a different account signs in than last time. Call this before the account is in the store. The reset at
+    /// logout isn't enough, because the previous player may have closed the program without signing out, and because some selections are
+    /// only reset in memory.
     /// </summary>
     public void Welcome(ulong accountId)
     {

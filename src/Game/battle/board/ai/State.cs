@@ -13,6 +13,6 @@ public interface State<T>
     void Exit(T agent);
 
     /// <summary>Called when the agent receives a message.</summary>
-    /// <returns>Whether the message has been handled. If the global state returns false, the current state gets the message, too.</returns>
+    /// <returns>True if the message has been handled. If the global state returns false, the current state gets the message, too.</returns>
     bool OnMessage(T agent, Telegram msg);
 }

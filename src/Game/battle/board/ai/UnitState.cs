@@ -19,7 +19,7 @@ public abstract class UnitState<T> : Singleton<T>, State<BattlePlayer> where T :
 
     protected virtual void React(BattlePlayer agent, BattleMessageType message) { }
 
-    /// <summary>Makes the unit look for a target. Most states end like this.</summary>
+    /// <summary>Makes the unit look for a target. Most states end by calling this method.</summary>
     protected static void SearchTarget(BattlePlayer agent) => agent.ChangeState(FindAttackTargetState.Instance);
 
     protected static void StopWalking(BattlePlayer agent) => agent.EnableAIPath(false);

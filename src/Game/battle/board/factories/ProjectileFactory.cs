@@ -53,8 +53,8 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
-        // Projectiles of confused units hit their own side. Use the opposite of the owner's side, not of the side in the properties, because a second
-        // projectile gets properties in which the side has already been switched.
+        // Projectiles of a confused unit hit its allies, so they belong to the opposite side. Derive that side from the owner, because the
+        // side in the properties may already have been switched for an earlier projectile.
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
             property.teamType = property.owner.TeamType.ChangeOpposite();
         if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, ref property);
@@ -90,8 +90,8 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
     }
 
     /// <summary>
-    /// Sets whether a boomerang bounces from the unit that it hits to other units. It bounces if its owner has the status effect
-    /// <c>AmazonBoomerangReflect</c>, and otherwise ends at the first hit.
+    /// Makes a boomerang bounce from unit to unit if its owner has the status effect <c>AmazonBoomerangReflect</c>. Without this effect,
+    /// the boomerang ends at the first hit.
     /// </summary>
     private static void SetBoomerang(Projectile projectile, ref ProjectileProperty property)
     {

@@ -38,7 +38,7 @@ public sealed class SkillFactory
         [SkillType.ProjectileAttackDirection] = static row => new SkillProjectileAttackDirection(row),
         [SkillType.PhantomReturn] = static row => new SkillPhantomReturn(row),
 
-        // Skills of these types do nothing when they are cast. Only the conditions and animations in their table rows matter.
+        // Skills of these types have no effect of their own. Only the cast conditions and animations in their table rows are used.
         [SkillType.None] = static row => new Skill(row),
         [SkillType.ProjectileTarget] = static row => new Skill(row),
         [SkillType.ProjectileTargetFiveDirection] = static row => new Skill(row),
@@ -48,7 +48,10 @@ public sealed class SkillFactory
     /// <summary>Whether there is a class for the type. Skills of other types can't be created.</summary>
     public static bool Knows(SkillType kind) => kinds.ContainsKey(kind);
 
-    /// <summary>Creates a skill, or returns null if its id is unknown. At level 0, the skill keeps the values of its own table row.</summary>
+    /// <summary>
+    /// Creates a skill of the given level, or returns null if the id is unknown. At level 0, the skill uses the values of its own table
+    /// row.
+    /// </summary>
     public Skill? CreateSkill(int skillId, int level)
     {
         if (ClientDataStore.Instance.GetSkillData(skillId) is not { } row) return null;

@@ -52,8 +52,8 @@ public sealed partial class BattleMapManager
     public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
     /// <summary>
-    /// Makes the unit occupy a cell. If <paramref name="isOccupied"/> is false, frees the cell instead, even if another unit occupies it. In
-    /// both cases, the unit leaves the cell that it occupied before.
+    /// Makes the unit occupy a cell. If <paramref name="isOccupied"/> is false, frees the cell instead, even if another unit occupies it.
+    /// In both cases, the unit first leaves the cell that it occupied before.
     /// </summary>
     /// <returns>False if no fight is running, or if the cell is already occupied, even by the same unit.</returns>
     public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
@@ -97,12 +97,12 @@ public sealed partial class BattleMapManager
 
     /// <summary>
     /// Sets the unit that occupies a cell. All changes must go through this method, so that the cell, the unit and the paths of other units
-    /// agree.
+    /// stay consistent.
     /// </summary>
     private static void SetHolder(NodeBattleInfo cell, BattlePlayer? unit)
     {
         if (cell.occupied is { } former) former.LastOccupiedNode = null;
-        // If no unit occupied the cell, it may be an obstacle that a unit flew over, and must stay unwalkable.
+        // If no unit occupied the cell, leave it unchanged, because it may be an unwalkable obstacle that a unit flew over.
         if (cell.occupied != null || unit != null) cell.node.IsWalkable = unit == null;
         cell.occupied = unit;
         unit?.LastOccupiedNode = cell;

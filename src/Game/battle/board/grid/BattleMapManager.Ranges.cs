@@ -60,7 +60,9 @@ public sealed partial class BattleMapManager
         return false;
     }
 
-    /// <summary>Returns the units that are allies or enemies of the team. If both are wanted, returns the list itself and not a copy.</summary>
+    /// <summary>
+    /// Returns the units that are allies or enemies of the team. If both are wanted, returns <paramref name="players"/> itself, not a copy.
+    /// </summary>
     public List<BattlePlayer> GetTargetTeamPlayers(List<BattlePlayer> players, TargetTeamType targetTeamType, TeamType teamType) =>
         targetTeamType switch
         {
@@ -69,7 +71,7 @@ public sealed partial class BattleMapManager
             _ => players,
         };
 
-    /// <summary>Returns the distance, in world units, up to which two units count as at most <paramref name="count"/> cells apart.</summary>
+    /// <summary>Returns the greatest distance between two units that count as at most <paramref name="count"/> cells apart, in world units.</summary>
     public float GetAroundNodeDistance(int count) => FindGrid() is { } found ? MathF.Sqrt(2 * found.NodeSize) * count : 0;
 
     private static void AddOnce(List<BattlePlayer> units, BattlePlayer? unit)

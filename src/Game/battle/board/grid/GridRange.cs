@@ -4,8 +4,7 @@ namespace Karvex.Battle;
 
 /// <summary>
 /// The cells of a range that are on the board, column by column. The order matters, because callers take the first of several equally good
-/// cells. A cross contains the cells that are at most <c>range</c> steps away from its centre, but not the centre itself. A square is
-/// <c>range</c> cells wide.
+/// cells.
 /// </summary>
 public struct GridRange
 {
@@ -15,6 +14,9 @@ public struct GridRange
     private readonly int? steps;
     private GridPos at;
 
+    /// <param name="range">
+    /// The number of steps from the centre to the farthest cells of a cross, or the width of a square. The centre of a cross isn't part of it.
+    /// </param>
     public GridRange(AttackRangeType type, GridPos center, int range, int width, int depth)
     {
         this.center = center;

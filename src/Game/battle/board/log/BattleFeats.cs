@@ -9,8 +9,8 @@ public sealed class BattleFeats
     public int toppledFoes;
 
     /// <summary>
-    /// The seed that decides which items enemies carry, so that restarting the program doesn't change them. 0 until the first enemies
-    /// appear.
+    /// The random seed that decides which items enemies carry. Saved with the run, so that restarting the program doesn't change these
+    /// items. 0 until the first enemies appear.
     /// </summary>
     public int lootSeed;
 }

@@ -6,7 +6,8 @@ namespace Karvex.Global;
 public sealed partial class BattleMapManager
 {
     /// <summary>
-    /// Creates a duplicate of the unit on the nearest free cell. The duplicate has the given share of the unit's main stats, and no skills.
+    /// Creates a duplicate of the unit on the nearest free cell. The duplicate has the given fraction of the unit's main stats, and no
+    /// skills.
     /// </summary>
     public BattlePlayer? DuplicateCharacter(BattlePlayer target, float statusValueRate)
     {

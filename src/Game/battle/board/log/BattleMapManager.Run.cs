@@ -21,8 +21,8 @@ public sealed partial class BattleMapManager
     public int GetCurrentBattleRound() => battleData?.GetCurrentRound() ?? 0;
 
     /// <summary>
-    /// Whether the hero has no ally on the eight cells around its start cell. <see cref="BattleData"/> only knows the player's heroes, so the
-    /// heroes of an opponent are checked on the board.
+    /// Whether the hero was placed without an ally on the eight cells around it. The player's heroes are looked up in
+    /// <see cref="BattleData"/>, and an opponent's heroes on the board.
     /// </summary>
     public bool CheckApplyEffectNoAroundAlly(int unitId) =>
         GetBattlePlayer(unitId) is { CreateInfo.battleSpawnType: BattleSpawnType.PvPOpponent } foe

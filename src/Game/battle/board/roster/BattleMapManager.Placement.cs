@@ -22,7 +22,7 @@ public sealed partial class BattleMapManager
         if (GetCharacterSpawnPosXZ(cell) is { } unit) unit.Object.IsActive = isEnabled;
     }
 
-    /// <summary>Shows or hides the unit and its HP bar.</summary>
+    /// <summary>Shows or hides the unit that was placed on the cell, together with its HP bar.</summary>
     public void EnableCharacterSpawnPosXZ(GridPos cell, bool isEnabled)
     {
         EnableCharacter(cell, isEnabled);

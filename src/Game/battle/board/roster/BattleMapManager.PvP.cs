@@ -24,7 +24,7 @@ public sealed partial class BattleMapManager
         return pvpTotalWarBattlePhase[teamType];
     }
 
-    /// <summary>Returns the mode under which the team's current squad was saved.</summary>
+    /// <summary>Returns the id of the mode under which the team's current squad was saved.</summary>
     public int GetTotalWarMode(TeamType teamType) => SavedFormationModes.OfTotalWar(GetPvPTotalWarBattlePhase(teamType));
 
     /// <summary>

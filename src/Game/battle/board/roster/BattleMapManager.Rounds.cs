@@ -88,7 +88,8 @@ public sealed partial class BattleMapManager
     /// <summary>Stops all units, removes their projectiles, phantoms and visual effects, and lets the winners cheer.</summary>
     public void EndFight(TeamType? winners)
     {
-        // If the fight is still running here, it was stopped early, because time is up or the player has given up. Blue hasn't won in this case.
+        // A fight that is still running at this point was stopped early, because time is up or the player has given up. Blue hasn't won
+        // such a fight.
         if (IsStartBattle()) BattleState = BattleState.GameOver;
         ForceChangeAllPlayerState(IdleState.Instance);
         foreach (var unit in GetValidPlayers()) unit.RestFromFight(isGlad: unit.TeamType == winners);

@@ -70,8 +70,8 @@ public sealed partial class BattlePlayer
         if (!TrySkillCast() || GetCurrentState() == state) ChangeState(AttackTargetState.Instance);
     }
 
-    /// <summary>Casts the first skill that is ready. Most skills then take the unit through states of their own.</summary>
-    /// <returns>Whether a skill has been cast.</returns>
+    /// <summary>Casts the first skill that is ready. Most skills then put the unit into a state of their own.</summary>
+    /// <returns>True if a skill has been cast.</returns>
     public bool TrySkillCast()
     {
         if (HasAliveStatusEffect(StatusEffectType.Silence) || skillController.TryCast(this) is not { } skill) return false;

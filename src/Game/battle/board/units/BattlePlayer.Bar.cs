@@ -21,8 +21,8 @@ public sealed partial class BattlePlayer
     private const float BarBelow = 0.11f, BarAbove = 0.18f;
 
     /// <summary>
-    /// The greatest distance that a bar is moved up to keep a face visible, in cells. A bar that would have to rise further is moved down
-    /// instead, so that it doesn't float far above the head.
+    /// The greatest distance by which a bar is moved up to keep a face visible, in cells. A bar that would have to move further up is moved
+    /// down instead, so that it doesn't float far above the head.
     /// </summary>
     private const float LongestRise = 0.3f;
 

@@ -21,8 +21,8 @@ public sealed partial class BattlePlayer
     public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
 
     /// <param name="node">
-    /// The cell to occupy. If <paramref name="isOccupied"/> is false, the unit frees its cell instead, and only remembers this one as the cell that
-    /// it stands on.
+    /// The cell to occupy. If <paramref name="isOccupied"/> is false, the unit frees the cell that it occupies, and this node only becomes
+    /// its <see cref="LastSegmentNode"/>.
     /// </param>
     public void SetOccupySpecificNode(GridNode? node, bool isOccupied)
     {
@@ -68,7 +68,7 @@ public sealed partial class BattlePlayer
         hpBar.OrNone()?.ForceUpdatePosition();
     }
 
-    /// <summary>Returns the position <paramref name="nodeCount"/> cells away from the unit's cell.</summary>
+    /// <summary>Returns the position that is <paramref name="nodeCount"/> cells away from the unit's cell in the given direction.</summary>
     public Vector3 GetChargePosition(Vector3 direction, int nodeCount) =>
         Grid is { } grid ? GetLastSegmentNodePosition() + direction * (grid.NodeSize * nodeCount) : Vector3.Zero;
 

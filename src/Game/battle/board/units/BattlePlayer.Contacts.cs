@@ -24,7 +24,7 @@ public sealed partial class BattlePlayer : IContactListener
                 projectile.CollidePlayerProcess(this);
             }
 
-            // Call this in any case, because some projectiles also react to units that they don't affect.
+            // Call this for every projectile, because some projectiles also react to units that they don't affect.
             projectile.TriggerEnter(this);
         }
         else if (FieldOf(other) is { } field)
@@ -35,7 +35,8 @@ public sealed partial class BattlePlayer : IContactListener
     }
 
     /// <summary>
-    /// Called when the unit leaves an area, and when the area ends. In the second case, the call comes before the pool reuses the area's object.
+    /// Called when the unit leaves an area, or when the area ends. When an area ends, this method is called before the pool reuses the
+    /// area's object.
     /// </summary>
     public void OnContactLeave(Collider other)
     {

@@ -14,12 +14,12 @@ public sealed partial class BattlePlayer
     /// <summary>The draw order of a new unit. Replaced when the unit is first updated.</summary>
     private const int FirstSortOrder = 100;
 
-    /// <summary>Units with a larger <c>SpineSize</c> are giants. Heroes have 1.6, bosses at least 2.9.</summary>
+    /// <summary>The <c>SpineSize</c> above which a unit counts as a giant. Heroes have 1.6, bosses at least 2.9.</summary>
     private const float GiantSize = 2.5f;
 
     /// <summary>
-    /// Added to the draw order of giants. Draws them behind units that stand up to one row further back, because a giant would otherwise hide
-    /// these units.
+    /// Added to the draw order of giants. A giant is drawn behind units that stand up to one row further back, because it would otherwise
+    /// hide them.
     /// </summary>
     private const int GiantSortOrder = -1100;
 
@@ -51,7 +51,7 @@ public sealed partial class BattlePlayer
 
     public SpineAnimController GetAnimController() => animController;
 
-    /// <summary>Sets the figure. Its animations drive the unit's attacks.</summary>
+    /// <summary>Sets the unit's figure. Events in the figure's animations trigger the unit's attacks.</summary>
     public void SetSkeletonAnimation(SkeletonAnimationInfo animationInfo)
     {
         animController.SetSkeletonAnimation(animationInfo);

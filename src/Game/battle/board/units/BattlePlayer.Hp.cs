@@ -37,7 +37,7 @@ public sealed partial class BattlePlayer
         status.DecreaseHp(attacker, ref result, 0);
     }
 
-    /// <summary>Reduces HP by a share of the caster's maximum HP.</summary>
+    /// <summary>Reduces HP by a fraction of the caster's maximum HP.</summary>
     public void DecreaseHpPercent(BattlePlayer? caster, float rate) =>
         DecreaseHp(caster, (int)(ValueOf(caster, CharacterStatusType.MaxHp) * rate));
 

@@ -29,8 +29,8 @@ public sealed partial class BattlePlayer
     public void UpdateSimpleMove() => simpleMove.Update();
 
     /// <summary>
-    /// Pushes the unit to the farthest free cell within <paramref name="distance"/> cells. If there is none, the unit stays where it is. A
-    /// walking unit then searches for a target again, because its path has been dropped.
+    /// Pushes the unit to the farthest free cell within <paramref name="distance"/> cells. If there is no free cell, the unit stays where
+    /// it is, and a unit that was walking searches for a new target.
     /// </summary>
     public void KnockBack(Vector3 direction, float distance)
     {
@@ -51,7 +51,7 @@ public sealed partial class BattlePlayer
     }
 
     /// <summary>Chooses a cell to which the frightened unit flees.</summary>
-    /// <returns>Whether a free cell was found.</returns>
+    /// <returns>False if there is no free cell.</returns>
     public bool SetFearMovePosition(Vector3 direction, float distance)
     {
         fearMovePosition = null;

@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
 
     public AttackRangeType GetAttackRangeType() => CharacterData?.EAttackRangeType ?? AttackRangeType.Cross;
 
-    /// <summary>Returns the range in cells.</summary>
+    /// <summary>Returns the attack range in cells.</summary>
     public int GetAttackRange() => (int)GetActualStatusValue(CharacterStatusType.AttackDistance);
 
     public string GetNormalAttackProjectileName() => CharacterData?.NormalProjectile ?? "";

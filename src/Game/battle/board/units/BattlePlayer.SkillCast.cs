@@ -67,9 +67,7 @@ public sealed partial class BattlePlayer
         skill.ApplyStatusEffectTargets();
     }
 
-    /// <summary>
-    /// Fires one projectile of a unit that stands and fires in one direction. If the unit has no skill any more, it stops firing.
-    /// </summary>
+    /// <summary>Fires the next projectile of a skill that fires in a fixed direction. Stops firing if the unit no longer has a skill.</summary>
     public void FireSkillProjectileFixedDirection()
     {
         if (CastingSkill is not { } skill)

@@ -9,7 +9,7 @@ namespace Karvex.Battle;
 /// <summary>The unit's target, and the position from which it attacks.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Stands for "no position".</summary>
+    /// <summary>The value that means "no position".</summary>
     private static readonly Vector3 Nowhere = new(float.PositiveInfinity);
 
     public BattlePlayer? attackTarget;
@@ -79,7 +79,7 @@ public sealed partial class BattlePlayer
 
     public void ClearAttackTarget() => attackTarget = null;
 
-    /// <summary>Returns the direction from the unit's cell to its target's, or zero if there is no target.</summary>
+    /// <summary>Returns the direction from the unit's cell to the target's cell, or zero if there is no target.</summary>
     public Vector3 GetAttackDir()
     {
         if (!attackTarget.Exists() || Board.GetClosestNode(attackTarget.Object.Position) is not { } goal) return Vector3.Zero;

@@ -95,13 +95,13 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
         if (GetCurrentState() is KnockbackJumpState) knockBackJumpUpdater.Update();
         if (PlayerState != PlayerState.Play || !Board.IsStartBattle()) return;
         if (!IsFixedType()) statusEffectController.Update();
-        // A status effect such as poison may have killed the unit.
+        // Check this now, because a status effect such as poison may just have killed the unit.
         if (!IsDied()) skillController.Update();
     }
 
     /// <summary>
-    /// Turns a spinning unit by showing its skeleton for the next direction. Must run after this frame's animations, because the new skeleton isn't
-    /// animated until the next frame. Otherwise, the unit would skip a frame of its animation and could miss a hit.
+    /// Turns a spinning unit. Must run after this frame's animations, because the skeleton for the new direction isn't animated until the
+    /// next frame. Otherwise, the unit would skip a frame of its animation and could miss a hit.
     /// </summary>
     public void LateStep() => Spin();
 

@@ -13,7 +13,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 {
     private const int JumpCount = 2;
 
-    /// <summary>Seconds that the unit spends on the ground, and the part of them in which it gets up.</summary>
+    /// <summary>Seconds that the unit spends on the ground, and how many of these seconds it takes to get up.</summary>
     private const float WaitDuration = 0.3f, RiseDuration = 0.15f;
 
     /// <summary>Degrees that the unit rotates during the first hop.</summary>
@@ -21,7 +21,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 
     private const float SamePlace = 0.0001f;
 
-    // These values aren't reset, so a unit that is thrown again flies lower and shorter than before.
+    // The height and the duration of the next hop. They aren't reset, so a unit that is thrown again flies lower and shorter than before.
     private float jumpHeight = 1;
     private float jumpDuration = 0.8f;
 
@@ -45,8 +45,8 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     private bool IsInPlace => Vector3.Distance(from, to) <= SamePlace;
 
     /// <summary>
-    /// The random source for rules, not the one for visual effects, because the flight affects the battle: the unit can't fight meanwhile, and
-    /// projectiles hit it where it flies.
+    /// Use the random source for rules and not the one for visual effects, because the flight affects the battle: the unit can't fight
+    /// while it flies, and projectiles can hit it on its way.
     /// </summary>
     private RandomSource Chance => owner.World.Rules;
 
@@ -126,8 +126,8 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     }
 
     /// <summary>
-    /// Returns the next cell in the direction away from the attacker. The unit lands where it stands if that cell isn't free, or if the attacker is
-    /// in neither the same row nor the same column.
+    /// Returns the next cell in the direction away from the attacker. Returns the unit's own position if that cell isn't free, or if the
+    /// attacker is in neither the same row nor the same column.
     /// </summary>
     private Vector3 FindLandingPlace(Vector3 attackerPosition)
     {
@@ -139,7 +139,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
             var (x, z) = own.X == other.X ? (0, own.Z > other.Z ? 1 : -1) : (own.X > other.X ? 1 : -1, 0);
             if (board.GetNodeBattleInfo(own.X + x, own.Z + z) is { } cell && cell.CanMove())
             {
-                // Reserve the cell, so that no other unit enters it meanwhile.
+                // Reserve the cell, so that no other unit enters it during the flight.
                 owner.ReserveNextSegment(cell.node);
                 return cell.pos;
             }

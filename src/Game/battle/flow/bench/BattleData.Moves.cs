@@ -59,7 +59,7 @@ public sealed partial class BattleData
         return true;
     }
 
-    /// <returns>Whether the two heroes have merged.</returns>
+    /// <returns>True if the two heroes have merged.</returns>
     public bool ChangeGroundToGround(int start, int end)
     {
         var moved = GetBattleGroundCharacter(start);

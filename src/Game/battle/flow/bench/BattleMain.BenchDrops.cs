@@ -55,7 +55,7 @@ public sealed partial class BattleMain
     /// <param name="isAutoPlace">
     /// Whether the game places the hero automatically. In that case, no error message is shown if the hero can't be placed.
     /// </param>
-    /// <returns>Whether the hero has merged with the hero on the cell.</returns>
+    /// <returns>True if the hero has merged with the hero on the cell.</returns>
     private bool MoveWaitingCharacterToBattleGround(int waitingIndex, int groundIndex, bool isAutoPlace)
     {
         RememberSynergies();
@@ -90,10 +90,10 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Refuses to sell the last hero, and any hero during a tutorial lesson about buying. The text of such a lesson covers the sell area, so the
-    /// player could only sell by mistake, and the lesson couldn't continue.
+    /// Refuses to sell the last hero. During a tutorial lesson about buying, refuses to sell any hero, because the lesson's text covers the
+    /// sell area and the player could only sell by mistake.
     /// </summary>
-    /// <returns>Whether the sale is refused.</returns>
+    /// <returns>True if the sale is refused.</returns>
     private bool RefuseToSell()
     {
         if (IsTaughtToBuy) return true;

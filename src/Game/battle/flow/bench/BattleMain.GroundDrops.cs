@@ -56,9 +56,9 @@ public sealed partial class BattleMain
     private void ShowOnGround(int groundIndex) => Board.EnableCharacterSpawnPosXZ(GetBattleGroundIndexToPosXZ(groundIndex), true);
 
     /// <summary>
-    /// Returns the message that tells why a unit can't move to the bench. Corrects the message of <see cref="BattleData.ChangeGroundToWaiting"/>,
-    /// which reports a full bench as a full squad. If two heroes can't be swapped because of a second copy, but dragging the hero from the bench
-    /// would work, the message suggests dragging that hero.
+    /// Returns the error message for a unit that can't move to the bench. Replaces the message of
+    /// <see cref="BattleData.ChangeGroundToWaiting"/> if the bench is full, or if the two heroes could be swapped by dragging the hero on
+    /// the bench instead.
     /// </summary>
     private string WhyNotToBench(BattleCharacterData moved, int waitingIndex, string errorMsg) =>
         battleData.IsExceedWaitingRoomCapacity() ? BattleData.BenchIsFull

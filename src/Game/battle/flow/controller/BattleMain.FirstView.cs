@@ -68,7 +68,7 @@ public sealed partial class BattleMain
     {
         WaitingWindow?.normalShopBtn.Object.Parent!.IsActive = SceneType.IsNormalShopBtnEnabled();
         WaitingWindow?.shopBtn.Object.IsActive = SceneType.IsFormationShopBtnEnabled();
-        // The briefing shows the rewards and shops between the rounds. Some modes, such as daily dungeons, have neither.
+        // Hide the briefing in modes without rewards and shops between the rounds, such as daily dungeons.
         WaitingWindow?.briefObj.IsActive = SceneType.IsBattleRoundType();
         WaitingWindow?.ShowTrade(SceneType.HasBattleGold(), SceneType.IsSellingHeroes());
         WaitingWindow?.saleLockBtn.Object.IsActive = SceneType.IsBattleRoundType();

@@ -63,8 +63,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Ends the battle. Must be called before every change to another scene. The run can't be continued afterwards. If the server hasn't responded to
-    /// its report yet, the report can still be sent again.
+    /// Ends the battle. Must be called before every change to another scene. The run can't be continued afterwards, but a report without a
+    /// response from the server can still be sent again.
     /// </summary>
     private void DeInitialize()
     {

@@ -28,8 +28,7 @@ public sealed partial class BattleMain
     protected override void OnStart() => StartRoutine(StartUp());
 
     /// <summary>
-    /// Runs one step of the start per frame, so that the loading screen keeps moving. If a step takes a long time, large textures are uploaded in a
-    /// later frame.
+    /// Runs one step of the start per frame, so that the loading screen keeps moving and textures can be uploaded between the steps.
     /// </summary>
     private IEnumerator<Wait> StartUp()
     {

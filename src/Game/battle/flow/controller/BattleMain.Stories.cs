@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 public sealed partial class BattleMain
 {
     /// <summary>Plays a story of the scene that the player hasn't seen yet. Stories are only told at the easiest difficulty.</summary>
-    /// <returns>Whether there is a story. If not, <paramref name="onFinished"/> isn't called.</returns>
+    /// <returns>False if there is no such story. In this case, <paramref name="onFinished"/> isn't called.</returns>
     private bool TryShowStory(int storyId, Action onFinished)
     {
         if (SceneType != SceneType.Stage || Difficulty != WorldDifficulty.Normal) return false;

@@ -12,7 +12,7 @@ internal sealed class BattlePhase
 
     public bool IsRunOver => State >= Fought;
 
-    /// <returns>Whether the phase has changed. If not, the change was requested too late or twice.</returns>
+    /// <returns>False if the phase hasn't changed, because the change was requested too late or twice.</returns>
     public bool TryGo(BattleMainState next)
     {
         if (next <= State && (State, next) is not ((BattleFinish, Start) or (Unanswered, Reporting))) return false;

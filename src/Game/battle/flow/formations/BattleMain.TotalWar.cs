@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Total wars. When a squad is beaten, the next squad of its side fights the survivors.</summary>
 public sealed partial class BattleMain
 {
-    /// <returns>Whether the beaten team has another squad. If so, the banner at the end of the round has been opened.</returns>
+    /// <returns>True if the team has another squad. In this case, the banner at the end of the round has been opened.</returns>
     private bool TryNextTotalWarSquad(TeamType beaten, BattleUIState banner)
     {
         if (SceneType != SceneType.PvPBattleTotalWar) return false;

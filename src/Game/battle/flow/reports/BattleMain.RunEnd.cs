@@ -138,7 +138,7 @@ public sealed partial class BattleMain
         // same response.
         report = null;
         commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
-        // Reload the account, because it was loaded after the run and may already include the rewards.
+        // Load the account again. It was loaded after the run, so it may already have included the rewards that were just added.
         if (isLateReport) Server.GetAccount();
     }
 }

@@ -38,7 +38,7 @@ public sealed class BattleReport
         towerFloor = State.InfiniteTowerBattleFloor,
     };
 
-    /// <summary>Restores the choices for the result windows after the program was restarted.</summary>
+    /// <summary>Restores the choices that the player made in the lobby. The result windows need them after the program was restarted.</summary>
     public void ChooseAgain()
     {
         choices.ChooseAgain();

@@ -58,7 +58,7 @@ public sealed partial class BattleMain
     {
         ResetTimeScale();
         LogRound("round_lose");
-        // Return these objects before the units are placed again, because the units' new auras must stay.
+        // Return all pooled objects before the units are placed again. Otherwise, the new auras of these units would be returned, too.
         BattleObjectPool.Instance.ReturnAllObject();
         if (SceneType.IsShowFailState()) ShowRoundEnd(BattleUIState.Fail);
         else FailProcess();
@@ -92,8 +92,8 @@ public sealed partial class BattleMain
         || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
 
     /// <summary>
-    /// Whether only duplicated and summoned units have survived a round of the battleground. These units are removed after the round, and
-    /// defeated heroes don't return in the battleground, so no unit would be left for the next round.
+    /// Whether only duplicated and summoned units have survived a round of the battleground. These units are removed after the round, so no
+    /// unit would be left for the next one.
     /// </summary>
     private bool HasOnlyCopies => SceneType == SceneType.BattleGround
         && Board.GetAlivePlayersSameTeam(TeamType.Blue).TrueForAll(static unit => unit.IsPassing);

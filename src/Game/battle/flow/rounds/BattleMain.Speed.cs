@@ -14,9 +14,8 @@ public sealed partial class BattleMain
     private const float StalemateTime = 90;
 
     /// <summary>
-    /// The time after which a fight ends if only scarecrows are left, in seconds of game time. Until then, the skill of a guardian (pet) can still
-    /// decide the fight. In a duel, guardians cast their skills automatically, shortly before this time is over. Projectiles of dead units can't
-    /// decide the fight, because they do no damage.
+    /// The time after which a fight ends if only scarecrows are left, in seconds of game time. Leaves guardians (pets) time to decide the
+    /// fight with their skills, which they cast automatically in duels. Nothing else can decide such a fight.
     /// </summary>
     private const float TimeForGuardians = GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION + 3;
 

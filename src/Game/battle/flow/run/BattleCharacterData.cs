@@ -20,7 +20,7 @@ public sealed class BattleCharacterData
     /// <summary>The index of the hero's slot on the bench; -1 if the hero is on the board.</summary>
     public int waitingPositionIndex = -1;
 
-    /// <summary>The index of the hero's cell on the board, counted row by row with four cells each; -1 if the hero is on the bench.</summary>
+    /// <summary>The index of the hero's cell on the board, counted row by row with four cells per row; -1 if the hero is on the bench.</summary>
     public int groundPositionIndex = -1;
 
     public List<BattleItem> equipItems = [];

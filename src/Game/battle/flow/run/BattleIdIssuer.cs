@@ -4,7 +4,7 @@ namespace Karvex.Battle;
 
 public enum BattleIDCategory
 {
-    /// <summary>The units of a battle. Heroes, enemies and summoned units share one counter.</summary>
+    /// <summary>The ids of units. Heroes, enemies and summoned units share one counter.</summary>
     Character = 0,
 
     BattleCharacter = 1,

@@ -56,8 +56,8 @@ public sealed partial class BattleData
     }
 
     /// <param name="wearers">
-    /// The heroes with their items. The items must be found for all heroes before the first one gets a new id, because another hero may
-    /// have had that id before.
+    /// The heroes with their items. Must be complete before the first hero gets a new id, because this id may be the old id of another
+    /// hero.
     /// </param>
     private static void Renumber(List<(BattleCharacterData Hero, List<BattleItem> Worn)> wearers)
     {

@@ -13,14 +13,14 @@ public sealed partial class BattleMain
     private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();
 
     /// <summary>
-    /// Whether the run is saved. In some modes, a run can't be continued once its first fight has begun. Such a run is only saved until then, so that
-    /// a player who has paid for the battle can go on preparing it after a restart of the program.
+    /// Whether the run is saved. In some modes, a run can't be continued once its first fight has begun. Such a run is only saved until
+    /// then, so that a player who has paid for the battle can still prepare it after a restart of the program.
     /// </summary>
     private bool IsKept => SceneType.IsSaveBattleType() || (IsRun && InterruptedRun.HasEntry && !SceneType.IsFoughtBySavedFormation());
 
     /// <summary>
-    /// Saves the run, except during a fight, because an interrupted fight starts again with everything that the player had before it. Nothing is
-    /// saved during a tutorial lesson about buying heroes either, because such a lesson starts again, too.
+    /// Saves the run. Does nothing during a fight or a tutorial lesson about buying heroes, because both start again from the last saved
+    /// state.
     /// </summary>
     private void SaveBattleDataLocal()
     {

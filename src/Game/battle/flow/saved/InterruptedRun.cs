@@ -59,9 +59,9 @@ public static class InterruptedRun
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     /// <summary>
-    /// Returns the entry id, and creates one if there is none. This id stands for a battle that has been paid for, from the request that starts the
-    /// battle until its first fight begins. If the player starts the same battle again during this time, the server doesn't charge the price again,
-    /// even after a restart of the program. The id must therefore be on disk before the request is sent.
+    /// Returns the entry id, which stands for a battle that has been paid for but whose first fight hasn't begun. Creates the id if there
+    /// is none. If the player starts the same battle again, the server recognises the id and doesn't charge the price again. The id must
+    /// therefore be on disk before the request is sent.
     /// </summary>
     public static string TakeEntry()
     {

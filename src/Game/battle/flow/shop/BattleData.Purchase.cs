@@ -23,8 +23,8 @@ public sealed partial class BattleData
     }
 
     /// <summary>
-    /// Adds a hero to the bench. If the bench is full but the board has a place for the hero, the hero is put in slot 0 for the moment, and the
-    /// caller must move it to the board immediately.
+    /// Adds a hero to the bench. If the bench is full but the board has a place for the hero, the hero is temporarily put in slot 0, and
+    /// the caller must move it to the board immediately.
     /// </summary>
     public BattleCharacterData? AddBattleCharacter(ServerCharacterData? characterData, int battleGrade, out string errorMsg)
     {
@@ -60,7 +60,7 @@ public sealed partial class BattleData
         return AddBattleCharacter(ServerDataStore.Instance.GetCharacter(drawn), grade, out errorMsg);
     }
 
-    /// <summary>Whether there is enough gold for one more hero, or for one more place.</summary>
+    /// <summary>Whether there is enough gold for one more hero, or for one more place on the board.</summary>
     public bool CanGrow => CanBuyMore || CanExpandSquad();
 
     /// <summary>Whether the player can buy one of the heroes on offer, or pay for new offers and then buy one.</summary>

@@ -9,7 +9,7 @@ public sealed partial class BattleMain
     /// The key of the text that tells why the action isn't possible. If the action is never possible in this phase of the battle, another text
     /// tells when it is.
     /// </param>
-    /// <returns>Whether the action is refused.</returns>
+    /// <returns>True if the action is refused.</returns>
     private bool Refuse(bool isPossible, string reason, bool needsFirstRound = false)
     {
         var badTime = battleData.IsTooLateToPrepare ? "OnlyBeforeFirstRound"

@@ -78,8 +78,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Moves a hero that has joined the bench to the board, if there is a place. If the hero must stay on the bench although the board isn't
-    /// full, shows the reason, unless a tutorial lesson is open.
+    /// Moves a hero that has just joined the bench to the board, if there is a place. If the board has room but this hero can't be placed
+    /// there, tells the player why, unless a tutorial lesson is open.
     /// </summary>
     private void PlaceByItself(BattleCharacterData hero)
     {

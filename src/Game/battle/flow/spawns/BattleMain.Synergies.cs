@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 /// </summary>
 public sealed partial class BattleMain
 {
-    /// <summary>The synergies of the player's side before the current command changes them.</summary>
+    /// <summary>The synergies of the player's side before the player's last change to the board.</summary>
     private List<BattleSynergy> prevBattleSynergies = [];
 
     private void ResetAllPlayerStatus()

@@ -81,7 +81,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Gives a unit items that don't belong to the run.</summary>
+    /// <summary>Gives an enemy its items, which aren't part of the run.</summary>
     private static void EquipItem(BattlePlayer player, List<int> equipItems)
     {
         if (equipItems.Count > 0) player.EquipItems(equipItems.ConvertAll(id => new BattleItem(Data.GetBattleItem(id))));

@@ -28,7 +28,7 @@ public sealed partial class BattleMain
         return ofShortRun ?? battleSpawns.Find(spawn => spawn.round == round && !spawn.is10Round);
     }
 
-    /// <summary>Whether the stage has ten rounds, which depends on the difficulty.</summary>
+    /// <summary>Whether the stage has ten rounds instead of twenty. This depends on the difficulty.</summary>
     private bool IsShortRun() => SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()
         && CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) == GameFixedConfig.SHORT_STAGE_ROUND;
 

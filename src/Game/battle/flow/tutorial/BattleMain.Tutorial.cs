@@ -89,7 +89,7 @@ public sealed partial class BattleMain
     /// </summary>
     private IEnumerator<Wait> TeachAfterRewards()
     {
-        // From this round on, fights can run faster, so all buttons must be visible.
+        // From this round on, fights can run faster, so show all buttons.
         if (battleData.GetCurrentRound() >= RoundOfFreedom) SetTutorialProcess(false);
         yield return NoReward();
         if (battleData.IsExistNoEquipItem()) SetTutorialEvent(TutorialStartEventType.FirstBattleGetEquipment);
@@ -109,7 +109,7 @@ public sealed partial class BattleMain
         || windowController.IsOpenedWindow<UIBattleRouletteWindow>();
 
     /// <summary>Starts a tutorial lesson, unless the player has already finished it.</summary>
-    /// <returns>The lesson, or null if it hasn't begun.</returns>
+    /// <returns>The lesson that has begun, or null if there is none.</returns>
     private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {
         if (IsKnown(startEvent) || Data.GetTutorial(startEvent) is not { } lesson) return null;
@@ -165,9 +165,9 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Starts the tutorial lesson about the speed button, unless the player has already used the button. The fight may then run at the highest speed,
-    /// and pressing the button as the lesson asks would slow it down. <see cref="isBattleSpeedUpTutorial"/> stays set until the round is won, so that
-    /// the whole round runs at the player's speed.
+    /// Starts the tutorial lesson about the speed button, unless the player has already used this button. The lesson asks the player to
+    /// press the button, which would slow down a fight that already runs at the highest speed. <see cref="isBattleSpeedUpTutorial"/> stays
+    /// set until the round is won, so that the player's speed applies to the whole round.
     /// </summary>
     private void SetBattleTutorialSpeedUp()
     {

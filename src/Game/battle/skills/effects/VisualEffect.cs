@@ -25,7 +25,7 @@ public sealed class VisualEffect : PoolObject
 
     public Vector3 changeLocalScale = Vector3.One;
 
-    /// <summary>The position relative to the parent that <see cref="Play"/> gives the effect.</summary>
+    /// <summary>The position, relative to the parent, that <see cref="Play"/> moves the effect to.</summary>
     public Vector3 localPosition;
 
     /// <summary>Whether the effect remains when the unit that it was played on dies.</summary>

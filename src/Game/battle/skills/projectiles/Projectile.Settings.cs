@@ -13,7 +13,7 @@ public partial class Projectile : PoolObject
     /// </summary>
     public bool isDamageImmediately;
 
-    /// <summary>Whether only some of the units in an area get the status effects. The skill's target count sets their number.</summary>
+    /// <summary>Whether only some of the units in an area get the status effects. The skill's target count limits their number.</summary>
     public bool isMultiDamageTarget;
 
     /// <summary>The template of the second projectile, which this one fires.</summary>

@@ -15,7 +15,7 @@ public partial class Projectile
     private AudioSource audioSource = null!;
 
     /// <summary>
-    /// The scale of all battle objects relative to the reference screen, which also applies to the radius of the projectile's circle.
+    /// The scale of all battle objects relative to the reference screen. The radius of a circular hit area is multiplied by this scale.
     /// </summary>
     public float UIScaleRate { get; set; } = 1;
 

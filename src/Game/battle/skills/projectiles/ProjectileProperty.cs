@@ -65,8 +65,8 @@ public struct ProjectileProperty()
     public BattlePlayer? followTarget;
 
     /// <summary>
-    /// The only unit that an aura or an area hit damages. If null, an aura damages no unit, and an area hit damages all units in the area. Other
-    /// projectiles damage every unit that they touch.
+    /// The only unit that an aura or a hit on a whole area can damage. If null, an aura does no damage, and a hit on an area damages all
+    /// units in it. Other projectiles damage every unit that they touch.
     /// </summary>
     public BattlePlayer? damageTarget;
 

@@ -13,11 +13,10 @@ public partial class Skill
         !IsPreviousUse && Enabled && IsCastReady() && CheckSkillCondition(SkillData.GetSkillCastConditions());
 
     /// <summary>
-    /// Checks the cast conditions and sets <see cref="Targets"/>. A condition that looks for a unit fails if it finds none. A condition for an
-    /// event, such as a kill, always fails here, because only the event itself can trigger the cast. After the first condition, failed event
-    /// conditions and a failed <c>InAttackRangeCross</c> are ignored.
+    /// Checks the cast conditions and sets <see cref="Targets"/> to the units that the conditions have found. Conditions for events, such as a
+    /// kill, are never met here, because only the event itself can trigger the cast.
     /// </summary>
-    /// <returns>Whether the cast conditions are met. Always false if the first condition is an event.</returns>
+    /// <returns>False if a condition isn't met, unless it is optional (see <see cref="IsOptional"/>) and not the first one.</returns>
     public bool CheckSkillCondition(List<SkillCastConditionInfo> conditions)
     {
         TeleportNodeInfo = null;
@@ -40,6 +39,7 @@ public partial class Skill
         _ => true,
     };
 
+    /// <summary>Whether a condition is ignored if it isn't met and follows another condition.</summary>
     private static bool IsOptional(SkillCastCondition condition) =>
         condition is SkillCastCondition.InAttackRangeCross || IsEvent(condition);
 

@@ -13,7 +13,7 @@ public sealed class SkillController
     /// <summary>The skill whose animation the unit is playing or has played last.</summary>
     public Skill? CastingSkill { get; private set; }
 
-    /// <summary>Whether any skill of the unit is cast with MP. Stays true when that skill is removed.</summary>
+    /// <summary>Whether the unit has a skill that is cast with MP. Stays true if that skill is removed.</summary>
     public bool IsUseMana { get; private set; }
 
     /// <summary>Adds the skills that the unit doesn't have yet.</summary>
@@ -88,9 +88,9 @@ public sealed class SkillController
     }
 
     /// <summary>
-    /// Unlocks skills after a cast, which locks the skill that is cast. If the unit has several automatic skills, these take turns: each stays locked
-    /// until another skill has been cast. All other skills then stay locked until the skills are created again, because they would otherwise take the
-    /// turns of the automatic skills.
+    /// Unlocks skills after a cast (see <see cref="Skill.IsPreviousUse"/>). If the unit has several automatic skills, they take turns: each
+    /// one is locked by its cast and unlocked by the cast of another one. The unit's other skills then stay locked after their first cast
+    /// until all skills are created again, because they would otherwise take the turns of the automatic skills.
     /// </summary>
     public void UpdateIsPreviousUse(Skill? skill)
     {

@@ -45,6 +45,6 @@ public sealed class SkillCoolDownTimer
 
     public float GetRemainCoolDownTime() => eventTimer.GetRemainTime();
 
-    /// <summary>Returns the elapsed fraction of the cooldown, from 0 to 1.</summary>
+    /// <summary>Returns the fraction of the cooldown that has elapsed (not the remaining one), from 0 to 1.</summary>
     public float GetRemainTimeRate() => eventTimer.GetRemainTimeRate();
 }

@@ -70,8 +70,7 @@ public abstract class StatusEffect : IStatusEffect
     protected virtual void OnStarted(BattlePlayer target) { }
 
     /// <summary>
-    /// Called when the effect has ended and already counts as expired. If all effects of a unit are removed, this method is called a second time
-    /// for effects that had ended before.
+    /// Called when the effect has ended and already counts as expired. May be called again when all effects of the unit are removed.
     /// </summary>
     protected virtual void OnEnded(BattlePlayer target) { }
 

@@ -28,7 +28,7 @@ public sealed partial class StatusEffectController
     public StatusEffect? GetAliveEffect(StatusEffectType effectType) =>
         GetAliveEffect(statusEffects, effectType) ?? GetAliveEffect(reserveStatusEffects, effectType);
 
-    /// <summary>Returns the sum of the values of all effects of a type whose table rows have this second value, for example a skill id.</summary>
+    /// <summary>Returns the sum of the values of all effects of this type that have the given second value, for example a skill id.</summary>
     public float GetAliveEffectValue2TotalValue(StatusEffectType effectType, float effectValue2) =>
         SumValues(statusEffects, effectType, effectValue2) + SumValues(reserveStatusEffects, effectType, effectValue2);
 

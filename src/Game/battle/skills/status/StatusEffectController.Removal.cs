@@ -36,7 +36,7 @@ public sealed partial class StatusEffectController
     public void OnStatusEffectTimerOver(StatusEffect statusEffect) => statusEffect.Expire();
 
     /// <summary>
-    /// Ends the selected effects. Effects that have already ended are ended again, to undo changes that they may have left behind.
+    /// Ends the selected effects. Effects that have already ended are ended a second time, to undo any changes that they have left behind.
     /// </summary>
     private void EndWhere(Func<StatusEffect, bool> isMeant)
     {

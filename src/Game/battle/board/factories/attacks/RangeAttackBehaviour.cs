@@ -6,8 +6,8 @@ using Karvex.Misc;
 namespace Script.Karvex.Battle;
 
 /// <summary>
-/// Fires a projectile at the target. While the unit has the status effect <c>CrossbowSkillAttack</c>, every n-th projectile is special: it is always
-/// a critical hit.
+/// Fires a projectile at the target. While the unit has the status effect <c>CrossbowSkillAttack</c>, every n-th projectile is always a
+/// critical hit.
 /// </summary>
 public sealed class RangeAttackBehaviour : IAttackBehaviour
 {
@@ -38,9 +38,8 @@ public sealed class RangeAttackBehaviour : IAttackBehaviour
         ProjectileFactory.Instance.Create(shot).isDestroyCollide = special.EffectValue3 != 1;
     }
 
-    /// <summary>
-    /// Counts the projectile. Returns the table row of <c>CrossbowSkillAttack</c> if this projectile is special, otherwise null.
-    /// </summary>
+    /// <summary>Counts the fired projectile.</summary>
+    /// <returns>The table row of <c>CrossbowSkillAttack</c> if this projectile is the critical one, otherwise null.</returns>
     private static ClientStatusEffectData? TakeSpecialProjectile(BattlePlayer attacker)
     {
         if (attacker.GetAliveStatusEffect(StatusEffectType.CrossbowSkillAttack)?.EffectData is not { } row) return null;

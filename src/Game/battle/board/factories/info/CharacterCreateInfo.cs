@@ -11,7 +11,7 @@ namespace Karvex.Global;
 /// <summary>The values from which a unit is created.</summary>
 public class CharacterCreateInfo
 {
-    /// <summary>The unit's battle id; 0 to issue a new one.</summary>
+    /// <summary>The unit's battle id, or 0 to issue a new one.</summary>
     public int uid;
 
     public int characterId;
@@ -27,7 +27,7 @@ public class CharacterCreateInfo
 
     public float scale;
 
-    /// <summary>Seconds of game time until the unit drops onto its cell. Above 0 only while a banner still covers the board.</summary>
+    /// <summary>Seconds of game time until the unit drops onto its cell. Nonzero only while a banner still covers the board.</summary>
     public float secondsToDrop;
 
     /// <summary>The factor by which the size in the character's table row is multiplied.</summary>

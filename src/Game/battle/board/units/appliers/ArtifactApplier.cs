@@ -13,7 +13,7 @@ public sealed class ArtifactApplier
         var changes = new List<ChangeStatusInfo>();
         foreach (var row in unit.Loadout.GetArtifacts())
         {
-            // Skip this artifact, because it depends on the neighbouring units. <c>BattlePlayer.AddGroundArtifacts</c> handles it.
+            // Skip this artifact, because it depends on the neighbouring units. BattlePlayer.AddGroundArtifacts handles it.
             if (row.EArtifactEffectType == ArtifactEffectType.ApplyEffectNoAroundAlly) continue;
             if (row.IsApplyEquipped == 1 && !unit.IsEquippedBattleItem()) continue;
             changes.AddRange(GetApplyType(row, synergyTypes) switch
@@ -39,7 +39,7 @@ public sealed class ArtifactApplier
         }
     }
 
-    /// <summary>Gives the unit the artifacts' status effects that begin with the round.</summary>
+    /// <summary>Gives the unit the artifacts' status effects that start at the beginning of a round.</summary>
     public void ApplyBattleStatusEffect(BattlePlayer unit)
     {
         foreach (var row in unit.Loadout.GetArtifacts())

@@ -6,8 +6,8 @@ using Karvex.Misc;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The artifacts and masteries that a side has brought into this battle. During a battle, read them from here and not directly from the store,
-/// because the player may have looked at other squads in the lobby since this one was saved.
+/// The artifacts and masteries that a side has brought into this battle. During a battle, code must read them from here and not from the
+/// store, because the player may have looked at other squads in the lobby since the battle began.
 /// </summary>
 public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
 {

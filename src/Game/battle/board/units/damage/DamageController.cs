@@ -15,7 +15,7 @@ public sealed partial class DamageController
     /// <summary>The lowest defence after penetration. Negative defence increases the damage, at this value tenfold.</summary>
     private const float MinDefence = -0.9f * HalfDefence;
 
-    /// <summary>The highest share of the damage that a unit's damage reduction can prevent.</summary>
+    /// <summary>The highest fraction of the damage that a unit's damage reduction can prevent.</summary>
     private const float MaxReduction = 0.9f;
 
     private static RandomSource Chance => World.Current.Rules;

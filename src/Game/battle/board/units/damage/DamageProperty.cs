@@ -30,7 +30,7 @@ public struct DamageProperty()
 
     public ProjectileSkillType projectileSkillType;
 
-    /// <summary>The share of the target's maximum HP that is added to the damage.</summary>
+    /// <summary>The fraction of the target's maximum HP that is added to the damage.</summary>
     public float addFixedDamageRate;
 
     public float addPhysicalArmorPenetration;

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Creates a duplicate of one unit, with a share of its stats.</summary>
+/// <summary>Creates a duplicate of one unit, with a fraction of its stats.</summary>
 public sealed class SkillDuplicateCharacter(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Makes the caster charge ahead and come back.</summary>
+/// <summary>Makes the caster charge forward and come back.</summary>
 public sealed class SkillChargeReturnPosition(ClientSkillData row) : SkillChargePosition(row)
 {
     protected override State<BattlePlayer> ChargeState => ChargePositionReturnState.Instance;

@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-// Most status effects in this file put the unit into a special state, such as being stunned, and send this state a message when they end.
+// Control effects. Most of them put the unit into a special state, such as being stunned, and send a message to this state when they end.
 
 public sealed class StatusEffectStun(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {

@@ -2,13 +2,13 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>Heals the unit by a share of the caster's magical attack.</summary>
+/// <summary>Heals the unit by a percentage of the caster's magical attack.</summary>
 public sealed class StatusEffectIncreaseHp(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target) => target.IncreaseHPPower(Caster, EffectData.EffectValue);
 }
 
-/// <summary>Heals the unit by a share of its own maximum HP.</summary>
+/// <summary>Heals the unit by a percentage of its own maximum HP.</summary>
 public sealed class StatusEffectIncreaseHpPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target) => target.IncreaseHPPercent(target, GetEffectValue());

@@ -21,7 +21,7 @@ public sealed class StatusEffectDotDamage(ClientStatusEffectData effectData) : S
     }
 }
 
-/// <summary>Removes a share of the unit's maximum HP, regardless of its defence.</summary>
+/// <summary>Removes a percentage of the unit's maximum HP, regardless of its defence.</summary>
 public sealed class StatusEffectDotHpPercentDamage(ClientStatusEffectData effectData) : StatusEffectDot(effectData)
 {
     protected override void DotProcess()
@@ -38,7 +38,7 @@ public sealed class StatusEffectDoTHeal(ClientStatusEffectData effectData) : Sta
     }
 }
 
-/// <summary>Heals the unit by a share of the caster's maximum HP.</summary>
+/// <summary>Heals the unit by a percentage of the caster's maximum HP.</summary>
 public sealed class StatusEffectDoTHealHPPercent(ClientStatusEffectData effectData) : StatusEffectDotPeriod(effectData)
 {
     protected override void DotProcess()

@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>May give gold to the run. The rate in the table row is the chance in percent.</summary>
+/// <summary>Gives the player battle gold with a certain probability. The rate in the table row is this probability in percent.</summary>
 public sealed class StatusEffectBattleGold(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -20,7 +20,9 @@ public sealed class StatusEffectChangeMp(ClientStatusEffectData effectData) : St
     protected override void OnStarted(BattlePlayer target) => target.ChangeMp((int)EffectData.EffectValue);
 }
 
-/// <summary>Fills the unit's MP if this is the caster's first effect of this type, on any unit. Later effects add their value instead.</summary>
+/// <summary>
+/// The caster's first effect of this type fills the unit's MP. The caster's later effects only add their value, even on another unit.
+/// </summary>
 public sealed class StatusEffectChangeMpFirstFull(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -32,7 +34,7 @@ public sealed class StatusEffectChangeMpFirstFull(ClientStatusEffectData effectD
     }
 }
 
-/// <summary>Takes MP from the unit. The caster gains what the unit actually loses.</summary>
+/// <summary>Takes MP from the unit. The caster gains the amount that the unit has actually lost.</summary>
 public sealed class StatusEffectStealMp(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

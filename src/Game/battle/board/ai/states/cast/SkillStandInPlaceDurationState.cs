@@ -1,6 +1,8 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>The state of a unit that stands in place until the effect around it is over. Then the second part of its skill follows.</summary>
+/// <summary>
+/// The state of a unit that stands in place until the skill effect around it ends. The unit then casts the second part of the skill.
+/// </summary>
 public sealed class SkillStandInPlaceDurationState : UnitState<SkillStandInPlaceDurationState>
 {
     private SkillStandInPlaceDurationState() { }

@@ -7,7 +7,7 @@ public sealed class MoveAvoidPositionState : UnitState<MoveAvoidPositionState>
 {
     private MoveAvoidPositionState() { }
 
-    /// <summary>Seconds between two checks of the next cell.</summary>
+    /// <summary>Seconds between two checks whether the next cell is still free.</summary>
     private const float CheckPeriod = 0.1f;
 
     public override void Enter(BattlePlayer agent)
