@@ -38,7 +38,7 @@ public sealed class EventTimer
     /// <summary>The length of a period in seconds, or 0 if the timer never expires.</summary>
     public float Period { get; set; }
 
-    /// <summary>Whether a new period starts after a timeout, until the loop count is reached.</summary>
+    /// <summary>Whether the timer starts a new period when one ends, until the loop count is reached.</summary>
     public bool IsLoop { get; set; }
 
     /// <summary>Whether a looping timer ignores the loop count and never expires.</summary>

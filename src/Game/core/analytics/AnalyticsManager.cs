@@ -47,7 +47,7 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
             ["hour"] = CodeHelper.GetServerTime().Hour,
         };
         var account = ServerDataStore.Instance.account;
-        // After a logout, the store contains no account.
+        // After a logout, leave out the account's values, because the store contains no account.
         if (!IsAccountUpdated || account.id == 0) return properties;
 
         properties["exp"] = account.exp;

@@ -8,7 +8,7 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>Atlases for cells that the main menu's windows create only when they open.</summary>
+    /// <summary>The atlases of cells that the main menu's windows don't create until they open.</summary>
     private static readonly string[] CellAtlases = ["UI_Synergy", "UI_PackageImage", "LobbyImageBtn"];
 
     /// <summary>Fills the object pool for battles, so that no skill has to load its templates when it is first cast.</summary>
@@ -40,8 +40,8 @@ public static partial class CodeHelper
     }
 
     /// <summary>
-    /// Prepares windows before they open: creates their cells and loads their pictures, a little in each frame. The pictures of tutorials and
-    /// messages come first, because these windows soon open by themselves. Pictures that are still missing when a window opens fade in later.
+    /// Prepares windows before they open: creates their cells and loads their pictures, a little in each frame. The pictures of tutorials
+    /// and messages come first, because these windows soon open by themselves.
     /// </summary>
     public static IEnumerator<Wait> PrepareWindows(Painter painter)
     {

@@ -32,7 +32,8 @@ public static class PresetBattleModeExt
 
 public static class SavedFormationBattleModeExt
 {
-    /// <param name="isApplyPreset">Whether to return the second total war formation if its preset was selected last.</param>
+    /// <summary>Returns the mode under which the player's formation for this type of duel is saved.</summary>
+    /// <param name="isApplyPreset">Whether to return the mode of the second total war squad if the preset of this squad was selected last.</param>
     public static SavedFormationBattleMode ToSavedFormationBattleMode(this PvPType type, bool isApplyPreset) =>
         type switch
         {

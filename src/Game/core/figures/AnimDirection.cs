@@ -12,7 +12,7 @@ public enum AnimDirection
 
 public static class AnimDirectionExt
 {
-    /// <summary>Returns the suffix of the skeleton's name. The left side is the mirrored right side.</summary>
+    /// <summary>Returns the suffix of the skeleton's name. The left side is drawn by mirroring the right side.</summary>
     public static string GetSpineNamePostfix(this AnimDirection direction) => direction switch
     {
         AnimDirection.BACK => "_back",

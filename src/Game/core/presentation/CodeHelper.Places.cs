@@ -20,7 +20,8 @@ public static partial class CodeHelper
     }
 
     /// <summary>
-    /// Returns the position that <paramref name="uiCamera"/> shows at the point of the screen where <paramref name="originCamera"/> shows the target.
+    /// Converts the position of a target that <paramref name="originCamera"/> renders to the position that <paramref name="uiCamera"/>
+    /// renders at the same point of the screen.
     /// </summary>
     public static Vector3 WorldToUIPosition(Camera? originCamera, Camera? uiCamera, Vector3 targetPosition) =>
         originCamera.Exists() && uiCamera.Exists()

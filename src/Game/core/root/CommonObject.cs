@@ -7,8 +7,8 @@ using Karvex.UI.Window;
 namespace Karvex.Global;
 
 /// <summary>
-/// The object that changes scenes and survives all of these changes. It holds the server connections and everything that is shown between scenes.
-/// Scene controllers get it with <see cref="FindOrCreate"/>.
+/// The object that changes scenes and isn't destroyed with them. It holds the server connections and everything that is shown between
+/// scenes. Scene controllers get it with <see cref="FindOrCreate"/>.
 /// </summary>
 public sealed class CommonObject : Component
 {

@@ -14,14 +14,14 @@ public sealed class StateMachine<T> where T : class
     public void SetGlobalState(State<T>? state) => globalState = state;
 
     /// <summary>
-    /// Leaves the current state and enters a new one. The new state may change the state again before this method returns. No agent can leave
-    /// <see cref="DeathState"/>. A unit in <see cref="KnockbackJumpState"/> can't enter <see cref="DeathState"/>, because it dies only when it
-    /// lands.
+    /// Leaves the current state and enters a new one, which may change the state again before this method returns. Does nothing if the
+    /// agent is dead.
     /// </summary>
     /// <param name="isForceChange">Whether to leave and enter the state again if the agent is already in it.</param>
     public void ChangeState(State<T>? newState, bool isForceChange)
     {
         if (newState == null || Owner == null || currentState is DeathState) return;
+        // A unit that has been thrown into the air doesn't die until it lands.
         if (newState is DeathState && currentState is KnockbackJumpState) return;
         if (newState == currentState && !isForceChange) return;
         currentState?.Exit(Owner);

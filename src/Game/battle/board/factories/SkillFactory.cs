@@ -45,7 +45,7 @@ public sealed class SkillFactory
         [SkillType.Heal] = static row => new Skill(row),
     };
 
-    /// <summary>Whether there is a class for the type. Skills of other types can't be created.</summary>
+    /// <summary>Whether a skill class exists for the type. Skills of other types can't be created.</summary>
     public static bool Knows(SkillType kind) => kinds.ContainsKey(kind);
 
     /// <summary>

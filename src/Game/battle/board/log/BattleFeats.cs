@@ -1,6 +1,6 @@
 namespace Karvex.Battle;
 
-/// <summary>The facts about a run that missions and quests check, and the seed of its item drops. Saved and restored together with the run.</summary>
+/// <summary>Facts about a run that missions and quests check, and the seed of its item drops. Saved and restored together with the run.</summary>
 public sealed class BattleFeats
 {
     public bool hasLostRound;

@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Global;
 
-/// <summary>Finds the free cells to which skills teleport units or on which they summon them.</summary>
+/// <summary>Finds free cells for skills that teleport or summon units.</summary>
 public sealed partial class BattleMapManager
 {
     /// <summary>The greatest distance between the farthest enemy and the cell to which a unit teleports, in cells.</summary>

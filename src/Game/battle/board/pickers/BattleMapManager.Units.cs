@@ -8,7 +8,7 @@ namespace Karvex.Global;
 /// <summary>Finds the units that skills select. These methods don't change the order of the roster.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>Returns the units ordered by distance from <paramref name="unit"/>. Its allies include the unit itself.</summary>
+    /// <summary>Returns the units ordered by distance from <paramref name="unit"/>. If allies are wanted, the unit itself is included.</summary>
     public List<BattlePlayer> GetTargetDistancePlayers(BattlePlayer unit, TargetTeamType targetTeamType, BattleDistanceType distanceType) =>
         OrderByDistance(
             GetTargetTeamPlayers(battlePlayers, targetTeamType, unit.TeamType).Where(static other => other.Exists()),
@@ -68,7 +68,7 @@ public sealed partial class BattleMapManager
             : battlePlayers.FindAll(other => other != unit && other.IsValid() && other.TeamType == unit.TeamType
                 && Vector3.Distance(other.GetPosition(), unit.GetPosition()) <= distance);
 
-    /// <summary>Returns the highest value of a stat in the team, without scarecrows.</summary>
+    /// <summary>Returns the highest value of a stat in the team, ignoring scarecrows.</summary>
     public float GetTeamHighestStatusValue(TeamType teamType, CharacterStatusType statusType) =>
         Highest(GetAlivePlayersSameTeam(teamType).Where(static unit => !unit.IsArtifactScarecrow), statusType);
 

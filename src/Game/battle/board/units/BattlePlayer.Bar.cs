@@ -72,7 +72,7 @@ public sealed partial class BattlePlayer
     private void CarryBrow() => browPos.LocalPosition = brow + new Vector3(skeletonEffector.Carried, 0);
 
     /// <summary>Returns a height near <paramref name="height"/> at which the bar doesn't cover a face.</summary>
-    /// <param name="height">In cells above the feet, like the returned height.</param>
+    /// <param name="height">The preferred height of the bar. Both heights are in cells above the feet.</param>
     internal static float BetweenFaces(float height, float barScale)
     {
         var (lowest, highest) = (FaceTop - 1 + BarBelow * barScale, FaceBottom - BarAbove * barScale);

@@ -64,7 +64,7 @@ public sealed partial class BattlePlayer
 
     public float GetTotalNormalShieldHp() => status.GetTotalNormalShieldHp();
 
-    /// <returns>The amount by which MP has actually changed.</returns>
+    /// <summary>Changes MP, and returns the amount by which MP has actually changed.</summary>
     public float ChangeMp(int value) => status.ChangeMp(value);
 
     public void ResetMp() => status.ResetMp();

@@ -93,7 +93,7 @@ public sealed partial class BattlePlayer
 
     private GridNode? FindStartCell() => LastOccupiedNode?.node ?? Board.GetClosestNode(Object.Position);
 
-    /// <summary>Returns the farthest free cell in this direction, or null. The direction is rounded to whole steps of the grid.</summary>
+    /// <summary>Returns the farthest free cell in this direction, or null. The direction is rounded to one of the eight neighbouring cells.</summary>
     private NodeBattleInfo? FindFreeCell(Vector3 direction, int distance)
     {
         if (FindStartCell() is not { } start) return null;

@@ -69,7 +69,7 @@ public sealed partial class BattlePlayer
         }
     }
 
-    /// <summary>Whether the unit may enter the next cell. If not, this method has already changed the unit's state.</summary>
+    /// <summary>Returns whether the unit may enter the next cell. If not, changes the unit's state.</summary>
     private bool CheckValidNextSegment(GridNode current, GridNode next)
     {
         if (IsTargetWalkingIntoReach(current)) return StopWith(BattleMessageType.ATTACK_TARGET_MOVING_TO_ATTACK_RANGE);

@@ -17,7 +17,9 @@ public sealed partial class BattlePlayer
     /// <summary>Whether the unit teleports again at the end of this cast.</summary>
     public bool IsReadyReuseTeleportSkill { get; set; }
 
-    /// <summary>The number of projectiles that the unit has fired since the last special one (see <see cref="RangeAttackBehaviour"/>).</summary>
+    /// <summary>
+    /// The number of projectiles that the unit has fired since the last guaranteed critical hit (see <see cref="RangeAttackBehaviour"/>).
+    /// </summary>
     public int CrossbowSkillAttackCount { get; private set; }
 
     /// <summary>Teleports to the next target. With full MP, the unit immediately casts a skill there.</summary>

@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 /// <summary>The stat changes that the unit brings into a battle, and those that depend on its squad.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>The lowest battle grade that the artifact effect <c>BattleGradeDamageIncrease</c> counts.</summary>
+    /// <summary>The lowest battle grade that a unit needs to count for the artifact effect <c>BattleGradeDamageIncrease</c>.</summary>
     private const int StrongBattleGrade = 3;
 
     private readonly List<EnhanceSynergyStatusEffectInfo> enhanceSynergyStatusEffectInfos = [];

@@ -5,7 +5,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Rebuilds the unit's stats from the tables, the player's collection, the squad and this battle. The order matters.</summary>
+/// <summary>
+/// The steps by which the unit's stats are rebuilt from the tables, the player's collection, the squad and this battle. Their order
+/// matters.
+/// </summary>
 public sealed partial class BattlePlayer
 {
     private readonly ArtifactApplier artifactApplier = new();

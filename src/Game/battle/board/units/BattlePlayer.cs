@@ -58,7 +58,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     /// <summary>The HP and defences of a scarecrow, as a fraction of the highest values in its team.</summary>
     public float ArtifactScarecrowHpRate { get; set; }
 
-    /// <summary>Whether the unit is immune to crowd control for now.</summary>
+    /// <summary>Whether the unit is currently immune to crowd control.</summary>
     public bool IsForceImmune { get; set; }
 
     public bool IsImmuneCC => IsForceImmune || CharacterData?.ImmuneCC == 1;

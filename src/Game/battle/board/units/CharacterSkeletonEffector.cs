@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Shows on a figure what happens to the unit: a light red tint when it is hurt, and <see cref="Gesture"/>s.</summary>
+/// <summary>Visual reactions of a figure: a light red tint when the unit is hurt, and <see cref="Gesture"/>s.</summary>
 public sealed class CharacterSkeletonEffector(SpineAnimController figure)
 {
     /// <summary>The duration of the tint, in seconds of game time.</summary>
@@ -43,7 +43,7 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
         ShowGesture();
     }
 
-    /// <summary>Rotates the figure in the air. The figure stays like that until the next call.</summary>
+    /// <summary>Rotates the figure in the air. The figure keeps this rotation until the next call.</summary>
     /// <param name="angle">In degrees.</param>
     /// <param name="height">In cells.</param>
     public void Tumble(float angle, float height)

@@ -65,10 +65,7 @@ public sealed partial class BattleData
         return pair;
     }
 
-    /// <summary>
-    /// Returns the next pair to merge. Keeps the hero that the player has most likely placed by hand, and uses up the hero that was least likely
-    /// placed by hand.
-    /// </summary>
+    /// <summary>Returns the next pair to merge. If possible, keeps heroes that the player has placed by hand.</summary>
     public AutoUpgradeCharacterInfo? GetAutoPromotion()
     {
         foreach (var heroes in GetCombineUpgradableCharacters().Values)
@@ -82,8 +79,8 @@ public sealed partial class BattleData
     }
 
     /// <summary>
-    /// Rates how likely it is that the player has placed the hero by hand; higher is more likely. New heroes are put on the bench or in the
-    /// rearmost column, so the player must have moved those that stand further forward.
+    /// Rates how likely it is that the player has placed the hero by hand. Higher values are more likely. New heroes are put on the bench
+    /// or in the rearmost column, so the player must have moved those that stand further forward.
     /// </summary>
     private static (BattleCharacterPlace Place, int Column) PlacementRank(BattleCharacterData hero) =>
         (hero.place, hero.groundPositionIndex % GroundColumns);

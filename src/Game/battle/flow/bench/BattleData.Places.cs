@@ -36,7 +36,7 @@ public sealed partial class BattleData
     public bool IsPlaceLeftForBench() =>
         BattleCharacters.Exists(hero => IsWaiting(hero) && (hero.isFixedType || GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId) >= 0));
 
-    /// <summary>Whether a hero only waits on the bench because the board is full, and there is enough gold for one more place.</summary>
+    /// <summary>Whether a hero waits on the bench only because the board is full, and there is enough gold for one more place.</summary>
     public bool CanMakeRoomForBench() => IsSquadFull && CanExpandSquad()
         && BattleCharacters.Exists(hero => IsWaiting(hero) && CheckSameBattleGroundCharacterCount(hero.characterData.characterId, 0));
 

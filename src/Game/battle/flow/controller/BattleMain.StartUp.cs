@@ -49,7 +49,7 @@ public sealed partial class BattleMain
 
     private void PreLoadAssets() => CodeHelper.PreLoadAssets(poolObjectParent);
 
-    /// <summary>Loads the figures of all heroes that can be on offer, one file per frame, so that no purchase has to wait for them.</summary>
+    /// <summary>Loads the figures of all heroes that the shop can offer, one file per frame, so that no purchase has to wait for them.</summary>
     private static IEnumerator<Wait> PreloadFigures()
     {
         foreach (var member in BattleData.SquadMembers())
@@ -101,8 +101,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Selects this stage in the lobby, which shows the last stage that was fought. The battle may have been started from the result of another
-    /// battle instead of the lobby.
+    /// Selects this stage in the lobby, because the battle may have been started from the result of another battle instead of the lobby.
     /// </summary>
     private void SelectStage()
     {

@@ -39,7 +39,9 @@ public sealed partial class BattleMain
 
     private Vector3 OverWindow(Vector3 place) => CodeHelper.WorldToUIPosition(uiCamera, overUICamera, place);
 
-    /// <summary>Places the units of the bench on their slots, and saves the run. Called at the end of nearly every command.</summary>
+    /// <summary>
+    /// Places the units of the bench on their slots, and saves the run. Called after nearly everything that the player does between rounds.
+    /// </summary>
     private void RefreshWaitingPlayer()
     {
         UpdateBattleWaitingWindowGroundSlotPos();
@@ -57,7 +59,7 @@ public sealed partial class BattleMain
         unit.SetVisible(true);
         unit.ForceChangePos(place);
         unit.ResetStatus(true);
-        // Fade the unit like the bench. The bench is still faded after a round, because the view hasn't returned to it yet.
+        // Give the unit the same transparency as the bench, which is still faded after a round because the view hasn't returned to it yet.
         if (battleUI.bench.Alpha < 1) Board.FadeWaitPlayers(battleUI.bench.Alpha);
     }
 

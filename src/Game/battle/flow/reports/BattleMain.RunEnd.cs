@@ -8,8 +8,8 @@ using Karvex.UI.Window;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The end of a run. The last fight decides the run, then the report is sent, the server responds, and the player leaves. The player can leave at
-/// each of these points, regardless of the response.
+/// The end of a run: the last fight decides the run, the report is sent, the server responds, and the player leaves. The player can leave
+/// at any of these points, regardless of the response.
 /// </summary>
 public sealed partial class BattleMain
 {
@@ -50,7 +50,7 @@ public sealed partial class BattleMain
         CancelCalls(nameof(ClearStageProcess));
         CancelCalls(nameof(FailStageProcess));
         Close<UIBattleOptionWindow>();
-        // The player may have given up during a fight, so reset its speed and cancel the speed-up that is still to come.
+        // The player may have given up during a fight, so reset its speed and cancel the scheduled speed-up.
         ResetTimeScale();
         if (report == null) ShowUnreported(isWon);
         else if (!isWon || !TryShowStory(selectedSceneData.ClearStoryDialogId, SendReport)) SendReport();

@@ -73,7 +73,7 @@ public sealed partial class BattleData
 
     public void SetBattleItemShopItems(List<ShopBattleItem> items) => ShopSelectedBattleItems = items;
 
-    /// <returns>The uid of the hero whose grade was raised, or 0 if there was none.</returns>
+    /// <summary>Raises the grade of a random hero. Returns the uid of this hero, or 0 if no hero can gain a grade.</summary>
     public int RandomIncreaseCharacterGrade()
     {
         if (CodeHelper.RandomSelectList(GetUpgradableCharacters(0)) is not { } hero) return 0;
@@ -81,7 +81,7 @@ public sealed partial class BattleData
         return hero.uid;
     }
 
-    /// <returns>The uid of the hero that wore the item, or 0 if it was in the inventory.</returns>
+    /// <summary>Takes the item from the hero that wears it. Returns the uid of this hero, or 0 if the item is in the inventory.</summary>
     private int TakeFromWearer(BattleItem item)
     {
         if (item.ownerId == 0 || BattleCharacters.Find(hero => hero.uid == item.ownerId) is not { } wearer) return 0;

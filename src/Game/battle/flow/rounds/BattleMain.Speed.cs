@@ -9,7 +9,8 @@ public sealed partial class BattleMain
     private const int RoundsWithoutSpeedUpInTutorial = 2;
 
     /// <summary>
-    /// Seconds of game time after which damage increases in a fight that neither side can win. Hardly any fight lasts half as long.
+    /// Seconds of game time after which damage increases in a fight that neither side can win. Almost all fights end in less than half this
+    /// time.
     /// </summary>
     private const float StalemateTime = 90;
 

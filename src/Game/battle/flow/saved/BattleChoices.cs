@@ -27,7 +27,7 @@ public sealed class BattleChoices
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
-    /// <summary>Returns the current choices.</summary>
+    /// <summary>Returns the choices that are currently selected in the lobby.</summary>
     public static BattleChoices TakeDown() => new()
     {
         presetId = Device.LastSelectedPresetId,

@@ -155,8 +155,10 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>Returns the saved run for the battle that has just begun.</summary>
-    /// <returns>The run and its <see cref="BattleFeats"/> as JSON, or null if the player doesn't continue the run.</returns>
+    /// <summary>
+    /// Returns the saved run for the battle that has just begun, and its <see cref="BattleFeats"/>, both as JSON. Returns null if the
+    /// player doesn't continue the run.
+    /// </summary>
     public static (string Run, string Feats)? TakeUp(int sceneId)
     {
         // Compare the scenes, because the player may have started another battle instead.

@@ -22,7 +22,7 @@ public sealed class StoredBattleData
 
     public int freeRefreshCharacterCount;
 
-    /// <summary>The items that the player could choose from, if that window was open.</summary>
+    /// <summary>The items that the player could choose from, if the window for choosing an item was open.</summary>
     public List<ClientBattleItem> shopBattleItems = [];
 
     /// <summary>The number of grade-1 copies bought, by hero id.</summary>

@@ -15,7 +15,7 @@ internal static class StoredRunCheck
 
     private const int GroundCells = BattleData.GroundColumns * GameFixedConfig.ASTAR_NODE_HEIGHT;
 
-    /// <returns>A description of the fault for the log, or null if the run can continue.</returns>
+    /// <summary>Returns a description of the fault for the log, or null if the run can continue.</summary>
     public static string? FindFault(StoredBattleData run, int lastRound, int largestSquad) =>
         FindUnset(run) is { } unset ? $"{unset} is missing"
         : run.currentRound < 1 || run.currentRound > lastRound ? $"round {run.currentRound} of {lastRound}"

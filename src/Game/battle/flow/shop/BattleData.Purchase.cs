@@ -70,10 +70,10 @@ public sealed partial class BattleData
 
     public bool CanBuy(SaleCharacter sale) => !sale.isPurchased && WhyNotBuy(sale.characterData.characterId).Length == 0;
 
-    /// <returns>
-    /// The index of the next unsold hero in the sale list, or -1 if all heroes are bought. Heroes whose copies are sold out come last, so that
-    /// they don't block the others.
-    /// </returns>
+    /// <summary>
+    /// Returns the index of the next unsold hero in the sale list, or -1 if all heroes are bought. Heroes whose copies are sold out come
+    /// last, so that they don't block the others.
+    /// </summary>
     public int NextOnSale()
     {
         var next = SaleCharacters.FindIndex(sale => !sale.isPurchased && !IsSoldOut(sale.characterData.characterId));

@@ -23,9 +23,8 @@ public sealed partial class BattleData
     public bool IsOnSale(List<int> heroIds) =>
         heroIds.SequenceEqual(SaleCharacters.Where(static sale => !sale.isPurchased).Select(static sale => sale.characterData.characterId));
 
-    /// <summary>Fills the sale list with random heroes.</summary>
+    /// <summary>Fills the sale list with random heroes, and returns them.</summary>
     /// <param name="isForce">Whether this is the free refresh after a round, which doesn't change a locked list.</param>
-    /// <returns>The heroes on offer.</returns>
     public List<ServerCharacterData> SelectSaleCharacters(bool isForce)
     {
         if (BattleMapManager.Instance.SceneType.IsSellingHeroes() && !(isForce && IsLockCharacterSale))

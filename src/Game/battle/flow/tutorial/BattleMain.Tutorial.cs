@@ -108,8 +108,7 @@ public sealed partial class BattleMain
         || windowController.IsOpenedWindow<UIBattleStageShopWindow>()
         || windowController.IsOpenedWindow<UIBattleRouletteWindow>();
 
-    /// <summary>Starts a tutorial lesson, unless the player has already finished it.</summary>
-    /// <returns>The lesson that has begun, or null if there is none.</returns>
+    /// <summary>Starts a tutorial lesson and returns it. Returns null if there is no such lesson, or if the player has already finished it.</summary>
     private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {
         if (IsKnown(startEvent) || Data.GetTutorial(startEvent) is not { } lesson) return null;

@@ -36,7 +36,7 @@ public partial class Skill
     /// <summary>The number of casts left in this stage.</summary>
     public int UsableCountStage { get; private set; }
 
-    /// <summary>Whether the skill must wait until another skill of the rotation has been cast.</summary>
+    /// <summary>Whether the skill is locked. Each cast locks the skill, and <see cref="SkillController.UpdateIsPreviousUse"/> unlocks it.</summary>
     public bool IsPreviousUse { get; set; }
 
     /// <summary>The direction that the cast animation faces. If zero, the animation faces the attack target.</summary>

@@ -38,8 +38,10 @@ public sealed class RangeAttackBehaviour : IAttackBehaviour
         ProjectileFactory.Instance.Create(shot).isDestroyCollide = special.EffectValue3 != 1;
     }
 
-    /// <summary>Counts the fired projectile.</summary>
-    /// <returns>The table row of <c>CrossbowSkillAttack</c> if this projectile is the critical one, otherwise null.</returns>
+    /// <summary>
+    /// Counts the fired projectile. Returns the table row of <c>CrossbowSkillAttack</c> if this projectile is a critical one, otherwise
+    /// null.
+    /// </summary>
     private static ClientStatusEffectData? TakeSpecialProjectile(BattlePlayer attacker)
     {
         if (attacker.GetAliveStatusEffect(StatusEffectType.CrossbowSkillAttack)?.EffectData is not { } row) return null;
