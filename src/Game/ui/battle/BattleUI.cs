@@ -4,10 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The canvases of a battle, the board and the background pictures.</summary>
+/// <summary>The canvases, the board and the background pictures of a battle.</summary>
 public sealed class BattleUI : Component
 {
-    /// <summary>The size of one unit of the battle canvas, in world units. A cell of the board is 1 world unit wide.</summary>
+    /// <summary>World units per unit of the battle canvas. A cell of the board is 1 world unit wide, or 108 canvas units.</summary>
     private const float referenceResolutionScale = 1 / 108f;
 
     /// <summary>The height of the battle canvas at which the background pictures are shown at scale 1.</summary>
@@ -31,8 +31,8 @@ public sealed class BattleUI : Component
     public CanvasGroup bench = null!;
 
     /// <summary>
-    /// The middle of the view's right edge while the preparation screen is open. The view is then a little lower than in a fight, to make room
-    /// for the panel with the shop.
+    /// The point to which the middle of the view's right edge moves when the preparation screen opens. This lowers the view a little, to
+    /// make room for the shop panel.
     /// </summary>
     public SceneObject moveCameraRight = null!;
 
@@ -51,7 +51,7 @@ public sealed class BattleUI : Component
     public SpriteRenderer bgSprite = null!;
     public SpriteRenderer bgSubSprite = null!;
 
-    /// <summary>Copies of the background pictures, which continue them on both sides if the window is very wide.</summary>
+    /// <summary>Copies of the background pictures, shown to their left and right if the window is very wide.</summary>
     public List<SpriteRenderer> bgReflections = null!, bgSubReflections = null!;
     public SceneObject petSpawnPos = null!;
 
@@ -66,8 +66,8 @@ public sealed class BattleUI : Component
     }
 
     /// <summary>
-    /// Fits the view to the window, and shows as much around the board as there is room for. The board itself always has the same size in the
-    /// world. Otherwise, the window's aspect ratio would affect the fight, because speeds and ranges use world units.
+    /// Fits the view to the aspect ratio of the window. The board keeps its size in world units, because the aspect ratio must not affect
+    /// speeds and ranges.
     /// </summary>
     public void FitView()
     {
@@ -78,8 +78,8 @@ public sealed class BattleUI : Component
     }
 
     /// <summary>
-    /// Returns the scale of all battle objects relative to the reference screen, which is 1 as long as the view fits the window. Rounded to
-    /// thousandths, so that equal scales compare as equal.
+    /// Returns the scale of all battle objects relative to the reference screen, or 1 if the view fits the window. Rounded to thousandths,
+    /// so that equal scales compare as equal.
     /// </summary>
     public float GetScaleRate() => MathF.Round(battleCanvas.Object.LocalScale.X / referenceResolutionScale, 3);
 

@@ -5,8 +5,8 @@ using Karvex.Misc;
 namespace Karvex.UI;
 
 /// <summary>
-/// Gives the windows of a battle read access to the run and the board. Each call returns the current value. The lists belong to the run, so
-/// callers must not change them. The "Can..." methods tell which buttons of the preparation screen can be used.
+/// Gives the windows of a battle read access to the current state of the run and the board. Callers must not change the returned lists,
+/// because they belong to the run. The "Can..." methods tell which buttons of the preparation screen can be used.
 /// </summary>
 public interface IUIBattleDataStore
 {
@@ -26,7 +26,8 @@ public interface IUIBattleDataStore
     BattleCharacterData? GetBattleWaitingCharacters(int index);
 
     /// <summary>
-    /// Returns the number of heroes on the board. The scarecrow of an artifact isn't counted, because it takes no place in the squad.
+    /// Returns the number of heroes on the board. The scarecrow that an artifact summons isn't counted, because it takes no place in the
+    /// squad.
     /// </summary>
     int GetBattleCharacterCount();
     int GetBattleCapacity();
@@ -50,13 +51,15 @@ public interface IUIBattleDataStore
     int GetCurrentRound();
     int GetCurrentBattleRound();
 
-    /// <summary>Whether the player is placing the second squad of a total war, the rear guard. Total war is a duel with two squads.</summary>
+    /// <summary>
+    /// Whether the player is placing the rear guard, which is the second squad in a total war (a duel with two squads on each side).
+    /// </summary>
     bool IsSettingUpRearGuard();
     int GetBattleStageLifeCount();
     int GetPlayRouletteCount();
     List<ChangeStatusInfo> GetRouletteChangeStatusInfos();
 
-    // The statistics of the player's units in this fight, with the unit ids as keys.
+    // The damage dealt, damage taken and healing of the player's units in this fight. The keys are unit ids.
     Dictionary<int, int> GetDamageInfo();
     Dictionary<int, int> GetTakenDamageInfo();
     Dictionary<int, int> GetHealInfo();

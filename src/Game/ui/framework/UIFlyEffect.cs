@@ -9,14 +9,14 @@ namespace Karvex.UI;
 [Needs(typeof(RectNode))]
 public sealed class UIFlyEffect : Component, IStep
 {
-    /// <summary>The length of the flight, in seconds.</summary>
+    /// <summary>The duration of the flight, in seconds.</summary>
     public float duration = 0.3f;
 
     /// <summary>The height of the arc: <see cref="baseArc"/> plus the flight's distance times <see cref="arcDistanceScale"/>.</summary>
     public float baseArc = 120;
     public float arcDistanceScale = 0.25f;
 
-    /// <summary>The exponent applied to the elapsed time. Below 1, the flight starts fast.</summary>
+    /// <summary>The exponent applied to the elapsed fraction of the duration. With a value below 1, the flight starts fast.</summary>
     public float startBias = 0.4f;
 
     private Vector2 startLocal;

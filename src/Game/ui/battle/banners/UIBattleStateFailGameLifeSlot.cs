@@ -12,7 +12,7 @@ public sealed class UIBattleStateFailGameLifeSlot : Widget
     public Image xMark = null!;
     public ScaleTween tweenScale = null!;
 
-    /// <summary>The position of the life in the row, counted from 1.</summary>
+    /// <summary>The position of this life in the row of lives, counted from 1.</summary>
     [SetByCode]
     public int index;
 

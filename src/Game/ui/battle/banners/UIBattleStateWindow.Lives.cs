@@ -14,12 +14,12 @@ public sealed partial class UIBattleStateWindow
 
     private readonly List<UIBattleStateFailGameLifeSlot> gameLifeSlots = [];
 
-    /// <summary>The number of lives before this defeat.</summary>
+    /// <summary>The number of lives that the player had before this defeat.</summary>
     private int stageLifeCount;
 
     /// <summary>
-    /// The number of lives in the row, which is the highest number that the player has had in this battle. A bought life therefore stays in
-    /// the row after it is lost.
+    /// The number of icons in the row: the highest number of lives that the player has had in this battle. The icon of a bought life
+    /// therefore stays in the row after the life is lost.
     /// </summary>
     private int maxLifeCount = GameFixedConfig.DEFAULT_BATTLE_GAME_LIFE_COUNT;
 

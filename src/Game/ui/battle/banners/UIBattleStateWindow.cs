@@ -43,7 +43,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     /// <summary>The dark cover that hides the board while the units of the next round are placed.</summary>
     public AlphaTween cover = null!;
 
-    /// <summary>The effects for a victory and a defeat, which consist only of sounds.</summary>
+    /// <summary>The sounds of a victory and of a defeat.</summary>
     public VisualEffect wonSound = null!, lostSound = null!;
 
     /// <summary>Seconds between the opening of the window and the effect on the title.</summary>
@@ -58,7 +58,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     [SetByCode]
     public int round;
 
-    /// <summary>Whether the board changes after the banner. A dark cover hides the change.</summary>
+    /// <summary>Whether the board changes after the banner. If so, a dark cover hides the change.</summary>
     [SetByCode]
     public bool isBoardChanging;
 

@@ -41,7 +41,7 @@ public abstract class UIBattleCommonDragSlot : Widget, IDraggable
         onDrag?.Invoke(pointer.Position);
     }
 
-    /// <summary>Ends the drag even if the cell is empty by now, because the board may have been refreshed in the meantime.</summary>
+    /// <summary>Ends the drag even if the cell has become empty, because the board may have been refreshed during the drag.</summary>
     public void OnDragEnd(PointerEvent pointer)
     {
         if (!isDragged) return;
@@ -56,9 +56,7 @@ public abstract class UIBattleCommonDragSlot : Widget, IDraggable
     protected virtual void EndDrag() => onDragNoSlot?.Invoke();
 
     /// <summary>Called when the unit or item is dropped.</summary>
-    /// <param name="target">
-    /// The topmost object under the pointer, or null. If this object isn't a cell itself, its parents aren't searched for one.
-    /// </param>
+    /// <param name="target">The topmost object under the pointer, or null. It isn't necessarily a cell.</param>
     protected abstract void Drop(SceneObject? target);
 
     private void OnOverDragSlot(SceneObject? target)

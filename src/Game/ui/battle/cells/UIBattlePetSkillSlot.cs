@@ -15,7 +15,7 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
     /// <summary>How many times the skill can still be used in this run. To hide the number, hide the parent of this label.</summary>
     public Label countText = null!;
 
-    /// <summary>The cover over a skill that can't be cast.</summary>
+    /// <summary>The overlay on the icon of a skill that can't be cast.</summary>
     public SceneObject disableImage = null!;
     public Button btn = null!;
     public SceneObject noPetDesc = null!;

@@ -28,7 +28,7 @@ public sealed class UIBattleOptionWindow : UIBattleWindowBase
 
     public override void OpenWindow()
     {
-        // Pause the fight only once. The window can be opened again while it is still open behind another window.
+        // Don't pause the fight again if the window is reopened while it is still open behind another window.
         var wasOpened = IsOpened;
         base.OpenWindow();
         if (wasOpened || !IsPausing) return;

@@ -30,7 +30,7 @@ public sealed partial class UIDamageFloater
     /// <summary>The space between two numbers that are side by side, in digits.</summary>
     private const float Gap = 0.5f;
 
-    /// <summary>How many times worse it is to cover another number than to cover an HP bar.</summary>
+    /// <summary>The weight of a covered number, compared to a weight of 1 for a covered HP bar.</summary>
     private const int NumberWeight = 100;
 
     /// <summary>The width of the icon in front of a critical hit, in digits.</summary>
@@ -75,8 +75,9 @@ public sealed partial class UIDamageFloater
     private Vector2 ReachAt(float size) =>
         new Vector2((letters + Gap) * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
 
+    /// <summary>Finds the place where the number covers the least.</summary>
     /// <param name="best">The position in the first free lane or, if none is free, in the lane where the number covers the least.</param>
-    /// <returns>Whether the number covers no other number at that position.</returns>
+    /// <returns>False if the number covers another number even there.</returns>
     private bool FindLane(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others, out Vector2 best)
     {
         var room = ReachAt(size);

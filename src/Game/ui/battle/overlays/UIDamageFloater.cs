@@ -25,7 +25,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
     /// <summary>The number of different sizes. There are only a few, because glyphs are rasterised again for each size.</summary>
     private const int Sizes = 4;
 
-    /// <summary>The <c>SpineSize</c> of heroes in the character table. Wider units have a larger value.</summary>
+    /// <summary>The <c>SpineSize</c> (body width) of a normal hero in the character table. Wider units have a larger value.</summary>
     private const float HeroSize = 1.6f;
 
     /// <summary>The size of the text buffer in characters. It has room for an image tag and a number.</summary>
@@ -35,7 +35,10 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
 
     public Label textMesh = null!;
 
-    /// <summary>The tween that moves the number. Its start and end lie to the right of the unit in the template.</summary>
+    /// <summary>
+    /// The tween that moves the number. In its template, the number moves to the right of the unit. This direction is mirrored for units
+    /// that look to the right.
+    /// </summary>
     public PositionTween flight = null!;
 
     private readonly List<Tween> tweens = [];

@@ -11,12 +11,12 @@ namespace Karvex.UI;
 /// <summary>The bar that follows a unit and shows its HP, mana, shields, grade and items.</summary>
 public sealed partial class UIPlayerHPBar : Widget, ILateStep
 {
-    /// <summary>The height at the top of the screen that is kept free for the scene's name. Only the bars of tall bosses reach it.</summary>
+    /// <summary>The height at the top of the screen that is kept free for the name of the battle. Only the bars of tall bosses reach it.</summary>
     private const float TitleHeight = 134;
 
     /// <summary>
-    /// The offset from the unit's forehead to its elbow, where its item is shown before a fight. There, it can't be mistaken for a neighbouring
-    /// unit's item.
+    /// The offset from the unit's forehead to its elbow. Before a fight, the item is shown at the elbow, so that it can't be mistaken for
+    /// an item of the next unit.
     /// </summary>
     private static readonly Vector2 elbow = new(-38, -44);
 
@@ -40,8 +40,8 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private Vector2 underGauge;
 
     /// <summary>
-    /// The factor that mirrors the item's position for the enemy team before a fight. Items are shown behind the units' backs, because
-    /// between two opponents it wouldn't be clear whose item it is.
+    /// The factor that mirrors the item's position for the enemy team before a fight. Items are shown behind the units' backs, because an
+    /// item between two opponents could belong to either of them.
     /// </summary>
     private Vector2 side = Vector2.One;
 
@@ -51,8 +51,8 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private Vector2 behindHead = Vector2.One;
 
     /// <summary>
-    /// Whether the unit is waiting for a fight. If so, its grade is shown on its forehead. Above its head, the grade would seem to belong to
-    /// the unit in the row behind.
+    /// Whether the unit is waiting for a fight. If so, its grade is shown on its forehead, because a grade above its head would seem to
+    /// belong to the unit in the row behind.
     /// </summary>
     private bool IsWaiting => isOnBench() || BattleMapManager.Instance.IsReady();
 
@@ -75,8 +75,8 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     }
 
     /// <summary>
-    /// Moves the item behind the head when the unit turns to the left or right. When the unit turns to the front or back, the item stays where
-    /// it is. Otherwise, it would jump at every step on a diagonal path.
+    /// Moves the item behind the head when the unit turns to the left or right. When the unit turns to the front or back, the item stays
+    /// where it is, because it would otherwise jump at every step on a diagonal path.
     /// </summary>
     /// <param name="facing">The direction in which the unit looks.</param>
     public void TurnTo(AnimDirection facing) => behindHead.X = facing switch
@@ -94,7 +94,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
-    /// <summary>Moves the bar to its unit. The bar of a tall boss stays below the scene's name, which would cover it.</summary>
+    /// <summary>Moves the bar to its unit. The bar of a tall boss stays below the name of the battle, which would cover it.</summary>
     public void ForceUpdatePosition()
     {
         var target = IsWaiting ? browTarget : followTarget;
@@ -104,7 +104,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         if (place.Y > highest && !IsWaiting) Object.LocalPosition = place with { Y = highest };
     }
 
-    /// <summary>Moves the bar to its unit. This is a late step, because all units must have moved before.</summary>
+    /// <summary>Moves the bar to its unit. This happens in a late step, after all units have moved.</summary>
     public void LateStep()
     {
         ForceUpdatePosition();

@@ -21,7 +21,7 @@ public sealed class UISkillCastSlot : Widget
     public PositionTween slideTween = null!;
     public AlphaTween fadeTween = null!;
 
-    /// <param name="skillName">The name as it is shown, not its text key.</param>
+    /// <param name="skillName">The translated name, not its text key.</param>
     public void SetSlot(int characterId, string skillName)
     {
         skillNameText.Text = skillName;

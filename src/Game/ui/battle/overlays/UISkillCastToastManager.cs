@@ -9,7 +9,7 @@ public sealed class UISkillCastToastManager : Component
     private const int MaxCount = 5;
     private const float RowHeight = 113 + 8;
 
-    /// <summary>The distance over which a notice slides in from the right.</summary>
+    /// <summary>The distance over which a notice slides in from the right, in canvas units.</summary>
     private const float StartX = 341;
 
     /// <summary>Seconds of game time until a notice fades out.</summary>

@@ -8,8 +8,8 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The base class of windows that show the result of a run. The rewards appear one after the other, followed by the buttons for continuing. A
-/// battle opens only one of these windows, and only once. Windows that open on top of it don't restart the animation.
+/// The base class of windows that show the result of a run. They reveal the rewards one by one, and then the buttons for continuing. This
+/// animation runs only once, even if other windows open on top.
 /// </summary>
 public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
 {
@@ -34,7 +34,9 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     public SceneObject rewardsTitle = null!, noReward = null!;
     public Button returnBtn = null!;
 
-    /// <summary>The invisible button behind all others. It fills the screen, so that the player can click anywhere to continue.</summary>
+    /// <summary>
+    /// The invisible button that fills the screen behind all other buttons, so that the player can click anywhere to continue.
+    /// </summary>
     public Button goOnBtn = null!;
     public SceneObject middleObj = null!;
 
@@ -124,7 +126,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
             slot.PlayEffect();
         }
 
-        // There is no pause after the last reward.
+        // Don't pause after the last reward.
         if (directingIndex < sceneDropSlots.Count)
         {
             CallLater(nameof(PlayRewardSlotDiction), Pause);

@@ -40,7 +40,9 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
 
     protected override string Remark => HasOutlivedItsRun ? GetText("RunIsOver") : "";
 
-    /// <summary>Whether a new week began during the battle. Progress in these modes restarts every week, so this victory doesn't count.</summary>
+    /// <summary>
+    /// Whether a new week began during the battle. The progress in these two modes is reset every week, so the victory no longer counts.
+    /// </summary>
     private bool HasOutlivedItsRun => SceneType switch
     {
         SceneType.TrialDungeon => commonDataStore.GetTrialDungeon().clearedStageId < ClientLocalDataStore.Instance.SelectedTrialStageId,

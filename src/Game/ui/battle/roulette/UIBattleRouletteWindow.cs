@@ -117,8 +117,8 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     }
 
     /// <summary>
-    /// Offers the next spin. If the player can pay for it, turns the wheel back and shows the new prizes first. Otherwise, the wheel stays at
-    /// the last prize.
+    /// Offers the next spin. If the player can pay for it, turns the wheel back and shows the new prizes first. If not, the wheel stays at the last
+    /// prize.
     /// </summary>
     private IEnumerator<Wait> OfferNextSpin()
     {

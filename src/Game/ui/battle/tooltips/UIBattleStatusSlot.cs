@@ -29,8 +29,7 @@ public sealed class UIBattleStatusSlot : Widget
     {
         if (change == 0) return "";
         var isRate = statusType is CharacterStatusType.CriticalRate or CharacterStatusType.CriticalDamageRate;
-        // Gains are rounded down to hundredths. The inner rounding is needed because 1.15 - 1 is a little less than 0.15 as a
-        // float.
+        // Round gains down to hundredths. The inner rounding is needed because, as a float, 1.15 - 1 is a little less than 0.15.
         var shown = isRate ? change * 100 : change > 0 ? MathF.Floor(MathF.Round(change * 100, 2)) / 100 : change;
         var text = shown.ToString("+0.##;-0.##;+0", CultureInfo.InvariantCulture) + (isRate ? "%" : "");
         return $" {(change > 0 ? Gain : Loss)}({text})</color>";

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The bonuses for all units of the run, which come from the squad's artifacts and from the wheel of fortune.</summary>
+/// <summary>The bonuses that apply to all of the player's units. They come from the squad's artifacts and from the wheel of fortune.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     /// <summary>The panel that describes the artifacts.</summary>
@@ -20,7 +20,7 @@ public sealed partial class UIBattleWaitingWindow
     public void OnClick_ArtifactInfo() => artifactInfo.IsActive = !artifactInfo.IsActive;
 
     /// <summary>Closes the descriptions of artifacts and pets.</summary>
-    /// <returns>Whether any description was open.</returns>
+    /// <returns>False if no description was open.</returns>
     public bool CloseTips()
     {
         var tips = petSkillSlots.Concat(redTeamPetSkillSlots).Select(static slot => slot.descObj).Append(artifactInfo);

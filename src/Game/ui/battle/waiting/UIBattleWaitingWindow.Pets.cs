@@ -62,7 +62,7 @@ public sealed partial class UIBattleWaitingWindow
         foreach (var slot in petSkillSlots.Concat(redTeamPetSkillSlots)) LeaveToItself(slot);
     }
 
-    /// <summary>Disables the slot for a duel, in which pets cast their skills by themselves.</summary>
+    /// <summary>Disables the slot in duels, because pets cast their skills by themselves there.</summary>
     private static void LeaveToItself(UIBattlePetSkillSlot slot)
     {
         slot.countText.Object.Parent!.IsActive = false;
@@ -87,7 +87,7 @@ public sealed partial class UIBattleWaitingWindow
     }
 
     /// <summary>
-    /// Whether the run has only one round. The number of uses is then hidden, because a pet can only cast its skill once per round.
+    /// Whether the run has only one round. If so, the number of uses is hidden, because a pet can cast its skill only once per round.
     /// </summary>
     private bool HasOneRound => commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is { } scene
         && CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty()) == 1;

@@ -20,7 +20,7 @@ public sealed partial class UIBattleWaitingWindow
     public Button normalShopBtn = null!;
     public Button rouletteBtn = null!;
 
-    /// <summary>The button that opens or closes the panel. The view moves with it, between the bench and the whole board.</summary>
+    /// <summary>The button that opens or closes the panel. At the same time, the view moves to the bench or to the whole board.</summary>
     public Button toggleWaitingBtn = null!;
     public Button setFormationBtn = null!;
     public Button totalWarAFormationBtn = null!;
@@ -73,7 +73,10 @@ public sealed partial class UIBattleWaitingWindow
         RefreshGuardians();
     }
 
-    /// <summary>Greys out the buttons for preparing a fight if they can't be used any more. Battle gold then has no use and is hidden, too.</summary>
+    /// <summary>
+    /// Greys out the buttons for preparing a fight if they can't be used any more. Also hides the battle gold then, because the player can no longer
+    /// spend it.
+    /// </summary>
     private void ShowPreparation(bool isPossible)
     {
         foreach (var button in new[] { toggleWaitingBtn, rouletteBtn }) button.SetGrayScale(!isPossible);

@@ -17,11 +17,11 @@ public sealed partial class UIBattleWaitingWindow
     private const float LoneNameSize = 36; // Used if there is no round below the name.
     private const string FullColor = "#6F5943FF";
 
-    /// <summary>The layout of the scene's name if there are no lives to show. The name is then in the middle, beside the icon.</summary>
+    /// <summary>The layout of the battle's name if there are no lives to show. The name is then in the middle, beside the icon.</summary>
     private static readonly TextPlace Alone = new(Width: 360, Height: 0, IconSize: 54, IconHeight: 2);
 
     /// <summary>
-    /// The layout of the scene's name above the overview of the rounds. The name has a line of its own, because it can be long. The icon and the
+    /// The layout of the battle's name above the overview of the rounds. The name has a line of its own, because it can be long. The icon and the
     /// lives are beside the round.
     /// </summary>
     private static readonly TextPlace AmongOthers = new(Width: 528, Height: 7, IconSize: 42, IconHeight: -8);

@@ -8,7 +8,7 @@ namespace Karvex.UI.Window;
 /// </summary>
 public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
 {
-    /// <summary>The horizontal offset of the panel on very wide screens, where it makes room for the board.</summary>
+    /// <summary>The horizontal offset of the panel on very wide screens, chosen so that the panel leaves room for the board.</summary>
     private const float OffsetOnWideScreen = -190;
 
     /// <summary>The tween that opens and closes the panel. The panel contains the heroes for sale, the items and the buttons.</summary>
@@ -36,10 +36,10 @@ public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
         PlacePanel();
     }
 
-    /// <summary>Positions the panel to suit the shape of the screen. Called again when that shape changes.</summary>
+    /// <summary>Positions the panel according to the aspect ratio of the screen. Called again when the aspect ratio changes.</summary>
     public void PlacePanel()
     {
-        // Both start buttons must be in the same place, because otherwise the player would see them side by side.
+        // Keep both start buttons in the same place, so that they look like a single button.
         var (panel, button) = IsSpecialScreenRate ? (OffsetOnWideScreen, OffsetOnWideScreen) : usualOffset;
         uiArea.Rect!.AnchoredPosition = uiArea.Rect.AnchoredPosition with { X = panel };
         startBattleBtn.Rect.AnchoredPosition = startBattleBtn.Rect.AnchoredPosition with { X = button };

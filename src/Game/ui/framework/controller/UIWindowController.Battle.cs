@@ -7,7 +7,7 @@ namespace Karvex.UI.Window;
 
 public sealed partial class UIWindowController
 {
-    /// <summary>Adds the window's controls to those that tutorials can point at. Call this after the window has created cells.</summary>
+    /// <summary>Lets tutorials point at the window's controls. Call this after the window has created cells.</summary>
     public void AddTutorialFocus(UIWindowBase window) =>
         GetWindowType<UITutorialWindow>()?.AddTutorialFocusList(window.Object.GetComponentsInChildren<UITutorialFocus>(includeHidden: true));
 
@@ -31,7 +31,9 @@ public sealed partial class UIWindowController
         CloseWindow<UIBattleFieldStatusTooltip>(isCheckOnlyBaseWindow: false);
     }
 
-    /// <summary>Opens the banner between two phases, and closes the board's tooltips, which would otherwise stay until the next round.</summary>
+    /// <summary>
+    /// Opens the banner between two phases of the battle. Also closes the board's tooltips, which would otherwise stay open until the next round.
+    /// </summary>
     public void OpenBattleStateWindow(BattleUIState state, int round, bool isBoardChanging = false)
     {
         CloseBoardTips();

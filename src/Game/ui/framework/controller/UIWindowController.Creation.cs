@@ -80,7 +80,9 @@ public sealed partial class UIWindowController
         if (GetWindowType<UITutorialWindow>() is { } tutorial) tutorial.tutorialFocusList = tutorialFocusList;
     }
 
-    /// <summary>Forgets all windows when their scene has ended. A response that arrives later updates the data stores, but finds no window.</summary>
+    /// <summary>
+    /// Forgets all windows when their scene has ended. A response that arrives later still updates the data stores, but has no window to refresh.
+    /// </summary>
     public void ForgetWindows()
     {
         foreach (var windows in new[] { battleWindows, lobbyWindows, commonWindows, loginWindows }) windows.Clear();
@@ -143,7 +145,7 @@ public sealed partial class UIWindowController
     }
 
     /// <summary>Creates a window from its template.</summary>
-    /// <returns>The window, or null if the template is missing or has no window class.</returns>
+    /// <returns>Null if the template is missing or has no window class.</returns>
     private static UIWindowBase? Add(string name, Canvas parent, List<UIWindowBase> windows)
     {
         var made = PrefabFontHelper.Instance.CreateSlotInstance(KeyOf(name), parent.Object);

@@ -31,7 +31,9 @@ public sealed partial class UIWindowController
         Device.ClearSavedWindowTypeStack();
     }
 
-    /// <summary>Shows the next timed offer in the queue, if any. When its window closes, the controller calls this again.</summary>
+    /// <summary>
+    /// Shows the next timed offer in the queue, if any. The controller calls this method again when the window of that offer closes.
+    /// </summary>
     public void ShowOutbreakWindow()
     {
         if (Device.DequeShopOutbreakInfo() is not { } offer || offer.outBreakType == ShopOutbreakType.None) return;

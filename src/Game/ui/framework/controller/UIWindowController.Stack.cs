@@ -110,7 +110,7 @@ public sealed partial class UIWindowController
     }
 
     /// <summary>
-    /// Protects the window behind a reward popup from accidental taps. Players dismiss the popup right above the button that buys the same
+    /// Protects the window behind a reward popup from accidental taps, because players dismiss the popup right above the button that buys the same
     /// product again.
     /// </summary>
     public void AwaitPauseBehindReward() =>

@@ -1,8 +1,8 @@
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Manages the windows of one scene. They are created once, when the scene starts. Scene controllers look them up by class, set their properties and
-/// open them.
+/// Manages the windows of one scene, which are created when the scene starts. Scene controllers look up a window by its class, set its properties and
+/// open it.
 /// </summary>
 /// <remarks>The other files of this class contain the stack of open windows, the popups, and the creation and restoration of windows.</remarks>
 public sealed partial class UIWindowController

@@ -6,7 +6,7 @@ namespace Karvex.UI;
 /// <summary>The player's actions on the preparation screen. Units are identified by the index of their cell, and items by their uid.</summary>
 public partial interface IUIBattleEventHandler
 {
-    /// <returns>Whether the battle starts.</returns>
+    /// <returns>False if the battle can't start yet, or if the player has to answer a reminder first.</returns>
     bool OnClick_BattleStart();
     void OnClick_ToggleWaitingBtn();
     void OnClick_ExpandFormation();

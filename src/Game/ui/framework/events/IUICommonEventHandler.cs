@@ -18,7 +18,7 @@ public interface IUICommonEventHandler
     void OnChanged_OptionSoundVolume(SoundVolumeType volumeType, float value);
     void OnChanged_OptionSkillEffect(bool enabled);
 
-    /// <returns>Whether the message was sent. False if the chat isn't connected.</returns>
+    /// <returns>False if the message wasn't sent because the chat isn't connected.</returns>
     bool OnSend_NormalChatMsg(ChatTabType tabType, string msg);
 
     void OnClick_ChatUserPortraitImg(ServerChatMessage chatMessage);

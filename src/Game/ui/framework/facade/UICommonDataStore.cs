@@ -4,12 +4,12 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>Reads the stores at every call, without a cache.</summary>
+/// <summary>Reads the data stores at every call, without a cache.</summary>
 public sealed partial class UICommonDataStore : IUICommonDataStore
 {
     /// <summary>
-    /// The gains of the finished battle, or null to use the gains in the data store. The battle keeps a copy here, because the data store
-    /// forgets the gains at the next response, which can arrive while the results are still shown.
+    /// The gains of the finished battle, or null to use the gains in the data store. This copy is needed because the data store forgets the gains at
+    /// the next response, which can arrive while the results are still shown.
     /// </summary>
     public List<ChangeHavingResult>? FinishedBattleResults { get; set; }
 

@@ -89,7 +89,7 @@ public sealed partial class UISpineLoader : Widget
     }
 
     /// <summary>Destroys the current figure and creates the object for a new one.</summary>
-    /// <returns>Whether the object could be created.</returns>
+    /// <returns>False if the object couldn't be created.</returns>
     private bool Replace(string templateKey, string spineName)
     {
         spineObj?.Destroy();

@@ -6,7 +6,8 @@ namespace Karvex.UI.Window;
 public sealed class UILoadingWindow : UIWindowBase, IStep
 {
     /// <summary>
-    /// The highest fill amount before the scene is ready. The bar approaches it ever more slowly, because the real progress is unknown.
+    /// The highest fill amount of the loading bar before the scene is ready. The bar approaches it ever more slowly, because the real progress is
+    /// unknown.
     /// </summary>
     private const float LongestGuess = 0.9f;
 

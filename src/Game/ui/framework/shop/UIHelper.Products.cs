@@ -109,13 +109,15 @@ public static partial class UIHelper
             : "";
         slot.buyBtn.SetGold(product.EPaymentMethodType == ShopPaymentMethodType.Free);
         slot.buyBtn.SetEnable(canBuy);
-        // Boxes are bought without a confirmation, so their button must say which currency the player lacks. For all other products, the confirmation
-        // window says so.
+        // The button of a box must say which currency the player lacks, because boxes are bought without a confirmation. For all other products, the
+        // confirmation window shows the missing currency.
         if (canBuy) slot.buyBtn.SetRefusal(eventHandler, isBox ? GetLack(product, dataStore) : "");
     }
 
-    /// <summary>Returns which currency the player lacks. Use this for buttons that buy without a confirmation.</summary>
-    /// <returns>The text key of the message, or an empty string if the player can pay.</returns>
+    /// <summary>
+    /// Returns the text key of the message that names the missing currency, or an empty string if the player can pay. Use this for buttons that buy
+    /// without a confirmation.
+    /// </summary>
     public static string GetLack(ClientShopData product, IUICommonDataStore dataStore) =>
         CanPay(product, 1, dataStore) ? "" : (product.EPaymentMethodType switch
         {

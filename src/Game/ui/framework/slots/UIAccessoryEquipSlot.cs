@@ -5,8 +5,8 @@ using Karvex.Misc;
 namespace Karvex.UI.Slot;
 
 /// <summary>
-/// A hero's slot for one type of accessory. In some windows, the player selects the slot with its toggle. In others, its button opens the
-/// accessories.
+/// A hero's slot for one type of accessory. In some windows, the player selects the slot with its toggle. In other windows, the slot has a button
+/// that opens the accessories.
 /// </summary>
 public sealed class UIAccessoryEquipSlot : Widget
 {

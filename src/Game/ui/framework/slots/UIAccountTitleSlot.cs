@@ -7,7 +7,7 @@ namespace Karvex.UI.Slot;
 /// <summary>A title that the player can earn and show next to the player's name.</summary>
 public sealed class UIAccountTitleSlot : Widget
 {
-    /// <summary>The task that earns the title.</summary>
+    /// <summary>The label with the task that earns the title.</summary>
     public Label nameText = null!;
     public Label titleNameText = null!;
     public Label progressText = null!;

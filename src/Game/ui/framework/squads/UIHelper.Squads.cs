@@ -5,8 +5,8 @@ using Karvex.UI;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Squads, shown in pages of eight slots. The mode determines where a squad comes from: the server saves a separate formation for some modes. All
-/// others use a preset of the player, or of the other player whose squad is shown.
+/// Squads, shown in pages of eight slots. For some modes, the server saves a separate formation. All other modes use a preset, either of the player
+/// or of the other player whose squad is shown.
 /// </summary>
 public static partial class UIHelper
 {

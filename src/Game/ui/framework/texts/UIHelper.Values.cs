@@ -7,7 +7,9 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>Texts for values that were rolled at random, such as those of runes and accessories. Each text includes the possible range.</summary>
+/// <summary>
+/// Texts for values that were rolled at random, such as the values of runes and accessories. Each text includes the possible range.
+/// </summary>
 public static partial class UIHelper
 {
     public static string GetRuneValueText(ServerInventoryRune rune, ClientExclusiveWeaponRune runeData)

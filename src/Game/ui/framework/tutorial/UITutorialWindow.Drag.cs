@@ -66,8 +66,8 @@ public sealed partial class UITutorialWindow
     }
 
     /// <summary>
-    /// Returns the event, but counts merging as dragging, because the player merges two heroes by dragging one onto the other. Whether a step
-    /// asks for a merge depends on its requirement.
+    /// Returns the event, or the drag event for a merge, because the player merges two heroes by dragging one hero onto the other. The step's
+    /// requirement tells whether a merge is needed.
     /// </summary>
     private static TutorialUIEvent? WithoutMerging(TutorialUIEvent? uiEvent) =>
         uiEvent is TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade
@@ -92,8 +92,8 @@ public sealed partial class UITutorialWindow
     }
 
     /// <summary>
-    /// Returns the distance between the equipment's current position and its position in a 16:9 window. The equipment is at the edge of the
-    /// screen, so its position depends on the shape of the window.
+    /// Returns the distance between the current position of the equipment and its position in a 16:9 window. The equipment is at the edge of the
+    /// screen, so its position depends on the window's aspect ratio.
     /// </summary>
     private Vector2 WayToBag()
     {

@@ -27,7 +27,7 @@ public sealed partial class UITutorialWindow
     /// <summary>How much larger than the hole the pulsing frame becomes, in canvas units. This doesn't depend on the size of the hole.</summary>
     private const float FramePulse = 18;
 
-    /// <summary>All controls that steps can point at.</summary>
+    /// <summary>All controls that tutorial steps can point at.</summary>
     [SetByCode]
     public List<UITutorialFocus> tutorialFocusList = [];
 
@@ -53,7 +53,7 @@ public sealed partial class UITutorialWindow
         StartRoutine(FollowControl());
     }
 
-    /// <summary>Moves the hole after the window's size has changed, because the control may be elsewhere.</summary>
+    /// <summary>Moves the hole after the window's size has changed, because the control may have moved as well.</summary>
     private IEnumerator<Wait> FollowControl()
     {
         yield return Wait.EndOfFrame;

@@ -7,8 +7,7 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Leads the player through a tutorial. The screen is dark except for one control, and a text tells the player what to do. After that, the
-/// next step starts.
+/// Leads the player through a tutorial. Each step darkens the screen except for one control, and a text tells the player what to do.
 /// </summary>
 /// <remarks>A tutorial consists of groups of steps. Each opening of the window plays one group.</remarks>
 public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPointerClick
@@ -137,9 +136,8 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     }
 
     /// <summary>
-    /// Whether the next group of steps can start immediately. The window then stays open, so that the screen doesn't flicker. This is only
-    /// possible for groups that start when the player is in the lobby. All other groups start at a later event. If the last tap has pressed a
-    /// control, the group must wait as well, because the control may have opened a window.
+    /// Whether the next group of steps can start without closing the window, which avoids flickering. This is only possible for groups that start in
+    /// the lobby. If the last tap has pressed a control, the group must wait, because the control may have opened a window.
     /// </summary>
     private bool IsDueAtOnce(ClientTutorial next) => next.EStartEventType == TutorialStartEventType.EnterLobby && !hasLedAway;
 }

@@ -8,7 +8,7 @@ public static partial class UIHelper
 {
     private const float WideScreen = 16 / 9f;
 
-    /// <summary>Fills a drop-down with all world difficulties. Those that aren't unlocked yet have a lock icon.</summary>
+    /// <summary>Fills a drop-down with all world difficulties. Difficulties that aren't unlocked yet have a lock icon.</summary>
     public static void SetStageDifficultyDropDown(
         DropDown dropDown, IUICommonDataStore dataStore, StageBattleMode battleMode, SceneType sceneType, int sceneId)
     {

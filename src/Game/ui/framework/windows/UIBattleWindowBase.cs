@@ -26,11 +26,9 @@ public abstract class UIBattleWindowBase : UIWindowBase
 
     public override void BackWindow() => iuiBattleEventHandler.BackWindow(this);
 
-    /// <summary>Adds the window's controls to those that tutorials can point at. Later calls do nothing.</summary>
+    /// <summary>Lets tutorials point at the window's controls. Later calls do nothing.</summary>
     public void AddTutorialFocus() => AddTutorialFocus(iuiBattleEventHandler);
 
-    /// <summary>
-    /// Adds the window's controls to those that tutorials can point at, even if this was done before. Call this after creating new cells.
-    /// </summary>
+    /// <summary>Lets tutorials point at the window's controls, even if this method was called before. Call it after creating new cells.</summary>
     public void ForceAddTutorialFocus() => ForceAddTutorialFocus(iuiBattleEventHandler);
 }

@@ -10,7 +10,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
     /// <summary>The help page that the window's help button opens.</summary>
     public ContentsHelpType contentsHelpType;
 
-    /// <summary>The goods bar's position in the title bar. Windows without one show the bar in the corner of the screen.</summary>
+    /// <summary>The goods bar's position in the title bar. If null, the bar is in the corner of the screen.</summary>
     public SceneObject? goodsPivot;
 
     protected IUICommonDataStore dataStore = null!;
@@ -58,7 +58,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
 
     public override void BackWindow() => eventHandler.BackWindow(this);
 
-    /// <summary>Adds the window's controls to those that tutorials can point at. Later calls do nothing.</summary>
+    /// <summary>Lets tutorials point at the window's controls. Later calls do nothing.</summary>
     public void AddTutorialFocus() => AddTutorialFocus(eventHandler);
 
     public void OnClick_ContentsHelpType() => eventHandler.OnClick_ContentsHelpBtn(contentsHelpType);

@@ -65,7 +65,7 @@ public abstract partial class UIWindowBase : Widget
     }
 
     /// <summary>
-    /// Ignores presses for a moment if the window or its new text appears unexpectedly. Such presses were meant for what the player saw
+    /// Ignores presses for a moment if the window or its new text appears unexpectedly, because such presses were meant for what the player saw
     /// before.
     /// </summary>
     public void MustBeSeen()
@@ -97,12 +97,12 @@ public abstract partial class UIWindowBase : Widget
 
     /// <summary>
     /// Called when the back key is pressed while the window is in front, or when the player taps outside the window. If other code waits for the
-    /// window, override this method so that it continues or does nothing instead of closing the window.
+    /// window, override this method to notify that code or to do nothing, instead of closing the window.
     /// </summary>
     public virtual void OnBackKey() => BackWindow();
 
     /// <summary>
-    /// Creates the window's content in advance, so that the first opening doesn't have to wait for it. Creates one piece per frame, while the player
+    /// Creates the window's content in advance, one piece per frame, so that the first opening doesn't have to wait for it. Called while the player
     /// is looking at something else.
     /// </summary>
     public virtual IEnumerator<Wait> MakeAhead()
@@ -125,7 +125,7 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>Prepares the window before it opens. Called automatically for windows that every scene has.</summary>
     public virtual void Preload() { }
 
-    /// <summary>Adds the red dots of cells that were created later.</summary>
+    /// <summary>Adds the red dots of cells that were created after the window.</summary>
     public void AddContentsAlarm() =>
         contentsAlarms = [.. contentsAlarms.Union(Object.GetComponentsInChildren<UIContentsAlarm>(includeHidden: true))];
 

@@ -5,7 +5,7 @@ public enum WindowLayer
 {
     Screen,
 
-    /// <summary>For tutorials, which stay above the windows that they lead through.</summary>
+    /// <summary>For tutorials, which stay above the windows that they explain.</summary>
     Lesson,
 
     /// <summary>For questions and messages that wait for an answer.</summary>

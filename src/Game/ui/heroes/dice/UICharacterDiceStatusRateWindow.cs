@@ -8,7 +8,7 @@ namespace Karvex.UI.Window;
 /// <summary>The list of all dice lines that the player can roll, with their chances. The rarest lines come first.</summary>
 public sealed class UICharacterDiceStatusRateWindow : UILobbyWindowBase
 {
-    /// <summary>The number that stands for 1 % in the table, which contains thousandths of a percent.</summary>
+    /// <summary>The table value for a chance of 1 %. The table contains thousandths of a percent.</summary>
     private const float RateOfOnePercent = 1000;
 
     public SceneObject grid = null!;

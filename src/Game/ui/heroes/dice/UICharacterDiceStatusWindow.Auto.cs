@@ -57,8 +57,8 @@ public sealed partial class UICharacterDiceStatusWindow
     public void OnClick_CancelAuto() => SetAutoDice(false);
 
     /// <summary>
-    /// Ignores clicks for a moment. The automatic rolling may have just ended by itself, and a player who wanted to stop it would otherwise roll
-    /// again, because both buttons are in the same place.
+    /// Ignores clicks for a moment, because the automatic rolling may have just ended by itself. A click that was meant to stop the rolling would
+    /// otherwise start a new roll, because both buttons are in the same place.
     /// </summary>
     private void GuardFinds()
     {

@@ -76,8 +76,8 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         typewriterEffect.StartTyping(GetText(line.TextKey));
     }
 
+    /// <summary>Shows a hero's portrait on one side of the dialogue, and returns the hero's name.</summary>
     /// <param name="speakerId">The hero's id, or 0 if there is no hero on that side.</param>
-    /// <returns>The speaker's name.</returns>
     private string ShowSpeaker(Image portrait, int speakerId, bool isSpeaking)
     {
         if (commonDataStore.GetCharacterData(speakerId) is not { } speaker)

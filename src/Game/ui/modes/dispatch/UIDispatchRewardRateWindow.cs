@@ -9,7 +9,7 @@ namespace Karvex.UI.Window;
 /// </summary>
 public sealed class UIDispatchRewardRateWindow : UILobbyWindowBase
 {
-    /// <summary>The number that stands for 1 % in the table, which contains hundredths of a percent.</summary>
+    /// <summary>The table value for a chance of 1 %. The table contains hundredths of a percent.</summary>
     private const float Percent = 100;
 
     public SceneObject grid = null!;

@@ -36,7 +36,7 @@ public sealed partial class UILobbyMainWindow
     public void OnClick_CloseSubMenu() => subMenuTween.Close();
 
     /// <summary>Closes the submenu. Called for the back key.</summary>
-    /// <returns>Whether the submenu was open.</returns>
+    /// <returns>False if the submenu wasn't open.</returns>
     public bool TryCloseSubMenu()
     {
         var isOpen = subMenuTween.IsOpen;

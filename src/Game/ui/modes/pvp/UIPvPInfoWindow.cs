@@ -30,8 +30,8 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
 
     /// <summary>
-    /// The kind of duel whose saved formation is shown, or None if there is no formation for a total war yet. The squads
-    /// themselves are then shown.
+    /// The kind of duel whose saved formation is shown. None if the player has no formation for a total war yet, because the window then shows the
+    /// squads themselves.
     /// </summary>
     protected override PvPType SquadPvPType => IsTotalWar && NeedsFormation(dataStore, pvpType) ? PvPType.None : pvpType;
 

@@ -77,7 +77,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         if (!isOn || category == selectedDisplayCategory) return;
         selectedDisplayCategory = category;
         FillInput();
-        // The response refreshes the window. Show the search without waiting for the response, because the player can already type.
+        // Show the search now instead of after the response, because the player can already type.
         eventHandler.OnClick_FriendTab(category);
         if (IsSearch) Refresh();
     }

@@ -24,11 +24,10 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     /// <summary>Whether the player wants to see all cards at once.</summary>
     private bool isHasty;
 
-    /// <summary>All cards that have been created. Those of the current summon come first.</summary>
+    /// <summary>All cards that have been created. The cards of the current summon come first.</summary>
     protected abstract IReadOnlyList<UIDrawResultSlot> Cards { get; }
 
-    /// <summary>Shows the drawn cards, face down.</summary>
-    /// <returns>The number of drawn cards.</returns>
+    /// <summary>Shows the drawn cards, face down, and returns their number.</summary>
     protected abstract int LoadCards();
 
     /// <summary>Called as soon as the result of the summon is known, so that the window is ready when it opens.</summary>

@@ -22,7 +22,7 @@ internal static class ArtifactWords
         new("artifact_status_effect_value", (row, at, data) => EffectValue(data.Effect(row.StatusEffectIdList, at.First))),
         new("artifact_more_status_effect_value", (row, at, data) => EffectValue(data.Effect(row.MoreStatusEffectIdList, at.First))),
         new("skill_cooldown", (row, at, data) => data.Skill(row.SkillIdList, at.First) is { } skill ? Write(skill.CoolDownTime) : null),
-        // The table's range includes both sides of the caster, so only half of it is shown.
+        // The table's range includes both sides of the caster, so show only half of it.
         new("target_range", (row, at, data) => data.Skill(row.SkillIdList, at.First) is { } skill ? Write(skill.TargetRange / 2) : null),
     ];
 

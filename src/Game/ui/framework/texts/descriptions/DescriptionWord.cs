@@ -6,7 +6,10 @@ namespace Karvex.Misc;
 /// <summary>The numbers in a token, which are list positions starting at 1. A missing number is 0, which matches no entry.</summary>
 internal readonly record struct TokenNumbers(int First, int Second);
 
-/// <summary>The word that identifies a token such as &lt;$status_effect_value_1&gt;, and its value, which is null if the row has none.</summary>
+/// <summary>
+/// The word that identifies a token such as &lt;$status_effect_value_1&gt;, and a function that returns the token's value, or null if the table row
+/// has none.
+/// </summary>
 internal readonly record struct DescriptionWord<TRow>(string Word, Func<TRow, TokenNumbers, IUICommonDataStore, string?> Value);
 
 /// <summary>Replaces the tokens in descriptions with table values. Tokens without a value stay unchanged.</summary>

@@ -10,7 +10,7 @@ internal static class SynergyWords
     [
         new("more_status_value", (row, at, _) => Stat(row.MoreStatusValueList, row.MoreStatusTypeList, row.MoreChangeStatusTypeList, at.First)),
         new("status_value", (row, at, _) => Stat(row.StatusValueList, row.StatusTypeList, row.ChangeStatusTypeList, at.First)),
-        // In tokens about a skill's effect, the first number selects the skill and the second one the effect.
+        // In tokens about a skill's effect, the first number selects the skill, and the second number selects the effect.
         new("skill_projectile_status_effect_value", (row, at, data) =>
             EffectValue(data.Effect(data.Skill(row.SkillIdList, at.First)?.ProjectileStatusEffectList, at.Second))),
         new("skill_status_effect_value", (row, at, data) => EffectValue(SkillEffect(row, at, data))),

@@ -9,7 +9,9 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The details of an artifact. Opened from the squad editor, the window can also add it to the squad or remove it.</summary>
+/// <summary>
+/// The details of an artifact. If the window is opened from the squad editor, it can also add the artifact to the squad or remove it.
+/// </summary>
 public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
 {
     public Label nameText = null!;

@@ -56,7 +56,7 @@ public abstract class UISellGearWindow : UILobbyWindowBase
         selectInfo.IsActive = ShowInfo(selectedUid);
     }
 
-    /// <summary>Unchecks all grades. The first call creates the check boxes.</summary>
+    /// <summary>Unchecks the boxes of all grades. The first call creates the boxes.</summary>
     protected abstract void RefreshChecks();
 
     protected abstract void RefreshList();
@@ -64,7 +64,7 @@ public abstract class UISellGearWindow : UILobbyWindowBase
     protected abstract void MarkList();
 
     /// <summary>Shows the details of an item.</summary>
-    /// <returns>Whether the player still owns the item.</returns>
+    /// <returns>False if the player no longer owns the item.</returns>
     protected abstract bool ShowInfo(ulong uid);
 
     protected abstract GearScrap ScrapOf(ulong uid);

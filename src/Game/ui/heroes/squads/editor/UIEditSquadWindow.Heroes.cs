@@ -155,7 +155,7 @@ public sealed partial class UIEditSquadWindow
     {
         foreach (var slot in characterInventorySlots)
         {
-            // Without the check for 0, all cells would match before this tab is first shown, because they have no heroes yet and their ids are 0.
+            // The check for 0 is needed because the ids of all cells are 0 until this tab is first shown.
             slot.clickInfo.IsActive = lastClickInfoCharacterId != 0 && slot.characterId == lastClickInfoCharacterId && !slot.clickInfo.IsActive;
             if (slot.clickInfo.IsActive) ShowButtons(slot);
         }

@@ -4,8 +4,8 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The squads that already contain a hero, pet or artifact. In modes with several squads, all of them are checked, because no
-/// member can be in two squads. Otherwise, only the squad that is shown is checked.
+/// The squads that already contain a hero, pet or artifact. In modes with several squads, all of them are checked, because no member can be in two
+/// squads. In all other modes, only the squad that is shown is checked.
 /// </summary>
 public sealed partial class UIEditSquadWindow
 {
@@ -53,8 +53,8 @@ public sealed partial class UIEditSquadWindow
     }
 
     /// <summary>
-    /// Returns whether one of the <see cref="WatchedPresets"/> contains the hero, pet or artifact, and whether this preset is locked. If none
-    /// contains it, returns whether the last preset is locked, because all squads of a mode are locked together.
+    /// Returns whether the hero, pet or artifact is in one of the <see cref="WatchedPresets"/>, and whether these presets are locked. All squads of a
+    /// mode are locked together.
     /// </summary>
     private (bool IsMember, bool IsLocked) LookFor(Predicate<int> isInPreset)
     {

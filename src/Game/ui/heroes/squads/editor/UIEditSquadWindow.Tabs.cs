@@ -23,8 +23,7 @@ public sealed partial class UIEditSquadWindow
     public void ChangeTab(UICharacterListTabType tabType)
     {
         if (FindTab(tabType) is not { } tab) return;
-        // A click on an empty artifact slot leads here, and the button that draws an artifact then appears in the same place. Protect the button
-        // from players who keep tapping.
+        // Protect the button from accidental taps, because it appears in the same place as the empty artifact slot that the player has just clicked.
         World.Service<CanvasInput>().AwaitPause(drawArtifactBtn.Object);
         if (tab.toggle.IsOn) OnClick_MainTab(tabType);
         else tab.toggle.IsOn = true;

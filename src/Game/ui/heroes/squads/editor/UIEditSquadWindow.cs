@@ -14,8 +14,8 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     public PresetBattleMode presetBattleMode;
 
     /// <summary>
-    /// The squad window from which the editor was opened. For a large squad, the editor opens at the same page as that window. When the editor
-    /// closes, that window switches to the editor's page. Reset when the editor closes.
+    /// The squad window from which the editor was opened, or null. The editor opens at the same page of a large squad as that window, and passes its
+    /// own page back when it closes. Reset when the editor closes.
     /// </summary>
     [SetByCode]
     public UISquadWindowBase? openedFrom;
@@ -58,8 +58,8 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     }
 
     /// <summary>
-    /// Requests the state of the alchemist's dungeon, because it says which squads the player has confirmed. Usually, the dungeon's own window
-    /// requests this state, but after a lost battle the player can open the squad editor without that window.
+    /// Requests the state of the alchemist's dungeon, which says which squads the player has confirmed. The dungeon's own window also requests it,
+    /// but that window isn't open if the player edits squads after a lost battle.
     /// </summary>
     public override void AskAnew()
     {

@@ -112,7 +112,7 @@ public sealed partial class UIEditSquadPage
         currentSynergyPage = 1;
         var options = presetDropDown.Options.Cast<OptionDataPreset>().ToList();
         var type = options[index].PresetType;
-        // For entries of other kinds, subtract the number of ordinary entries, because these come first.
+        // For any other type of preset, subtract the number of ordinary presets, because these come first in the drop-down.
         var place = index - (type == OptionDataPresetType.Normal ? 0 : options.Count(one => one.PresetType == OptionDataPresetType.Normal));
         var presetId = place + type switch
         {

@@ -71,7 +71,7 @@ public sealed partial class UIEditSquadPage
         });
     }
 
-    /// <summary>Returns the synergies of the heroes. Those with the most heroes come first.</summary>
+    /// <summary>Returns the synergies of the heroes. Synergies with the most heroes come first.</summary>
     private List<BattleSynergy> CountSynergies(List<int> characterIds)
     {
         Dictionary<SynergyType, BattleSynergy> found = [];

@@ -83,7 +83,7 @@ public sealed partial class UIEditSquadPage : Widget
     private Action[] Parts => [RefreshPageSlots, RefreshMembers, RefreshGear, RefreshSynergySlots, RefreshDropDown];
 
     /// <summary>Closes the small buttons of a member and the panel with all synergies.</summary>
-    /// <returns>Whether anything was open.</returns>
+    /// <returns>False if nothing was open.</returns>
     public bool TryCloseMenu()
     {
         var open = formationCharacterSlots.Select(static slot => slot.clickInfo).Concat(formationPetSlots.Select(static slot => slot.clickInfo))

@@ -45,9 +45,8 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     }
 
     /// <summary>
-    /// Closes the window, and selects the earlier squad again if this window's squad is of a different kind. A squad of the same kind stays
-    /// selected, because the player has chosen it. If the window below has closed first, it has already selected the right squad, which stays
-    /// selected, too.
+    /// Closes the window, and selects the earlier squad again if this window's squad is of a different kind. A squad of the same kind stays selected,
+    /// because the player has chosen it. Changes nothing if the window below has closed first and has already selected the right squad.
     /// </summary>
     public override void CloseWindow()
     {
@@ -105,8 +104,8 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     protected virtual int GivenPreset => Page.selectedPresetId;
 
     /// <summary>
-    /// Sets the state of the start button. If one of the player's own squads is shown, it must be full. If a saved formation is needed but missing,
-    /// the button still works, and opens the screen for setting one up.
+    /// Disables the start button for the given reason, or because the player's own squad isn't full. If a saved formation is needed but missing, the
+    /// button stays enabled, because it then opens the screen for setting one up.
     /// </summary>
     protected void SetStart(Button button, string refusal = "") => SetRefusal(button,
         refusal.Length > 0 || !Page.IsOwnPreset || Page.IsReady ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));

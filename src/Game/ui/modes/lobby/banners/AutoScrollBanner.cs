@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>Scrolls the banners automatically. After the last banner, it returns to the first one.</summary>
+/// <summary>Scrolls the banners automatically, and returns to the first banner after the last one.</summary>
 public sealed class AutoScrollBanner : Component, IStep
 {
     public RecyclingList scroller = null!;

@@ -39,7 +39,7 @@ public sealed partial class UIStageInfoWindow
         if (IsStage) StageDifficultyChoice.Change(dropDown, index, StageBattleMode.NormalMode, selectedSceneId, dataStore, eventHandler, Refresh);
     }
 
-    /// <summary>Selects the first difficulty to show. For a daily dungeon, this is the highest one that is open.</summary>
+    /// <summary>Selects the difficulty that is shown first. For a daily dungeon, this is the highest unlocked difficulty.</summary>
     private void ChooseDifficulty()
     {
         difficultyObj.IsActive = IsDailyDungeon;
