@@ -7,7 +7,7 @@ namespace Karvex.UI;
 /// <summary>The canvases, the board and the background pictures of a battle.</summary>
 public sealed class BattleUI : Component
 {
-    /// <summary>World units per unit of the battle canvas. A cell of the board is 1 world unit wide, or 108 canvas units.</summary>
+    /// <summary>The size of a canvas unit in world units. A cell of the board is 108 canvas units wide, which is 1 world unit.</summary>
     private const float referenceResolutionScale = 1 / 108f;
 
     /// <summary>The height of the battle canvas at which the background pictures are shown at scale 1.</summary>
@@ -22,7 +22,7 @@ public sealed class BattleUI : Component
     /// <summary>The canvas for all windows except the preparation screen.</summary>
     public Canvas overUICanvas = null!;
 
-    /// <summary>The canvas of the board. It is drawn below the units, but has the same scale as the battle canvas above them.</summary>
+    /// <summary>The canvas of the board, which is drawn below the units. Its scale is the same as the scale of the battle canvas.</summary>
     public Canvas boardCanvas = null!;
 
     public OpenCloseTween mapTween = null!;

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The row of icons for the lives that the player has in this run. A lost round costs lives, which are crossed out.</summary>
+/// <summary>Shows the player's lives as a row of icons. A lost round costs lives, which are crossed out.</summary>
 public sealed partial class UIBattleStateWindow
 {
     public SceneObject gameLife = null!;

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The introduction of both players before a duel.</summary>
+/// <summary>Introduces both players before a duel.</summary>
 public sealed class UIPvPBattleVSWindow : UIBattleWindowBase
 {
     /// <summary>How long the players are shown, in seconds of game time.</summary>

@@ -16,7 +16,7 @@ public abstract class UIBattleCommonDragSlot : Widget, IDraggable
     [SetByCode]
     public Action<Vector3>? onDragBattleSlot;
 
-    /// <summary>Raised while the pointer is over no cell, and when the drag ends.</summary>
+    /// <summary>Raised while the pointer isn't over a cell, and when the drag ends.</summary>
     [SetByCode]
     public Action? onDragNoSlot;
 

@@ -4,7 +4,7 @@ using Karvex.Battle;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The skill of a pet. A click casts it, and a long press shows its description.</summary>
+/// <summary>Shows the skill of a pet. A click casts the skill, and a long press shows its description.</summary>
 public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, IStep
 {
     /// <summary>The length of a long press, in seconds of game time.</summary>

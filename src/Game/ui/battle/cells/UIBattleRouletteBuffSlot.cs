@@ -2,7 +2,9 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A stat change that the player has won at the wheel of fortune (roulette). It applies to all of the player's units.</summary>
+/// <summary>
+/// Shows a stat change that the player has won at the wheel of fortune (roulette). The change applies to all of the player's units.
+/// </summary>
 public sealed class UIBattleRouletteBuffSlot : Widget
 {
     public Image buffImage = null!;

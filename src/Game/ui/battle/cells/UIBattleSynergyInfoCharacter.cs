@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero in the tooltip of a synergy or an item.</summary>
+/// <summary>Shows a hero in the tooltip of a synergy or an item.</summary>
 public sealed class UIBattleSynergyInfoCharacter : Widget
 {
     public Image icon = null!;

@@ -3,14 +3,14 @@ using Karvex.Battle;
 
 namespace Karvex.UI;
 
-/// <summary>The placement of damage numbers. Each number gets a free place beside its unit, where it doesn't overlap other numbers.</summary>
+/// <summary>Places the damage numbers. Each number gets a free place beside its unit, where it doesn't overlap other numbers.</summary>
 public sealed partial class UIDamageFloater
 {
     /// <summary>The height of a lane, which has room for one number, in canvas units. Three lanes fill a cell of the board.</summary>
     private const float LaneHeight = 36;
 
     /// <summary>
-    /// The distance between two columns of lanes, in canvas units. The first column is directly behind the unit's back, and the others are
+    /// The distance between two columns of lanes, in canvas units. The first column is directly behind the unit's back, and the other columns are
     /// further away.
     /// </summary>
     private const float ColumnWidth = 48;
@@ -30,7 +30,7 @@ public sealed partial class UIDamageFloater
     /// <summary>The space between two numbers that are side by side, in digits.</summary>
     private const float Gap = 0.5f;
 
-    /// <summary>The weight of a covered number, compared to a weight of 1 for a covered HP bar.</summary>
+    /// <summary>How many covered HP bars count as much as one covered number when a new number is placed.</summary>
     private const int NumberWeight = 100;
 
     /// <summary>The width of the icon in front of a critical hit, in digits.</summary>

@@ -26,7 +26,7 @@ public sealed class UIGuardianSkillCast : Component
     public ParticleSystem? effectLightning;
     public ParticleSystem? effectGrow;
 
-    /// <summary>The position of the banner beside the screen, from which it slides in.</summary>
+    /// <summary>The position outside the screen from which the banner slides in.</summary>
     private Vector2 originalAnchorPos;
 
     protected override void OnCreate()

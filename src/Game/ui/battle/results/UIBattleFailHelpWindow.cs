@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The tips after a lost battle. Each tip opens a screen of the lobby where the player can grow stronger.</summary>
+/// <summary>Shows tips after a lost battle. Each tip opens a screen of the lobby where the player can grow stronger.</summary>
 public sealed class UIBattleFailHelpWindow : UIBattleWindowBase
 {
     public SceneObject masteryBtn = null!;

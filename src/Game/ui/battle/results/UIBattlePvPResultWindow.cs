@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The result of a duel, with the new score and tier.</summary>
+/// <summary>Shows the result of a duel, with the new score and tier.</summary>
 public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
 {
     public Label scoreText = null!;

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The stars of a stage, one for each mission. The stars won in this battle appear one after the other.</summary>
+/// <summary>Shows the stars of a stage, one for each mission. The stars won in this battle appear one after the other.</summary>
 public sealed partial class UIBattleStageClearResultWindow
 {
     /// <summary>The number of empty stars. They are always visible and come first in the list.</summary>
@@ -24,7 +24,7 @@ public sealed partial class UIBattleStageClearResultWindow
     {
         var (scene, difficulty) = (battleDataStore.GetBattleSceneId(), commonDataStore.GetSelectedWorldDifficulty());
         var missions = commonDataStore.GetStageBattleMissionData(scene, difficulty).Count;
-        // The first battle has no missions, so it shows no stars either.
+        // Hide the stars in the first battle, because it has no missions.
         starGrid.IsActive = missions > 0;
         var achieved = commonDataStore.GetServerStageBattleMissions(scene, difficulty).Count(static mission => mission.succeed);
         var isNew = isShowDirection ? 0 : commonDataStore.GetNewStageBattleMissionData().Count;

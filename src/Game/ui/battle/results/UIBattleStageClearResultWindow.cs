@@ -10,7 +10,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     public Button nextFloorBtn = null!;
     public Button nextDailyDungeonBtn = null!;
 
-    /// <summary>The icon of the key that a victory at the next difficulty costs.</summary>
+    /// <summary>The icon of the key that the player pays for a victory at the next difficulty.</summary>
     public Image dungeonKeyImage = null!;
 
     public override void OpenWindow()
@@ -41,7 +41,8 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     protected override string Remark => HasOutlivedItsRun ? GetText("RunIsOver") : "";
 
     /// <summary>
-    /// Whether a new week began during the battle. The progress in these two modes is reset every week, so the victory no longer counts.
+    /// Whether a new week began during a battle of the trial or the alchemist's dungeon. Their progress is reset every week, so the victory no longer
+    /// counts.
     /// </summary>
     private bool HasOutlivedItsRun => SceneType switch
     {

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An item with its name and description.</summary>
+/// <summary>Shows an item with its name and description.</summary>
 public sealed class UIBattleEquipmentListSlot : Widget
 {
     public Image itemIcon = null!;

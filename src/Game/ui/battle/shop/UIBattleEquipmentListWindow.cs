@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The list of all equipment that the player can find in battles.</summary>
+/// <summary>Lists all equipment that the player can find in battles.</summary>
 public sealed class UIBattleEquipmentListWindow : UIBattleWindowBase
 {
     public SceneObject grid = null!;

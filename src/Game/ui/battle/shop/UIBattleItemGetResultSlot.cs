@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An item that the player has just received.</summary>
+/// <summary>Shows an item that the player has just received.</summary>
 public sealed class UIBattleItemGetResultSlot : Widget
 {
     public Image itemIcon = null!;

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The items that the player has just found in a round. They already belong to the player.</summary>
+/// <summary>Shows the items that the player has just found in a round. The items already belong to the player.</summary>
 public sealed partial class UIBattleItemGetResultWindow : UIBattleWindowBase
 {
     public SceneObject slotGrid = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An item that the player can choose.</summary>
+/// <summary>Shows an item that the player can choose.</summary>
 public sealed class UIBattleItemSelectSlot : Widget
 {
     public Image itemIcon = null!;

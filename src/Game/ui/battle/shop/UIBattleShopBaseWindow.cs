@@ -27,7 +27,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
     private protected override bool IsDark => !isAside;
 
     /// <summary>
-    /// Opens the window. Protects its buttons from accidental taps, because many players are still tapping to dismiss the banner before it.
+    /// Opens the window. Protects its buttons from accidental taps, because many players are still tapping to dismiss the previous banner.
     /// </summary>
     public override void OpenWindow()
     {

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A stat of a unit, and how much the battle has changed it.</summary>
+/// <summary>Shows a stat of a unit, and how much the battle has changed it.</summary>
 public sealed class UIBattleStatusSlot : Widget
 {
     private const string Gain = "<#3d9f95>", Loss = "<#9f3d3d>";

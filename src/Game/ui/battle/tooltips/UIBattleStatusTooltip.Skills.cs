@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The unit's skills: up to two, or one skill and the abilities gained by promotions. The number of skills determines the frame's height.
+/// Shows the unit's skills: up to two, or one skill and the abilities gained by promotions. The number of skills determines the frame's height.
 /// </summary>
 public sealed partial class UIBattleStatusTooltip
 {

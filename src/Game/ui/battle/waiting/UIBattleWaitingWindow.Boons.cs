@@ -6,7 +6,9 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The bonuses that apply to all of the player's units. They come from the squad's artifacts and from the wheel of fortune.</summary>
+/// <summary>
+/// Shows the bonuses that apply to all of the player's units. The bonuses come from the squad's artifacts and from the wheel of fortune.
+/// </summary>
 public sealed partial class UIBattleWaitingWindow
 {
     /// <summary>The panel that describes the artifacts.</summary>

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The run's items, which the player drags onto units. They are shown a page at a time.</summary>
+/// <summary>Shows the run's items, a page at a time. The player drags items onto units.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private const int ItemsOnPage = GameFixedConfig.MAX_BATTLE_ITEM_INVENTORY_COUNT;

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The skills of the pets. The player can cast the skills of their own pet. The skills of the opponent's pet are only shown for information.
+/// Shows the skills of the pets. The player can cast the skills of their own pet. The skills of the opponent's pet are only shown for information.
 /// </summary>
 public sealed partial class UIBattleWaitingWindow
 {

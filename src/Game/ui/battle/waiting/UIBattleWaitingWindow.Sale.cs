@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The heroes for sale, and everything else on the preparation screen that costs battle gold.</summary>
+/// <summary>Shows the heroes for sale, and everything else on the preparation screen that costs battle gold.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private static readonly TutorialFocusTargetType[] saleFocusTypes =
@@ -39,7 +39,7 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>All objects that have to do with battle gold.</summary>
     public List<SceneObject> tradeObjs = [];
 
-    /// <summary>The heroes for sale, and everything that changes or buys them.</summary>
+    /// <summary>The heroes for sale, and the buttons that replace, lock or buy these heroes.</summary>
     public List<SceneObject> saleObjs = [];
 
     /// <summary>The text that is shown if no heroes are for sale. It tells the player what to do next.</summary>
@@ -122,7 +122,7 @@ public sealed partial class UIBattleWaitingWindow
         else freeRefreshBtnEffect.Stop();
     }
 
-    /// <summary>Greys out the buttons that can't be used now. They still react to clicks and show the reason.</summary>
+    /// <summary>Greys out the buttons that can't be used now. A click on such a button shows the reason.</summary>
     private void RefreshGates()
     {
         autoPromotionBtn.SetGrayScale(!battleDataStore.CanAutoPromotion());

@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The state of the run: scene, current and next rounds, gold, lives and squad size.</summary>
+/// <summary>Shows the state of the run: scene, current and next rounds, gold, lives and squad size.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private const int BriefRounds = GameFixedConfig.MAX_STAGE_BRIEF_SLOT_COUNT;

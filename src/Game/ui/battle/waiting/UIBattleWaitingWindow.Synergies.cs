@@ -9,7 +9,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The player's synergies, shown beside the board. Synergies that are closest to their highest tier come first.</summary>
+/// <summary>Shows the player's synergies beside the board. Synergies that are closest to their highest tier come first.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private const int MAX_SYNERGY_SHOW_COUNT = 6;

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The dragging of units between the bench, the board and the sell area. At the end of each drag, one method of the battle's controller is
+/// Handles the dragging of units between the bench, the board and the sell area. At the end of each drag, one method of the battle's controller is
 /// called.
 /// </summary>
 public sealed partial class UIBattleWaitingWindow

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The titles that the player can earn. One of them can be shown next to the player's name.</summary>
+/// <summary>Shows the titles that the player can earn. One of them can be shown next to the player's name.</summary>
 public sealed class UIAccountTitleWindow : UILobbyWindowBase
 {
     public ToggleGroup tabGrid = null!;

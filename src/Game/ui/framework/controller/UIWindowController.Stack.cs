@@ -3,8 +3,8 @@ using Engine;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The stack of open windows in draw order, the front window last. A new window opens in front of all others of its layer. The stack can contain the
-/// same window more than once.
+/// Manages the stack of open windows, which is in draw order, with the front window last. A new window opens in front of all others of its layer. The
+/// stack can contain the same window more than once.
 /// </summary>
 public sealed partial class UIWindowController
 {

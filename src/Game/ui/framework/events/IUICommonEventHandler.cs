@@ -18,7 +18,7 @@ public interface IUICommonEventHandler
     void OnChanged_OptionSoundVolume(SoundVolumeType volumeType, float value);
     void OnChanged_OptionSkillEffect(bool enabled);
 
-    /// <returns>False if the message wasn't sent because the chat isn't connected.</returns>
+    /// <summary>Sends a chat message. Returns false if the chat isn't connected.</summary>
     bool OnSend_NormalChatMsg(ChatTabType tabType, string msg);
 
     void OnClick_ChatUserPortraitImg(ServerChatMessage chatMessage);

@@ -5,7 +5,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>The account, its titles and its unlocked content.</summary>
+/// <summary>Gives access to the account, its titles and its unlocked content.</summary>
 public partial interface IUICommonDataStore
 {
     ServerAccount GetAccount();

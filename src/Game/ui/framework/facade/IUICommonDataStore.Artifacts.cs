@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Artifacts, and the artifact slots of each squad preset.</summary>
+/// <summary>Gives access to artifacts, and to the artifact slots of each squad preset.</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerArtifactData> GetServerArtifacts();

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Daily dungeons, tower, battleground, alchemist, event and trial dungeons, and travelling heroes (dispatch).</summary>
+/// <summary>Gives access to daily dungeons, tower, battleground, alchemist, event and trial dungeons, and travelling heroes (dispatch).</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerDailyDungeon> GetDailyDungeon();

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>The equipment of individual heroes, and the player's items.</summary>
+/// <summary>Gives access to the equipment of individual heroes, and to the player's items.</summary>
 public partial interface IUICommonDataStore
 {
     List<ClientExclusiveWeapon> GetExclusiveWeaponData(int characterId);

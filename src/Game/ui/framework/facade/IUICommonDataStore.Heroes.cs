@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
-/// <summary>Heroes with their skills, skins, dice lines (random stat bonuses) and stories, and the collection book.</summary>
+/// <summary>Gives access to heroes with their skills, skins, dice lines (random stat bonuses) and stories, and to the collection book.</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerCharacterData> GetServerCharacters();

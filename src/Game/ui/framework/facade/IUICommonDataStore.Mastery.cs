@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Mastery points. Each squad preset can spend all of the player's points.</summary>
+/// <summary>Gives access to mastery points. Each squad preset can spend all of the player's points.</summary>
 public partial interface IUICommonDataStore
 {
     List<ClientMasteryData> GetMasteryData(MasteryCategory category);

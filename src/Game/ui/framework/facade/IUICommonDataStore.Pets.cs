@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Pets, and the pet of each squad preset.</summary>
+/// <summary>Gives access to pets, and to the pet of each squad preset.</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerPetData> GetPets();

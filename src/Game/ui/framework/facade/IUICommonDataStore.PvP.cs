@@ -6,7 +6,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>Duels against other players, and the rankings.</summary>
+/// <summary>Gives access to duels against other players, and to the rankings.</summary>
 public partial interface IUICommonDataStore
 {
     ServerPvPStatus? GetPvPStatus(PvPType pvpType);

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Summons, the shop and its timed offers, and rewards for adverts.</summary>
+/// <summary>Gives access to summons, the shop and its timed offers, and rewards for adverts.</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerDrawnCharacter> GetDrawnCharacters();

@@ -5,7 +5,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>Friends, the guild and its raids, the chat and announcements.</summary>
+/// <summary>Gives access to friends, the guild and its raids, the chat and announcements.</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerFriendInfo> GetFriends(FriendDisplayCategory category);

@@ -6,8 +6,8 @@ using Karvex.Server.Protocol;
 namespace Karvex.UI;
 
 /// <summary>
-/// Squad presets, and the formations that the server saves for some modes. If isOther is true, the data belongs to the other player whose squad is
-/// shown.
+/// Gives access to squad presets, and to the formations that the server saves for some modes. If isOther is true, the data belongs to the other
+/// player whose squad is shown.
 /// </summary>
 public partial interface IUICommonDataStore
 {

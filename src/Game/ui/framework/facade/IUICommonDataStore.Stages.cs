@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Stages: which of them are cleared or unlocked, and which rewards can still be claimed.</summary>
+/// <summary>Tells which stages are cleared or unlocked, and which of their rewards can still be claimed.</summary>
 public partial interface IUICommonDataStore
 {
     ServerStageClearInfo GetStageClearInfo();

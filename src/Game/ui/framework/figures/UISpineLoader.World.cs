@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.UI;
 
-/// <summary>Figures that are drawn in the world instead of on a canvas.</summary>
+/// <summary>Loads figures that are drawn in the world instead of on a canvas.</summary>
 public sealed partial class UISpineLoader
 {
     private const string MeshTemplate = "Assets/Prefabs/UI/UISpineCharacter" + ContentKeys.Template;

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The settings that lobby and battle share. Changes take effect immediately.</summary>
+/// <summary>Shows the settings that lobby and battle share. Changes take effect immediately.</summary>
 public sealed class UIGameOptionCommon : Widget
 {
     public Toggle fps30Toggle = null!;

@@ -3,7 +3,7 @@ using Karvex.Global;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A question with two buttons, or a message with a single button.</summary>
+/// <summary>Asks a question with two buttons, or shows a message with a single button.</summary>
 public sealed class UICommonConfirmWindow : UICommonWindowBase
 {
     public Label messageText = null!;

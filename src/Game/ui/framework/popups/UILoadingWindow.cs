@@ -36,7 +36,7 @@ public sealed class UILoadingWindow : UIWindowBase, IStep
 
     public void Step()
     {
-        // Keep Escape from the screen behind this window, because the player can't see that screen.
+        // Don't pass Escape on to the screen behind this window, because the player can't see that screen.
         World.Service<Input>().Take(Key.Escape);
         var (now, time) = (progressImage.FillAmount, Math.Min(World.Clock.UnscaledDelta, LongestFrame));
         progressImage.FillAmount = goal >= 1 ? Math.Min(now + FillSpeed * time, 1) : now + (LongestGuess - now) * GuessSpeed * time;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A question with two or three answers, whose texts the caller chooses.</summary>
+/// <summary>Asks a question with two or three answers, whose texts the caller chooses.</summary>
 public sealed class UIOptionalConfirmWindow : UICommonWindowBase
 {
     public Label messageText = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A message that disappears by itself.</summary>
+/// <summary>Shows a message that disappears by itself.</summary>
 public sealed class UIToastMessageWindow : UICommonWindowBase
 {
     /// <summary>Seconds until the message disappears. Changing the text of an open message doesn't extend the time.</summary>

@@ -4,7 +4,7 @@ public enum QuestState { InProgress = 1, Completed, Rewarded }
 
 public static class QuestStateExt
 {
-    /// <summary>Returns the sort priority. Quests whose reward can be claimed have the highest.</summary>
+    /// <summary>Returns the sort priority. Quests whose reward can be claimed have the highest priority.</summary>
     public static int GetSlotOrderPriority(this QuestState state) => state switch
     {
         QuestState.Completed => 2,

@@ -26,7 +26,7 @@ public static partial class UIHelper
         };
         foreach (var (type, count) in goods)
             if (count > 0) yield return GetUIRewardInfo(type, 0, count, dataStore);
-        // Merge a copy, because merging changes the entries, and the window needs them again at its next refresh.
+        // Merge a copy, because merging changes the list, and the window needs the original list at its next refresh.
         foreach (var one in CodeHelper.CloneJson(change.changedItems).GetMergedList())
             if (one is { item: { } item, changedItemCount: > 0 })
                 yield return Thing(RewardType.Item, item.itemDid, one.changedItemCount, 0, dataStore);

@@ -17,7 +17,7 @@ public static partial class UIHelper
         return slot;
     }
 
-    /// <summary>Fills the slots but hides their content, so that the window can reveal one after another.</summary>
+    /// <summary>Fills the slots but hides their content, so that the window can reveal the rewards one by one.</summary>
     public static void SetSceneDropSlots(IUICommonDataStore dataStore, List<UISceneDropSlot> slots, List<UIRewardInfo> rewards) =>
         ShowSlots(slots, rewards, (slot, reward) =>
         {

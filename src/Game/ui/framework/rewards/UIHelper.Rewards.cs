@@ -30,12 +30,12 @@ public static partial class UIHelper
     public static List<UIRewardInfo> GetUIRewardInfos(RewardListRow row, IUICommonDataStore dataStore) =>
         GetUIRewardInfos(row.RewardTypes, row.RewardIds, row.RewardCounts, dataStore);
 
-    /// <summary>Returns the rewards of a table row that has up to two of them.</summary>
+    /// <summary>Returns the rewards of a table row, which has at most two.</summary>
     public static List<UIRewardInfo> GetUIRewardInfos(RewardPairRow row, IUICommonDataStore dataStore) =>
         GetUIRewardInfos([row.ERewardType1, row.ERewardType2], [row.RewardId1, row.RewardId2], [row.RewardCount1, row.RewardCount2], dataStore)
             .FindAll(reward => reward.rewardType != RewardType.None);
 
-    /// <summary>Shows a row of small reward icons. Tapping one opens its tooltip.</summary>
+    /// <summary>Shows a row of small reward icons. A tap on an icon opens its tooltip.</summary>
     public static void ShowRewards(
         List<UIRewardInfo> rewards, List<UIRewardInfoSlot> slots, SceneObject grid, float scale, IUICommonEventHandler eventHandler)
     {
@@ -43,7 +43,7 @@ public static partial class UIHelper
         ShowSlots(slots, rewards, (slot, reward) => slot.SetSlot(reward, eventHandler));
     }
 
-    /// <summary>Returns all rewards of a product. A package consists of several table rows.</summary>
+    /// <summary>Returns all rewards of a product. Packages have several rewards, and all other products have a single reward.</summary>
     public static List<UIRewardInfo> GetShopProductRewardInfo(ClientShopData product, IUICommonDataStore dataStore) =>
         product.EProductCategory == ProductCategory.Package
             ? GetShopProductPackageRewardInfos(dataStore, product.Id)

@@ -26,7 +26,7 @@ public static partial class UIHelper
         };
     }
 
-    /// <summary>Returns how much the player has of the currency that the product costs.</summary>
+    /// <summary>Returns how much the player has of the product's currency.</summary>
     public static int GetHeldFor(ClientShopData product, IUICommonDataStore dataStore) => product.EPaymentMethodType switch
     {
         ShopPaymentMethodType.Gem => dataStore.GetAccount().GetTotalGem(),
@@ -37,7 +37,7 @@ public static partial class UIHelper
         _ => 0,
     };
 
-    /// <returns>The number of new slots.</returns>
+    /// <summary>Creates slots until the list has <paramref name="count"/> of them, and returns the number of new slots.</summary>
     public static int CreateGoodsProductsSlot(int count, List<UIShopGoodsProduct> slots, SceneObject grid, IUILobbyEventHandler eventHandler,
         string template = nameof(UIShopGoodsProduct))
     {

@@ -7,7 +7,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A synergy with a mark for each hero that it needs. It is grey until its first tier is reached.</summary>
+/// <summary>Shows a synergy with a mark for each hero that it needs. The synergy is grey until its first tier is reached.</summary>
 public sealed class UIBattleSynergySlot : Widget
 {
     private const int HighestFrame = 3;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The ability that a hero gains at a grade, and whether the hero has reached that grade.</summary>
+/// <summary>Shows the ability that a hero gains at a grade, and whether the hero has reached that grade.</summary>
 public sealed class UICharacterGradeAbilityNormalSlot : Widget
 {
     public Label gradeText = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A cheat command for developers.</summary>
+/// <summary>The button for a cheat command, which only developers can use.</summary>
 public sealed class UICheatCommandSlot : Widget
 {
     public Label commandText = null!;

@@ -4,7 +4,7 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Guild emblems, which consist of a pattern and a background.</summary>
+/// <summary>Helper methods for guild emblems, which consist of a pattern and a background.</summary>
 public static partial class UIHelper
 {
     public static void SetEmblemImage(

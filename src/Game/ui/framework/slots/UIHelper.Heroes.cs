@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>Abilities, skills, synergies and accessories of heroes.</summary>
+/// <summary>Helper methods for the abilities, skills, synergies and accessories of heroes.</summary>
 public static partial class UIHelper
 {
     public static void UpdateCharacterGradeAbility(string prefabName, IUICommonDataStore dataStore, int characterId, int characterGrade,

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Lists of slots. A list never shrinks: each refresh shows as many slots as it needs and hides the rest.</summary>
+/// <summary>Helper methods for lists of slots. A list never shrinks: each refresh shows as many slots as it needs and hides the rest.</summary>
 public static partial class UIHelper
 {
     /// <summary>

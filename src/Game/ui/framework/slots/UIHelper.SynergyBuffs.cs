@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>Synergy buffs: in some scenes, heroes of certain synergies deal more damage.</summary>
+/// <summary>Helper methods for synergy buffs. In some scenes, heroes of certain synergies deal more damage.</summary>
 public static partial class UIHelper
 {
     /// <param name="eventHandler">Null for icons that can't be tapped.</param>

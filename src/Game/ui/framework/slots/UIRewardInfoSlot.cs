@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A reward in a list. Tapping it opens a tooltip.</summary>
+/// <summary>Shows a reward in a list. A tap opens the reward's tooltip.</summary>
 public sealed class UIRewardInfoSlot : Widget
 {
     public Image icon = null!;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A reward and its probability. The window sets the text of the probability.</summary>
+/// <summary>Shows a reward and its probability. The window sets the text of the probability.</summary>
 public sealed class UIRewardRateSlot : Widget
 {
     private const float RewardScale = 0.5f;

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A possible reward of a stage or dungeon.</summary>
+/// <summary>Shows a possible reward of a stage or dungeon.</summary>
 public sealed partial class UISceneDropSlot : Widget
 {
     public Image icon = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A shop product that consists of a single reward.</summary>
+/// <summary>Shows a shop product that consists of a single reward.</summary>
 public sealed class UIShopGoodsProduct : Widget
 {
     public Label nameText = null!;

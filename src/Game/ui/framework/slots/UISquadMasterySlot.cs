@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The mastery points that a squad has spent in one category.</summary>
+/// <summary>Shows the mastery points that a squad has spent in one category.</summary>
 public sealed class UISquadMasterySlot : Widget
 {
     public Image icon = null!;

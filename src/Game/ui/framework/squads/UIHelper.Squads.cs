@@ -5,8 +5,8 @@ using Karvex.UI;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Squads, shown in pages of eight slots. For some modes, the server saves a separate formation. All other modes use a preset, either of the player
-/// or of the other player whose squad is shown.
+/// Helper methods for squads, which are shown in pages of eight slots. For some modes, the server saves a separate formation. All other modes use a
+/// preset, either of the player or of the other player whose squad is shown.
 /// </summary>
 public static partial class UIHelper
 {

@@ -8,7 +8,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Texts for values that were rolled at random, such as the values of runes and accessories. Each text includes the possible range.
+/// Helper methods for the texts of values that were rolled at random, such as the values of runes and accessories. Each text includes the possible
+/// range.
 /// </summary>
 public static partial class UIHelper
 {

@@ -65,7 +65,7 @@ public sealed class UIRewardItemTooltip : UICommonWindowBase
         var type => type.GetNameKey(),
     };
 
-    /// <summary>Returns the values of the player's own runes and accessories, and a general description for everything else.</summary>
+    /// <summary>Returns the description of a reward. For the player's own runes and accessories, it consists of their values.</summary>
     private string GetDesc(RewardItemTooltipInfo info) => info.rewardType switch
     {
         RewardType.Item when commonDataStore.GetItemData(info.rewardId) is { } item => GetText(item.DescKey),

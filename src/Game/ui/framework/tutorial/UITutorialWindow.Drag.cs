@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The hand that demonstrates a drag during a tutorial. The battle provides the positions of the board's cells.</summary>
+/// <summary>Shows the hand that demonstrates a drag during a tutorial. The battle provides the positions of the board's cells.</summary>
 public sealed partial class UITutorialWindow
 {
     /// <summary>The distance from a cell's corner to its centre along each axis, in world units.</summary>

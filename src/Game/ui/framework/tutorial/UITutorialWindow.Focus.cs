@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The hole in the dark backdrop, through which the player can see and touch the control that the current step is about.</summary>
+/// <summary>Places the hole in the dark backdrop, through which the player can see and touch the control that the current step is about.</summary>
 public sealed partial class UITutorialWindow
 {
     public RectNode rectangleHole = null!;

@@ -19,7 +19,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
     private UILobbyGoodsDisplay? goodsDisplay;
 
     /// <summary>
-    /// Whether the title bar shows the player's entrance points, which battles cost. If so, the window is refreshed when they change.
+    /// Whether the title bar shows the player's entrance points, which are needed for battles. If so, the window is refreshed when they change.
     /// </summary>
     public bool ShowsEntrancePoints { get; private set; }
 

@@ -4,7 +4,7 @@ using Engine.UI;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The dark backdrop behind the window. It fades in and out with the window. This file changes its darkness while the window is open.
+/// Changes the darkness of the backdrop behind the window while the window is open. The backdrop also fades in and out with the window.
 /// </summary>
 public abstract partial class UIWindowBase
 {

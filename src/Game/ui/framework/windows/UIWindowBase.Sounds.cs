@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The sounds of the window's controls. Templates only name sounds that differ from the usual click.</summary>
+/// <summary>Adds sounds to the window's controls. Templates only name sounds that differ from the usual click.</summary>
 public abstract partial class UIWindowBase
 {
     private readonly HashSet<Control> sounding = [];

@@ -60,7 +60,7 @@ public abstract partial class UIWindowBase : Widget
         Object.IsActive = true;
         MustBeSeen();
         Refresh();
-        // The sounds must be added after the first refresh, which creates the cells.
+        // Add the sounds after the first refresh, because the refresh creates the cells.
         HookSoundsOnce();
     }
 

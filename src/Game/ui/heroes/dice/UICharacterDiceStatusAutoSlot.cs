@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A stat that the player wants to get by automatic rolling.</summary>
+/// <summary>Shows a stat that the player wants to get by automatic rolling.</summary>
 public sealed class UICharacterDiceStatusAutoSlot : Widget
 {
     public Label statusText = null!;

@@ -9,8 +9,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The settings for rolling a hero's dice lines automatically: the lowest accepted grade, and up to three accepted stats. If no stat is
-/// selected, all are accepted.
+/// Shows the settings for rolling a hero's dice lines automatically: the lowest accepted grade, and up to three accepted stats. If no stat is
+/// selected, all stats are accepted.
 /// </summary>
 public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
 {

@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A stat that can be selected for automatic rolling.</summary>
+/// <summary>Shows a stat that can be selected for automatic rolling.</summary>
 public sealed class UICharacterDiceStatusGradeSlot : Widget
 {
     public Toggle toggle = null!;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A dice line, which is a random stat bonus, and its chance.</summary>
+/// <summary>Shows a dice line (a random stat bonus) and its chance.</summary>
 public sealed class UICharacterDiceStatusRateSlot : Widget
 {
     public Image gradeImage = null!;

@@ -4,7 +4,7 @@ using Karvex.Battle;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A dice line of a hero, which is a random stat bonus. The player may still have to unlock or roll the line.</summary>
+/// <summary>Shows a hero's dice line (a random stat bonus). The player may still have to unlock or roll the line.</summary>
 public sealed class UICharacterDiceStatusSlot : Widget
 {
     public Image gradeImage = null!;

@@ -8,8 +8,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The automatic rolling of dice lines (random stat bonuses), which ends when the player gets a wanted line. The lobby's controller rolls the
-/// dice. The window shows the results and has a button that stops the rolling.
+/// Shows the automatic rolling of dice lines (random stat bonuses), which ends when the player gets a wanted line or presses the stop button. The
+/// lobby's controller rolls the dice.
 /// </summary>
 public sealed partial class UICharacterDiceStatusWindow
 {

@@ -9,8 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The dice lines of a hero, which are random stat bonuses. The player rolls them all at once. Locked lines stay the same, but make a roll
-/// more expensive.
+/// Shows a hero's dice lines (random stat bonuses). The player rolls all lines at once. Locked lines stay the same, but make a roll more expensive.
 /// </summary>
 public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
 {

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The chance of each grade in a box of runes or accessories, the rarest first.</summary>
+/// <summary>Shows the chance of each grade in a box of runes or accessories, the rarest first.</summary>
 public sealed class UIRuneRandomBoxRateWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A socket for a rune. Higher levels of the weapon open more sockets.</summary>
+/// <summary>Shows a socket for a rune. Higher levels of the weapon open more sockets.</summary>
 public sealed class UICharacterInfoWeaponStatSlot : Widget
 {
     public Image statIcon = null!;

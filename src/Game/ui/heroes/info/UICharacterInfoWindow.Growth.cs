@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>The hero's level and grade. Raising the level costs experience, and raising the grade costs cards of the hero.</summary>
+/// <summary>Shows the hero's level and grade. Raising the level costs experience, and raising the grade costs cards of the hero.</summary>
 public sealed partial class UICharacterInfoWindow
 {
     public Label levelText = null!;
@@ -20,7 +20,7 @@ public sealed partial class UICharacterInfoWindow
     public string levelUpBtnEffectName = "";
     public string levelUpCharacterEffectName = "";
 
-    /// <summary>The face of the hero whose cards the promotion costs.</summary>
+    /// <summary>The face of the hero whose cards are needed for the promotion.</summary>
     public Image cardFaceImage = null!;
     public Label cardProgressText = null!;
     public Image cardProgressImg = null!;

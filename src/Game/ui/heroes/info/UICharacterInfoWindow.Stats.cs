@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>The hero's skill, stats, synergies and grade abilities.</summary>
+/// <summary>Shows the hero's skill, stats, synergies and grade abilities.</summary>
 public sealed partial class UICharacterInfoWindow
 {
     public Image skillIcon = null!;

@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>The details of a hero, and the buttons for everything that makes the hero stronger.</summary>
+/// <summary>Shows the details of a hero, and the buttons for everything that makes the hero stronger.</summary>
 public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
 {
     private const float StarScale = 0.7f;

@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A stat before and after a promotion.</summary>
+/// <summary>Shows a stat before and after a promotion.</summary>
 public sealed class UICharacterUpgradeResultStatSlot : Widget
 {
     public Image statusIcon = null!;

@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The celebration of a hero's new grade, with the stats before and after. The first grade means that the hero has been recruited.
+/// Celebrates a hero's new grade, and shows the stats before and after the promotion. The first grade means that the hero has been recruited.
 /// </summary>
 public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
 {

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The pet's promotion, which costs cards, and the buttons that add the pet to a squad or remove it.</summary>
+/// <summary>Shows the pet's promotion, which costs cards, and the buttons that add the pet to a squad or remove it.</summary>
 public sealed partial class UIPetInfoWindow
 {
     public Label cardProgressText = null!;

@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The details of a pet. If the window is opened from a squad, it can also add the pet to the squad or remove it.</summary>
+/// <summary>Shows the details of a pet. If the window is opened from a squad, it can also add the pet to the squad or remove it.</summary>
 public sealed partial class UIPetInfoWindow : UILobbyWindowBase
 {
     public Label nameText = null!;

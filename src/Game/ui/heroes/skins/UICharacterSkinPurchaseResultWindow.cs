@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The celebration of a hero's new skin.</summary>
+/// <summary>Celebrates a hero's new skin.</summary>
 public sealed class UICharacterSkinPurchaseResultWindow : UILobbyWindowBase
 {
     public Image skinImage = null!;

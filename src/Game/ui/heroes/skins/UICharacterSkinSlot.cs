@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A skin of a hero.</summary>
+/// <summary>Shows a skin of a hero.</summary>
 public sealed class UICharacterSkinSlot : Widget
 {
     public Toggle toggle = null!;

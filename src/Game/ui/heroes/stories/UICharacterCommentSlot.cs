@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player's comment on a hero.</summary>
+/// <summary>Shows a player's comment on a hero.</summary>
 public sealed class UICharacterCommentSlot : Widget
 {
     public Label nicknameLabel = null!;

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The introduction of a hero, and the episodes of the hero's story.</summary>
+/// <summary>Shows the introduction of a hero, and the episodes of the hero's story.</summary>
 public sealed class UICharacterIllustrateWindow : UILobbyWindowBase
 {
     public Image illustrateImage = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An episode of a hero's story, with the reward for reading it the first time.</summary>
+/// <summary>Shows an episode of a hero's story, with the reward for reading it the first time.</summary>
 public sealed class UICharacterStoryInfoSlot : Widget
 {
     public Label nameText = null!;

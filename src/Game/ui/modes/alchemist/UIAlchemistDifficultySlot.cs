@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A difficulty at which the player can enter a room of the alchemist's dungeon, with its rewards.</summary>
+/// <summary>Shows a difficulty at which the player can enter a room of the alchemist's dungeon, with its rewards.</summary>
 public sealed class UIAlchemistDifficultySlot : Widget
 {
     public Toggle toggle = null!;

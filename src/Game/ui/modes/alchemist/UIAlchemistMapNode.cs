@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A room on the alchemist's map.</summary>
+/// <summary>Shows a room on the alchemist's map.</summary>
 public sealed class UIAlchemistMapNode : Widget
 {
     public Image image = null!;

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The rooms of the alchemist's dungeon, which are cleared in order, and the buttons that reset the dungeon.</summary>
+/// <summary>Shows the rooms of the alchemist's dungeon, which are cleared in order, and the buttons that reset the dungeon.</summary>
 public sealed class UIAlchemistMapWindow : UILobbyWindowBase
 {
     public SceneObject nodeGrid = null!;

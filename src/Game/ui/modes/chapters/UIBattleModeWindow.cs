@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The battle modes for a single player.</summary>
+/// <summary>Shows the battle modes for a single player.</summary>
 public sealed class UIBattleModeWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A stage with the player's progress.</summary>
+/// <summary>Shows a stage with the player's progress.</summary>
 public sealed class UIChapterSelectSlot : Widget
 {
     private const int StarsInRow = 3;

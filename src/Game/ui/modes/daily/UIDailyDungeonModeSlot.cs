@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A daily dungeon, with the synergies that it strengthens and the attempts left today.</summary>
+/// <summary>Shows a daily dungeon, with the synergies that it strengthens and the attempts left today.</summary>
 public sealed class UIDailyDungeonModeSlot : Widget
 {
     public Label nameText = null!;

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The possible contents of the treasure boxes that heroes bring back from their travels (dispatch). The rarest rewards come first.
+/// Shows the possible contents of the treasure boxes that heroes bring back from their travels (dispatch). The rarest rewards come first.
 /// </summary>
 public sealed class UIDispatchRewardRateWindow : UILobbyWindowBase
 {

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The upgrade to the next dispatch level, which costs gold. Each level lets more heroes travel at the same time and increases the rewards.
+/// Shows the upgrade to the next dispatch level, which costs gold. Each level lets more heroes travel at the same time and increases the rewards.
 /// </summary>
 public sealed partial class UIDispatchWindow
 {

@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The guide quest, which tells new players what to do next, and the shortcut to the place where they can do it.</summary>
+/// <summary>Shows the guide quest, which tells new players what to do next, and the shortcut to the place where they can do it.</summary>
 public sealed partial class UILobbyMainWindow
 {
     private const string DoneColor = "<#ECB217FF>";

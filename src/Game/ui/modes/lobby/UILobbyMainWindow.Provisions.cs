@@ -4,8 +4,8 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The player's entrance points, which battles cost. They recharge one by one. The window counts them itself until the server sends the
-/// actual number.
+/// Shows the player's entrance points, which are needed for battles. The points recharge one by one. The window counts them itself until the server
+/// sends the actual number.
 /// </summary>
 public sealed partial class UILobbyMainWindow
 {

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>The latest chat message, which is shown over the screen for a few seconds.</summary>
+/// <summary>Shows the latest chat message for a few seconds, above the current screen.</summary>
 public sealed class UIOneLineChat : Widget, IStep
 {
     private const string Ellipsis = "...";

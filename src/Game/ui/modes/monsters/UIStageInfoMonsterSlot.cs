@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An animated figure of an enemy.</summary>
+/// <summary>Shows an animated figure of an enemy.</summary>
 public sealed class UIStageInfoMonsterSlot : Widget
 {
     private UISpineLoader spineLoader = null!;

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The enemies of the scene, which are read from the same waves that the battle uses.</summary>
+/// <summary>Reads the enemies of the scene from the same waves that the battle uses.</summary>
 public sealed partial class UIStageMonsterInfo
 {
     /// <summary>

@@ -9,8 +9,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The offline mode. While the player is away, it keeps clearing the highest stage that the player has cleared. Each clear takes time and entrance
-/// points.
+/// Shows the offline mode. While the player is away, the game keeps clearing the highest stage that the player has cleared. Each clear takes time and
+/// entrance points.
 /// </summary>
 public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
 {

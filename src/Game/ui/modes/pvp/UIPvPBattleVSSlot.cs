@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player in the introduction before a duel. The window that contains the slot fills it.</summary>
+/// <summary>Shows a player in the introduction before a duel. The window that contains the slot sets its content.</summary>
 public sealed class UIPvPBattleVSSlot : Widget
 {
     public Image tierImage = null!;

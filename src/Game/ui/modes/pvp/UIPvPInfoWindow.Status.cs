@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The player's score and tier, and the duels and formation changes that are left today.</summary>
+/// <summary>Shows the player's score and tier, and the duels and formation changes that are left today.</summary>
 public sealed partial class UIPvPInfoWindow
 {
     public Label scoreText = null!;

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The player's standing in one kind of duel, and the button for the next duel.</summary>
+/// <summary>Shows the player's standing in one kind of duel, and the button for the next duel.</summary>
 public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 {
     /// <summary>The kind of duel. Set this before the window opens.</summary>
@@ -52,7 +52,7 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
     {
         base.Refresh();
         RefreshGoods();
-        // If there is no status yet, the response that opens the window will contain it.
+        // Return if there is no status yet, because the response that opens the window will contain it.
         if (dataStore.GetPvPStatus(pvpType) is not { } status) return;
         RefreshRecord(status);
         RefreshTier(status);

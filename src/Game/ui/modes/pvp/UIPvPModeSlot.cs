@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One kind of duel.</summary>
+/// <summary>Shows one kind of duel.</summary>
 public sealed class UIPvPModeSlot : Widget
 {
     public Label nameText = null!;

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The formation with which another player defends in duels.</summary>
+/// <summary>Shows the formation with which another player defends in duels.</summary>
 public sealed class UIPvPOtherFormationWindow : UISquadWindowBase
 {
     /// <summary>The kind of duel. Set this before the window opens.</summary>

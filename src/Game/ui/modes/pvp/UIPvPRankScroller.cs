@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The ranking of the best players in one kind of duel.</summary>
+/// <summary>Shows the ranking of the best players in one kind of duel.</summary>
 public sealed class UIPvPRankScroller : UICellScroller<UIPvPRankerCellView>
 {
     [SetByCode]

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player and their rank.</summary>
+/// <summary>Shows a player and their rank.</summary>
 public sealed class UIPvPRankerCellView : Widget
 {
     /// <summary>The mark of the player's own row in the ranking.</summary>

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The ranking of the best players, with the player's own rank below it.</summary>
+/// <summary>Shows the ranking of the best players, with the player's own rank below it.</summary>
 public sealed class UIPvPRankingWindow : UILobbyWindowBase
 {
     /// <summary>The kind of duel. Set this before the window opens.</summary>

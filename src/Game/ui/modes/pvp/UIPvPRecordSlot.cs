@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A past duel with its opponent and result.</summary>
+/// <summary>Shows a past duel with its opponent and result.</summary>
 public sealed class UIPvPRecordSlot : Widget
 {
     public Label resultText = null!;

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The latest duels of both kinds, newest first.</summary>
+/// <summary>Shows the latest duels of both kinds, newest first.</summary>
 public sealed class UIPvPRecordWindow : UILobbyWindowBase
 {
     /// <summary>The kind of duel for which an opponent's formation is shown. Set this before the window opens.</summary>

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The rewards for a rank or a score.</summary>
+/// <summary>Shows the rewards for a rank or a score.</summary>
 public sealed class UIPvPRewardInfoSlot : Widget
 {
     private const float RewardScale = 0.65f;

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The rewards at the end of the week. Rewards for ranks come first, followed by rewards for scores. Both lists start with the best reward.
+/// Shows the rewards at the end of the week. Rewards for ranks come first, followed by rewards for scores. Both lists start with the best reward.
 /// </summary>
 public sealed class UIPvPRewardInfoWindow : UILobbyWindowBase
 {

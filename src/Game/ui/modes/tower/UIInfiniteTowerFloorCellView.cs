@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A floor of the tower, which is cleared, next or still locked.</summary>
+/// <summary>Shows a floor of the tower, and whether the floor is cleared, next or still locked.</summary>
 public sealed class UIInfiniteTowerFloorCellView : Widget
 {
     public Label floorText = null!;

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The floors of the tower, the highest one first.</summary>
+/// <summary>Shows the floors of the tower, the highest one first.</summary>
 public sealed class UIInfiniteTowerScroller : UICellScroller<UIInfiniteTowerFloorCellView>
 {
     /// <summary>The number of rows that are visible above the next floor.</summary>

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The monsters of each floor, which are read from the same waves that the battle uses.</summary>
+/// <summary>Reads the monsters of each floor from the same waves that the battle uses.</summary>
 public sealed partial class UIInfiniteTowerWindow
 {
     /// <summary>The ids of the monsters, by floor.</summary>

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>All floors of the tower. The player can look at any floor, but can enter only the next one.</summary>
+/// <summary>Shows all floors of the tower. The player can look at any floor, but can enter only the next one.</summary>
 public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
 {
     private const float MonsterScale = 1.5f;

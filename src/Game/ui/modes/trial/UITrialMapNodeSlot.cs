@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A stage of the trial.</summary>
+/// <summary>Shows a stage of the trial.</summary>
 public sealed class UITrialMapNodeSlot : Widget
 {
     /// <summary>The picture of the room.</summary>

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The stages of the trial, which are cleared in order.</summary>
+/// <summary>Shows the stages of the trial, which are cleared in order.</summary>
 public sealed class UITrialMapWindow : UILobbyWindowBase
 {
     public Grid nodeGrid = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player whose chat messages are hidden.</summary>
+/// <summary>Shows a player whose chat messages are hidden.</summary>
 public sealed class UIChatBlockSlot : Widget
 {
     public Image portraitImg = null!;

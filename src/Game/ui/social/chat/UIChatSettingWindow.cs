@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The players whose chat messages are hidden.</summary>
+/// <summary>Shows the players whose chat messages are hidden.</summary>
 public sealed class UIChatSettingWindow : UICommonWindowBase
 {
     public SceneObject blockGrid = null!;

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A chat message. The slot's height depends on the text.</summary>
+/// <summary>Shows a chat message. The slot's height depends on the text.</summary>
 public sealed class UIChatSlot : Widget
 {
     public Image portraitImg = null!;

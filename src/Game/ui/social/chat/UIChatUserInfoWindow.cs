@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The author of a chat message, whom the player can block, befriend or look up.</summary>
+/// <summary>Shows the author of a chat message, whom the player can block, befriend or look up.</summary>
 public sealed class UIChatUserInfoWindow : UICommonWindowBase
 {
     /// <summary>The message whose author is shown. Set this before the window opens.</summary>

@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The chat of all players and the chat of the guild, with the newest message last.</summary>
+/// <summary>Shows the chat of all players and the chat of the guild, with the newest message last.</summary>
 public sealed partial class UIChatWindow : UICommonWindowBase
 {
     public ToggleGroup tabGrid = null!;

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player in one of the friend lists, with the buttons that suit this list.</summary>
+/// <summary>Shows a player in one of the friend lists, with the buttons that suit this list.</summary>
 public sealed class UIFriendListSlot : Widget
 {
     public Label nameText = null!;

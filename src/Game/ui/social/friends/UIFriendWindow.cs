@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Friends, friend requests and suggestions, and the points that friends can send each other once a day.</summary>
+/// <summary>Shows friends, friend requests and suggestions, and the points that friends can send each other once a day.</summary>
 public sealed partial class UIFriendWindow : UILobbyWindowBase
 {
     public ToggleGroup tabGrid = null!;

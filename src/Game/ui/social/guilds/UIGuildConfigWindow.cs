@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The guild's settings, which the leader can change. The name can't be changed.</summary>
+/// <summary>Shows the guild's settings, which the leader can change. The name can't be changed.</summary>
 public sealed class UIGuildConfigWindow : UILobbyWindowBase
 {
     public TextField nameInput = null!;

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Messages with rewards that the player can claim. Claimed messages disappear from the list.</summary>
+/// <summary>Shows messages with rewards that the player can claim. Claimed messages disappear from the list.</summary>
 public sealed class UIMailWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

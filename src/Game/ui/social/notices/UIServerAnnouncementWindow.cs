@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The operator's announcements: all titles, and the text of the selected announcement.</summary>
+/// <summary>Shows the operator's announcements: all titles, and the text of the selected announcement.</summary>
 public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
 {
     public ToggleGroup titleGrid = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The title of an announcement.</summary>
+/// <summary>The tab that selects an announcement. Its text is the announcement's title.</summary>
 public sealed class UIServerAnnouncementWindowTab : Widget
 {
     public Toggle toggle = null!;

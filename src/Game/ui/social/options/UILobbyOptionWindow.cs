@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The options. One page contains the settings of this device, the other page contains the account and support.</summary>
+/// <summary>Shows the options. One page contains the settings of this device, the other page contains the account and support.</summary>
 public sealed partial class UILobbyOptionWindow : UILobbyWindowBase
 {
     public SceneObject commonPage = null!;

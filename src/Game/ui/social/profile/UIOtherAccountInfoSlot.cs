@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero of another player.</summary>
+/// <summary>Shows a hero of another player.</summary>
 public sealed class UIOtherAccountInfoSlot : Widget
 {
     public UISpineLoader spineLoader = null!;

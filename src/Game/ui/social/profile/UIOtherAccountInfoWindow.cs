@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Another player's profile, with all heroes, the best first.</summary>
+/// <summary>Shows another player's profile, with all heroes, the best first.</summary>
 public sealed class UIOtherAccountInfoWindow : UICommonWindowBase
 {
     private const float StarScale = 0.6f;

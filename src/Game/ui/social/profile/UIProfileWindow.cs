@@ -4,7 +4,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The player's profile, with the id that the support team asks for.</summary>
+/// <summary>Shows the player's profile, with the id that the support team asks for.</summary>
 public sealed class UIProfileWindow : UILobbyWindowBase
 {
     public Label nameText = null!;

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The achievements. Each achievement has several steps, and its slot shows the current step.</summary>
+/// <summary>Shows the achievements. Each achievement has several steps, and its slot shows the current step.</summary>
 public sealed partial class UIQuestWindow
 {
     private void ShowAchievements()

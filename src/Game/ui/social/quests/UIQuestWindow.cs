@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The daily quests, the weekly quests and the achievements.</summary>
+/// <summary>Shows the daily quests, the weekly quests and the achievements.</summary>
 public sealed partial class UIQuestWindow : UILobbyWindowBase
 {
     private static readonly QuestType[] kinds = [QuestType.Daily, QuestType.Weekly, QuestType.Achievement];

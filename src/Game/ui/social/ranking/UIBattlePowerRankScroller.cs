@@ -3,7 +3,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The players, sorted by the battle power of their strongest squad.</summary>
+/// <summary>Shows the players, sorted by the battle power of their strongest squad.</summary>
 public sealed class UIBattlePowerRankScroller : UICellScroller<UIBattlePowerRankerCellView>
 {
     private List<ServerBattlePowerRanking> ranks = [];

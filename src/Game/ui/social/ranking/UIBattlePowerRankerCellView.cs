@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player, with the battle power of the player's strongest squad.</summary>
+/// <summary>Shows a player, with the battle power of the player's strongest squad.</summary>
 public sealed class UIBattlePowerRankerCellView : Widget
 {
     /// <summary>The mark of the player's own row in the ranking.</summary>

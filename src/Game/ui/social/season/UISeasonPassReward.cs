@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The free or the premium reward for a step of the season pass.</summary>
+/// <summary>Shows the free or the premium reward for a step of the season pass.</summary>
 public sealed class UISeasonPassReward : Widget
 {
     public SceneObject rewardPivot = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A step of the season pass, with the required points, the free reward and the premium reward.</summary>
+/// <summary>Shows a step of the season pass, with the required points, the free reward and the premium reward.</summary>
 public sealed class UISeasonPassRewardSlot : Widget
 {
     public UISeasonPassReward free = null!;

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The season pass. Quests give points, points unlock steps, and each step has a free and a premium reward.</summary>
+/// <summary>Shows the season pass. Quests give points, points unlock steps, and each step has a free and a premium reward.</summary>
 public sealed partial class UISeasonPassWindow : UILobbyWindowBase
 {
     public ToggleGroup tabGrid = null!;

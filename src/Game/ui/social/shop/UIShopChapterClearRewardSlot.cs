@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The reward that the owner of a chapter pass gets for clearing one stage.</summary>
+/// <summary>Shows the reward that the owner of a chapter pass gets for clearing one stage.</summary>
 public sealed class UIShopChapterClearRewardSlot : Widget
 {
     public Label nameText = null!;

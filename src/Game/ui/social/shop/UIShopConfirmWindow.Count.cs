@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The number of products to buy, up to the purchase limit and to what the player can afford.</summary>
+/// <summary>Lets the player choose how many products to buy, up to the purchase limit and to what the player can afford.</summary>
 public sealed partial class UIShopConfirmWindow
 {
     public SceneObject changeCountObj = null!;

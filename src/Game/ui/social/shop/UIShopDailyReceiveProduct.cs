@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A product that gives one reward immediately and another one every day.</summary>
+/// <summary>Shows a product that gives one reward immediately and another one every day.</summary>
 public sealed class UIShopDailyReceiveProduct : Widget
 {
     /// <summary>The parents of the two reward icons.</summary>

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A timed offer. Calls <see cref="onEndTime"/> when it has expired.</summary>
+/// <summary>Shows a timed offer. Calls <see cref="onEndTime"/> when it has expired.</summary>
 public sealed class UIShopOutbreakProductListSlot : Widget, IStep
 {
     private const float RewardScale = 0.7f;

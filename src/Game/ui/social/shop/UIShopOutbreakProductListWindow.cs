@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>All timed offers that are still open, the oldest first.</summary>
+/// <summary>Shows all timed offers that are still open, the oldest first.</summary>
 public sealed class UIShopOutbreakProductListWindow : UILobbyWindowBase
 {
     public SceneObject productGrid = null!;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A product that consists of several rewards.</summary>
+/// <summary>Shows a product that consists of several rewards.</summary>
 public sealed class UIShopPackageProduct : Widget
 {
     private const float RewardScale = 0.7f;

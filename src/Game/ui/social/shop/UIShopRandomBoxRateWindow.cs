@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The possible contents of a random box, the rarest first.</summary>
+/// <summary>Shows the possible contents of a random box, the rarest first.</summary>
 public sealed class UIShopRandomBoxRateWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero skin in the shop.</summary>
+/// <summary>Shows a hero skin in the shop.</summary>
 public sealed class UIShopSkinProduct : Widget
 {
     public Label nameText = null!;

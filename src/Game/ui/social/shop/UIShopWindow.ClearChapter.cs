@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The chapter passes, one for each difficulty. With a pass, the player gets a reward for every cleared stage.</summary>
+/// <summary>Shows the chapter passes, one for each difficulty. With a pass, the player gets a reward for every cleared stage.</summary>
 public sealed partial class UIShopWindow
 {
     public ToggleGroup chapterClearTabGrid = null!;

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Products that consist of a single reward. If there are only a few, they fill the page as large cards.</summary>
+/// <summary>Shows products that consist of a single reward. If there are only a few, they fill the page as large cards.</summary>
 public sealed partial class UIShopWindow
 {
     private const string LargeTemplate = "UIShopLargeGoodsProduct";

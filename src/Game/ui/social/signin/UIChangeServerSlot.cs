@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A game server that the player can choose.</summary>
+/// <summary>Shows a game server that the player can choose.</summary>
 public sealed class UIChangeServerSlot : Widget
 {
     public Label serverNameLabel = null!;

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The game servers for the player's client version. The lobby asks for confirmation before it changes the server.</summary>
+/// <summary>Shows the game servers for the player's client version. The lobby asks for confirmation before it changes the server.</summary>
 public sealed class UIChangeServerWindow : UILobbyWindowBase
 {
     public ToggleGroup grid = null!;

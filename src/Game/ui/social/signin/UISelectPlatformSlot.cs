@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One way to sign in.</summary>
+/// <summary>Shows one way to sign in.</summary>
 public sealed class UISelectPlatformSlot : Widget
 {
     private const string Atlas = "UI_Lobby";

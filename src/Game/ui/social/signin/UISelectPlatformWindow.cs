@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The ways to sign in.</summary>
+/// <summary>Lets the player choose how to sign in.</summary>
 public sealed class UISelectPlatformWindow : UILoginWindowBase
 {
     public SceneObject grid = null!;

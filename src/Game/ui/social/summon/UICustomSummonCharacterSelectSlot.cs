@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero or pet that the player can choose to feature in a summon.</summary>
+/// <summary>Shows a hero or pet that the player can choose to feature in a summon.</summary>
 public sealed class UICustomSummonCharacterSelectSlot : Widget
 {
     public Image faceImg = null!;

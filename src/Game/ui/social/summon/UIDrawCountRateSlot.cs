@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The probability that a summon gives a certain number of cards.</summary>
+/// <summary>Shows the probability that a summon gives a certain number of cards.</summary>
 public sealed class UIDrawCountRateSlot : Widget
 {
     public Label countText = null!;

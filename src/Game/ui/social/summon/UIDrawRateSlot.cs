@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The probability of a hero or pet, and of the number of its cards.</summary>
+/// <summary>Shows the probability of a hero or pet, and of the number of its cards.</summary>
 public sealed class UIDrawRateSlot : Widget
 {
     public UISpineLoader spineLoader = null!;

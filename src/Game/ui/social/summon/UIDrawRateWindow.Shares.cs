@@ -1,6 +1,6 @@
 namespace Karvex.UI.Window;
 
-/// <summary>The probabilities of the heroes or pets. All heroes or pets are equally likely, except for the featured one.</summary>
+/// <summary>Shows the probabilities of the heroes or pets. All heroes or pets are equally likely, except for the featured one.</summary>
 public sealed partial class UIDrawRateWindow
 {
     /// <summary>The grade whose table row stands for a pet, because the table has a row for every grade.</summary>

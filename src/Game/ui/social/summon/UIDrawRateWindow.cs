@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The probabilities of a summon: the number of cards, and the heroes or pets.</summary>
+/// <summary>Shows the probabilities of a summon: the number of cards, and the heroes or pets.</summary>
 public sealed partial class UIDrawRateWindow : UILobbyWindowBase
 {
     public Label titleText = null!;

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The summon buttons, and the tickets that summons cost.</summary>
+/// <summary>Shows the summon buttons, and the tickets that are needed for summons.</summary>
 public sealed partial class UISummonWindow
 {
     public SceneObject characterDrawGrid = null!;

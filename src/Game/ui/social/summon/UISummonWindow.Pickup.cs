@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The featured hero or pet, the remaining time, and the cards that are guaranteed after many summons.</summary>
+/// <summary>Shows the featured hero or pet, the remaining time, and the cards that are guaranteed after many summons.</summary>
 public sealed partial class UISummonWindow
 {
     public SceneObject characterNormal = null!;

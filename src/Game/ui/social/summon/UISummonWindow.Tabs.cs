@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The tabs: one for heroes, one for pets, and one for each summon with a featured hero or pet.</summary>
+/// <summary>Shows the tabs: one for heroes, one for pets, and one for each summon with a featured hero or pet.</summary>
 public sealed partial class UISummonWindow
 {
     public SceneObject mainGrid = null!;

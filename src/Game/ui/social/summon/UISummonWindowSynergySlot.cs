@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A synergy of the featured hero.</summary>
+/// <summary>Shows a synergy of the featured hero.</summary>
 public sealed class UISummonWindowSynergySlot : Widget
 {
     public Image icon = null!;

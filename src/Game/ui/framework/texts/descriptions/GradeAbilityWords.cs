@@ -4,7 +4,9 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>The tokens in the description of an ability that a hero gains by a promotion, and of the skill level that comes with it.</summary>
+/// <summary>
+/// Defines the tokens in the description of an ability that a hero gains by a promotion, and of the skill level that comes with it.
+/// </summary>
 internal static class GradeAbilityWords
 {
     public static readonly DescriptionWord<ClientCharacterGradeAbility>[] All =

@@ -5,7 +5,7 @@ using static Karvex.Misc.DescriptionValue;
 namespace Karvex.Misc;
 
 /// <summary>
-/// The tokens in the description of a pet's skill. Their values come from the table row for the skill's level or, if there is none, from the
+/// Defines the tokens in the description of a pet's skill. Their values come from the table row for the skill's level or, if there is none, from the
 /// skill itself.
 /// </summary>
 internal static class PetWords

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The artifacts that have just been drawn.</summary>
+/// <summary>Shows the artifacts that have just been drawn.</summary>
 public sealed class UIArtifactDrawResultWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

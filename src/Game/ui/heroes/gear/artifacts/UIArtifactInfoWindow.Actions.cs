@@ -6,7 +6,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The artifact's next enhancement, and the buttons that add the artifact to a squad or remove it.</summary>
+/// <summary>Shows the artifact's next enhancement, and the buttons that add the artifact to a squad or remove it.</summary>
 public sealed partial class UIArtifactInfoWindow
 {
     /// <summary>The experience bar. Visible only for levels that need experience.</summary>

@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The details of an artifact. If the window is opened from the squad editor, it can also add the artifact to the squad or remove it.
+/// Shows the details of an artifact. If the window is opened from the squad editor, it can also add the artifact to the squad or remove it.
 /// </summary>
 public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
 {

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A rune or accessory in a list, with the face of the hero who wears it.</summary>
+/// <summary>Shows a rune or accessory in a list, with the face of the hero who wears it.</summary>
 public abstract class UIGearSlot<TItem> : Widget where TItem : class
 {
     /// <summary>The visible part of the cell. Hidden in the last row if there is no item left.</summary>
@@ -37,6 +37,6 @@ public abstract class UIGearSlot<TItem> : Widget where TItem : class
 
     protected abstract void ShowLooks(TItem item, IUICommonDataStore dataStore);
 
-    /// <summary>Returns the id of the hero who wears the item, or 0 if there is none.</summary>
+    /// <summary>Returns the id of the hero who wears the item, or 0 if no hero wears it.</summary>
     protected abstract int FindHolder(IUICommonDataStore dataStore);
 }

@@ -7,7 +7,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The weapon's sockets for runes. The player selects a socket, and then the rune that goes into it.</summary>
+/// <summary>Shows the weapon's sockets for runes. The player selects a socket, and then the rune that goes into it.</summary>
 public sealed partial class UIExclusiveWeaponWindow
 {
     public ToggleGroup socketGrid = null!;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The exclusive weapon of a hero. It can be enhanced and has sockets for runes.</summary>
+/// <summary>Shows a hero's exclusive weapon, which can be enhanced and has sockets for runes.</summary>
 public sealed partial class UIExclusiveWeaponWindow : UILobbyWindowBase
 {
     [SetByCode]

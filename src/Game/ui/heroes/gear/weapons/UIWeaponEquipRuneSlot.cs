@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A socket of the weapon with the rune in it.</summary>
+/// <summary>Shows a socket of the weapon with the rune in it.</summary>
 public sealed class UIWeaponEquipRuneSlot : Widget
 {
     public Toggle toggle = null!;

@@ -24,7 +24,7 @@ public sealed partial class UIEditSquadWindow
 
     public void OnClick_ResetArtifact() => eventHandler.OnClick_ResetArtifactBtn();
 
-    /// <summary>The item that drawing an artifact costs.</summary>
+    /// <summary>The item that the player needs to draw an artifact.</summary>
     private ClientItemData? DrawItem => dataStore.GetItemData(dataStore.Prices.NextArtifact(0).ItemId);
 
     private void CreateArtifactSlots()

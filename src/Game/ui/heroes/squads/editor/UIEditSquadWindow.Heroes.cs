@@ -28,7 +28,7 @@ public sealed partial class UIEditSquadWindow
 
     public void KeepHeroOrder()
     {
-        // If the window has never been open, no preset is selected yet.
+        // The editor has no selected preset until it is first opened, so use the preset of the lobby.
         if (Page.selectedPresetId == 0) Page.selectedPresetId = ClientLocalDataStore.Instance.LobbyPresetId;
         heroesInOrder = characterInventory.IsShown && HasCells
             ? characterInventorySlots.ConvertAll(static slot => slot.characterId)

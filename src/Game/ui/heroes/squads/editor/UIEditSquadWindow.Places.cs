@@ -4,8 +4,8 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The squads that already contain a hero, pet or artifact. In modes with several squads, all of them are checked, because no member can be in two
-/// squads. In all other modes, only the squad that is shown is checked.
+/// Finds the squads that already contain a hero, pet or artifact. In modes with several squads, all of them are checked, because no member can be in
+/// two squads. In all other modes, only the squad that is shown is checked.
 /// </summary>
 public sealed partial class UIEditSquadWindow
 {

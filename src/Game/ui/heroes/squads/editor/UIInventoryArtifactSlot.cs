@@ -7,7 +7,9 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>An artifact in the list of the squad editor, with its buttons. The list also contains artifacts that the player doesn't own.</summary>
+/// <summary>
+/// Shows an artifact in the list of the squad editor, with its buttons. The list also contains artifacts that the player doesn't own.
+/// </summary>
 public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
 {
     public Image img = null!;
@@ -25,7 +27,7 @@ public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
     [SetByCode]
     public int artifactDid;
 
-    /// <summary>The artifact's level. It is 0 if the artifact isn't owned, but also if it has never been enhanced.</summary>
+    /// <summary>The artifact's level, or 0 if the artifact isn't owned or has never been enhanced.</summary>
     [SetByCode]
     public int level;
 

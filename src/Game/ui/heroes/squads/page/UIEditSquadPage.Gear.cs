@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The squad's artifacts, pet and masteries.</summary>
+/// <summary>Shows the squad's artifacts, pet and masteries.</summary>
 public sealed partial class UIEditSquadPage
 {
     public SceneObject artifactToggleGroup = null!;

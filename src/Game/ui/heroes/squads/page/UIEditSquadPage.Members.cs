@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The squad's heroes. Large squads have two pages.</summary>
+/// <summary>Shows the squad's heroes. Large squads have two pages.</summary>
 public sealed partial class UIEditSquadPage
 {
     public SceneObject formationGrid = null!;

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>The preset that is shown, and the drop-down for choosing another one.</summary>
+/// <summary>Shows the selected preset, and the drop-down for choosing another preset.</summary>
 public sealed partial class UIEditSquadPage
 {
     public DropdownEx presetDropDown = null!;

@@ -8,7 +8,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The synergies of the heroes on the current page, shown four at a time. A separate panel shows the synergies of the whole squad.</summary>
+/// <summary>Shows the synergies of the heroes on the current page, four at a time. A separate panel shows the synergies of the whole squad.</summary>
 public sealed partial class UIEditSquadPage
 {
     private const int MAX_SYNERGY_SHOW_COUNT = 4;
@@ -57,7 +57,7 @@ public sealed partial class UIEditSquadPage
         synergyPageCountText.Text = $"+{Math.Min(battleSynergies.Count - before, MAX_SYNERGY_SHOW_COUNT)}";
     }
 
-    /// <summary>Whether the hero counts towards synergies. In a saved formation, only heroes on the board do.</summary>
+    /// <summary>Whether the hero counts towards synergies. In a saved formation, only heroes on the board count.</summary>
     private bool Fights(int characterId) =>
         !IsSavedFormation || dataStore.IsOnSavedBoard(UIHelper.SavedModeOf(pvpType, battleMode), characterId, IsOtherInfo);
 

@@ -6,7 +6,7 @@ using Karvex.Misc;
 namespace Karvex.UI;
 
 /// <summary>
-/// A squad with everything that belongs to it: heroes, pet, artifacts, masteries and synergies. The <see cref="Window.UISquadWindowBase"/> that
+/// Shows a squad with everything that belongs to it: heroes, pet, artifacts, masteries and synergies. The <see cref="Window.UISquadWindowBase"/> that
 /// contains the page creates it, tells it what to show, and refreshes it.
 /// </summary>
 public sealed partial class UIEditSquadPage : Widget
@@ -27,7 +27,9 @@ public sealed partial class UIEditSquadPage : Widget
     /// <summary>The cover over the slots while no formation has been saved.</summary>
     public SceneObject notOrganizeObj = null!;
 
-    /// <summary>Raised when the player clicks the page while no formation has been saved. The handler opens the screen for setting one up.</summary>
+    /// <summary>
+    /// Raised when the player clicks the page while no formation has been saved. The handler opens the screen for setting up a formation.
+    /// </summary>
     [SetByCode]
     public Action? onClickSetFormation;
 

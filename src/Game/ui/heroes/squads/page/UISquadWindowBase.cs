@@ -156,8 +156,8 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     private static bool IsOfOneKind(int presetId, int otherId) => SquadPresets.KindOf(presetId) == SquadPresets.KindOf(otherId);
 
     /// <summary>
-    /// Shows the squad that was selected last in the squad editor, if it is of the same kind. Doesn't apply to the two squads of a total war
-    /// duel, because both of them fight, whichever is shown.
+    /// Shows the squad that was selected last in the squad editor, if it is of the same kind. Does nothing for a total war duel, because both of its
+    /// squads fight, whichever is shown.
     /// </summary>
     private void FollowEditor()
     {

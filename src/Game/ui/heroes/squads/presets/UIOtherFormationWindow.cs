@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The squad of another player, which can't be changed.</summary>
+/// <summary>Shows the squad of another player, which can't be changed.</summary>
 public sealed class UIOtherFormationWindow : UISquadWindowBase
 {
     protected override PresetBattleMode SquadMode => PresetBattleMode.None;

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The inventory of the buff cards that the player has taken in the alchemist's dungeon. Each card has a fixed slot.</summary>
+/// <summary>Shows the buff cards that the player has taken in the alchemist's dungeon. Each card has a fixed slot.</summary>
 public sealed class UIAlchemistBuffCardInventoryWindow : UILobbyWindowBase
 {
     public SceneObject slotGrid = null!;

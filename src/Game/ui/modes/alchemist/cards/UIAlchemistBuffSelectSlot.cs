@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A buff card that the alchemist's dungeon offers to the player.</summary>
+/// <summary>Shows a buff card that the alchemist's dungeon offers to the player.</summary>
 public sealed class UIAlchemistBuffSelectSlot : UIAlchemistBuffFace
 {
     /// <summary>The index of the card among the offered cards.</summary>

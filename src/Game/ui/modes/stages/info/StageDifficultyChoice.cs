@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The behaviour of the drop-down for the world difficulty, which is the same in all stage windows.</summary>
+/// <summary>Handles the drop-down for the world difficulty, which works in the same way in all stage windows.</summary>
 internal static class StageDifficultyChoice
 {
     /// <summary>Selects a world difficulty. If it isn't open yet, shows the reason and keeps the previous difficulty.</summary>

@@ -5,7 +5,7 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The controls for choosing the difficulty. Stages use the world difficulties. Daily dungeons have their own difficulties, which are unlocked
+/// Shows the controls for choosing the difficulty. Stages use the world difficulties. Daily dungeons have their own difficulties, which are unlocked
 /// one by one.
 /// </summary>
 public sealed partial class UIStageInfoWindow

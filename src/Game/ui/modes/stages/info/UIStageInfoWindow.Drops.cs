@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The possible rewards. Rewards that a stage gives every round, or that a dungeon gives only once, are listed separately.</summary>
+/// <summary>Shows the possible rewards. Rewards that a stage gives every round, or that a dungeon gives only once, are listed separately.</summary>
 public sealed partial class UIStageInfoWindow
 {
     public Label specialDropText = null!;

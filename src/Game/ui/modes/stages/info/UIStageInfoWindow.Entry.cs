@@ -7,8 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The price of a battle. A stage costs entrance points, and a daily dungeon costs one of the day's attempts. Adverts give additional
-/// attempts.
+/// Shows the price of a battle. A stage costs entrance points, and a daily dungeon costs one of the day's attempts. Adverts give additional attempts.
 /// </summary>
 public sealed partial class UIStageInfoWindow
 {
@@ -26,7 +25,7 @@ public sealed partial class UIStageInfoWindow
 
     private void RefreshEntry(ClientBattleScene scene)
     {
-        // A daily dungeon costs one attempt instead of entrance points. The icon beside the number changes accordingly.
+        // For a daily dungeon, show one attempt instead of entrance points. The icon beside the number changes accordingly.
         entrancePointText.Text = IsDailyDungeon
             ? CodeHelper.GetPriceText(1, EntranceCount)
             : CodeHelper.GetPriceText(scene.EntrancePoint, dataStore.GetAccount().entrancePoint);

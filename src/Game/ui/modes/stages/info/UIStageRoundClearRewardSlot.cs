@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Slot;
 
 /// <summary>
-/// The reward for reaching a round. A click claims the reward if the player has reached the round, and otherwise opens the reward's tooltip.
+/// Shows the reward for reaching a round. A click claims the reward if the player has reached the round, and otherwise opens the reward's tooltip.
 /// </summary>
 public sealed class UIStageRoundClearRewardSlot : Widget
 {

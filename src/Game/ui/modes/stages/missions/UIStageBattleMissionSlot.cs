@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A mission of a stage, with its star and its reward.</summary>
+/// <summary>Shows a mission of a stage, with its star and its reward.</summary>
 public sealed class UIStageBattleMissionSlot : Widget
 {
     private const float RewardScale = 0.6f;

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The missions of a stage, which are additional goals besides winning it. All earned rewards are claimed at once.</summary>
+/// <summary>Shows the missions of a stage, which are additional goals besides winning it. All earned rewards are claimed at once.</summary>
 public sealed class UIStageBattleMissionWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

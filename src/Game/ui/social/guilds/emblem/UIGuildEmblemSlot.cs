@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A pattern or background that can be chosen for the emblem.</summary>
+/// <summary>Shows a pattern or background that can be chosen for the emblem.</summary>
 public sealed class UIGuildEmblemSlot : Widget
 {
     public Image icon = null!;

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A guild that can be joined.</summary>
+/// <summary>Shows a guild that can be joined.</summary>
 public sealed class UIGuildRecommendCellView : Widget
 {
     public Label nameText = null!;

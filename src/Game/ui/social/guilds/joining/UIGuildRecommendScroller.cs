@@ -3,7 +3,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The guilds that the player can join.</summary>
+/// <summary>Shows the guilds that the player can join.</summary>
 public sealed class UIGuildRecommendScroller : UICellScroller<UIGuildRecommendCellView>
 {
     private List<ServerGuild> guilds = [];

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player who has applied to join the guild.</summary>
+/// <summary>Shows a player who has applied to join the guild.</summary>
 public sealed class UIGuildApplicationSlot : Widget
 {
     public Image portraitImage = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A member of the player's guild.</summary>
+/// <summary>Shows a member of the player's guild.</summary>
 public sealed class UIGuildMemberSlot : Widget
 {
     public Image portraitImage = null!;

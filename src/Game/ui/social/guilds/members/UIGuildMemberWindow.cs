@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The members of the guild, and the applications to join it.</summary>
+/// <summary>Shows the members of the guild, and the applications to join it.</summary>
 public sealed partial class UIGuildMemberWindow : UILobbyWindowBase
 {
     public ToggleGroup tabGrid = null!;

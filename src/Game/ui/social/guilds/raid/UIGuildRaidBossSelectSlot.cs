@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A raid boss, and the synergies that deal more damage to it.</summary>
+/// <summary>Shows a raid boss, and the synergies that deal more damage to it.</summary>
 public sealed class UIGuildRaidBossSelectSlot : Widget
 {
     public UISpineLoader spineLoader = null!;

@@ -1,6 +1,6 @@
 namespace Karvex.UI.Window;
 
-/// <summary>The rewards of the guild ranking.</summary>
+/// <summary>Shows the rewards of the guild ranking.</summary>
 public sealed class UIGuildRaidRankingRewardInfoWindow : UIRankingRewardInfoWindow
 {
     public override void Refresh() => UpdateSlots(dataStore.GetGuildRaidRankingRewardData());

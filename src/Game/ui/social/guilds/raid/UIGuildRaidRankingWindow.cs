@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The guilds, sorted by the damage that they have dealt this week.</summary>
+/// <summary>Shows the guilds, sorted by the damage that they have dealt this week.</summary>
 public sealed class UIGuildRaidRankingWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The rewards for a range of scores.</summary>
+/// <summary>Shows the rewards for a range of scores.</summary>
 public sealed class UIGuildRaidRewardInfoSlot : Widget
 {
     private const float RewardScale = 0.65f;

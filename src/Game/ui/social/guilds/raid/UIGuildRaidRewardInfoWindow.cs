@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The rewards for the scores of a raid battle.</summary>
+/// <summary>Shows the rewards for the scores of a raid battle.</summary>
 public sealed class UIGuildRaidRewardInfoWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
