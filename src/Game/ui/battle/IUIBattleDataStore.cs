@@ -5,8 +5,8 @@ using Karvex.Misc;
 namespace Karvex.UI;
 
 /// <summary>
-/// Gives the windows of a battle read access to the current state of the run and the board. Callers must not change the returned lists,
-/// because they belong to the run. The "Can..." methods tell which buttons of the preparation screen can be used.
+/// Gives the windows of a battle read access to the current state of the run and the board. Callers must not change the returned lists, because these
+/// belong to the run. The "Can..." methods tell which buttons of the preparation screen can be used.
 /// </summary>
 public interface IUIBattleDataStore
 {

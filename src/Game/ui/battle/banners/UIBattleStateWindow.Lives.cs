@@ -18,8 +18,7 @@ public sealed partial class UIBattleStateWindow
     private int stageLifeCount;
 
     /// <summary>
-    /// The number of icons in the row: the highest number of lives that the player has had in this battle. The icon of a bought life
-    /// therefore stays in the row after the life is lost.
+    /// The highest number of lives that the player has had in this battle. The row shows an icon for each of them, including the lost lives.
     /// </summary>
     private int maxLifeCount = GameFixedConfig.DEFAULT_BATTLE_GAME_LIFE_COUNT;
 

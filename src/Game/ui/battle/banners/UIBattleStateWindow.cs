@@ -70,8 +70,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // Announce the result of the squad, not of the whole battle. A round of a total war ends when one squad is beaten, and the next squad
-        // of that side may still win.
+        // In a total war, announce only the result of the squad, because the losing side may still win with its next squad.
         victoryText.Text = GetText(state == BattleUIState.PvPTotalWarRoundWin ? "SquadWon" : "Victory");
         failText.Text = GetText(state == BattleUIState.PvPTotalWarRoundLose ? "SquadLost" : "Lose");
         foreach (var banner in new[] { victory, fail, startRound, gameLife, titleTweenScale.Object }) banner.IsActive = false;

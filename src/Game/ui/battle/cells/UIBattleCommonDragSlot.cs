@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Karvex.UI.Slot;
 
 /// <summary>
-/// A cell whose unit or item can be dragged. During the drag, the callbacks report which cell is under the pointer. When the drag ends, they
-/// report where the unit or item was dropped. If the cell is empty, the drag moves the view instead.
+/// A cell whose unit or item can be dragged. The callbacks report the cell under the pointer during the drag, and the target of the drop. If the cell
+/// is empty, dragging moves the view instead.
 /// </summary>
 public abstract class UIBattleCommonDragSlot : Widget, IDraggable
 {

@@ -77,7 +77,7 @@ public sealed partial class UIDamageFloater
 
     /// <summary>Finds the place where the number covers the least.</summary>
     /// <param name="best">The position in the first free lane or, if none is free, in the lane where the number covers the least.</param>
-    /// <returns>False if the number covers another number even there.</returns>
+    /// <returns>False if the number covers another number even in the best place.</returns>
     private bool FindLane(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others, out Vector2 best)
     {
         var room = ReachAt(size);

@@ -36,8 +36,8 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
     public Label textMesh = null!;
 
     /// <summary>
-    /// The tween that moves the number. In its template, the number moves to the right of the unit. This direction is mirrored for units
-    /// that look to the right.
+    /// The tween that moves the number away from the unit. In the template, the number moves to the right. The code mirrors this for units that look
+    /// to the right.
     /// </summary>
     public PositionTween flight = null!;
 

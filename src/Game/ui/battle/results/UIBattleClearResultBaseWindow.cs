@@ -91,8 +91,8 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
 
     /// <summary>
-    /// Called when the player clicks anywhere except on another button. Reveals the remaining rewards at once. If all are visible already,
-    /// leaves the battle, unless there is another button to choose.
+    /// Called when the player clicks anywhere except on another button. Reveals the remaining rewards at once. If all rewards are visible already and
+    /// the player has no other button to choose, leaves the battle.
     /// </summary>
     private void GoOn()
     {

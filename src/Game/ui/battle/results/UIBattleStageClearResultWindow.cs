@@ -52,8 +52,8 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     };
 
     /// <summary>
-    /// Whether the formation for the next battle is known. It is unknown if the program was restarted after the battle. The player then has
-    /// to open the mode's window first, which requests the formation from the server.
+    /// Whether the formation for the next battle is known. If the program was restarted after the battle, the formation is unknown until the mode's
+    /// window has requested it from the server.
     /// </summary>
     private bool IsFormationKnown => Scene is { } scene
         && commonDataStore.GetSavedFormationPreset((SavedFormationBattleMode)SavedFormationModes.Of(scene)[0], isOther: false).Count > 0;

@@ -24,8 +24,8 @@ public sealed partial class UIWindowController
             foreach (var name in Device.SavedWindowTypeStack.ToArray())
                 Reopen(GetWindowType(name));
 
-        // Protect the restored window. A player who keeps tapping after dismissing the battle result could start the next battle by accident. Base
-        // windows need no protection, because nothing on the home screen costs anything.
+        // Protect the restored window, because a player who keeps tapping after dismissing the battle result could start the next battle by accident.
+        // Base windows need no protection, because nothing on the home screen costs anything.
         if (Top is { isFirstOpen: false } restored) restored.AwaitPause();
         if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.LetWindowsAskAnew();
         Device.ClearSavedWindowTypeStack();

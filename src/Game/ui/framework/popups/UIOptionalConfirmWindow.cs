@@ -29,8 +29,8 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
     }
 
     /// <summary>
-    /// Protects the answers from accidental taps, because the player may still be tapping to skip the title screen. The cancel button has a
-    /// permanent effect, so it ignores all taps until the player stops tapping. The other buttons only ignore taps for a moment.
+    /// Protects the answers from accidental taps, because the player may still be tapping to skip the title screen. The cancel button is protected
+    /// until the player stops tapping, because it has a permanent effect.
     /// </summary>
     public void AwaitPauseToCancel()
     {

@@ -35,8 +35,8 @@ public sealed partial class UITutorialWindow
     public void SetFirstDragGroundSlotPos(Vector3 position) => groundSlotPosFirstDrag = position - new Vector3(0, slotPosOffset, 0);
 
     /// <summary>
-    /// Returns the centre of the hole in the dark backdrop if the step is about dragging, or null for other steps. The hole is then as high
-    /// as the board, so that it shows both the bench and the board.
+    /// Returns the centre of the hole in the dark backdrop if the step is about dragging, or null for other steps. In steps about dragging, the hole
+    /// is as high as the board, so that it shows both the bench and the board.
     /// </summary>
     private Vector3? PlaceOnBoard(TutorialFocusTargetType target) => target switch
     {

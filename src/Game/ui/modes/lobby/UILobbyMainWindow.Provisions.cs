@@ -28,8 +28,8 @@ public sealed partial class UILobbyMainWindow
             return;
         }
 
-        // Add only one point, even after a long pause. The next period then starts at the time when this point was due, so any other missing
-        // points follow in the next frames.
+        // Add only one point, even after a long pause. The next period then starts when this point was due, so any other missing points follow in the
+        // next frames.
         dataStore.IncreaseEntrancePoint(1);
         RefreshEntrancePoint();
     }

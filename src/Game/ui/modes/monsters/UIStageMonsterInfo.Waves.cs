@@ -9,7 +9,7 @@ namespace Karvex.UI;
 public sealed partial class UIStageMonsterInfo
 {
     /// <summary>
-    /// The ids of the common monsters, without duplicates, in the order of the waves. Excludes the boss and the monsters that lead earlier rounds.
+    /// The ids of the normal monsters, without duplicates, in the order of the waves. Excludes the boss and the leaders of earlier rounds.
     /// </summary>
     private readonly List<int> monsterIds = [];
 

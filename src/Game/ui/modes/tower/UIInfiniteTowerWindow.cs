@@ -29,8 +29,7 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
     public override void OpenWindow()
     {
         var cleared = dataStore.GetInfiniteTower().floor;
-        // This method is also called while the window is open, when the server has sent the state of the tower again. If no floor has been cleared
-        // since, keep the selected floor, because the player may be looking at it.
+        // Keep the selected floor if the window is already open and no floor has been cleared, because the player may be looking at this floor.
         var isNew = !IsOpened || cleared != clearedFloor;
         if (isNew) selectedFloorId = Math.Min(cleared + 1, dataStore.GetInfiniteTowerData().Max(row => row.Floor));
         clearedFloor = cleared;

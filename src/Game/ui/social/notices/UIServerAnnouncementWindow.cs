@@ -21,7 +21,7 @@ public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
 
     public override void OpenWindow()
     {
-        // Fall back to the first announcement, because the one that was read last may have been removed.
+        // Fall back to the first announcement, because the announcement that was read last may have been removed.
         var shown = Notices.Find(notice => notice.firstShow == 1) ?? Notices.Find(notice => notice.index == noticeIndex) ?? Notices.FirstOrDefault();
         if (shown != null) noticeIndex = shown.index;
         base.OpenWindow();

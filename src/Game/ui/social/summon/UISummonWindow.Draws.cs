@@ -30,7 +30,7 @@ public sealed partial class UISummonWindow
         if (CheckTicketCount(countType)) eventHandler.OnClick_PetSummonBtn(selectedDrawType, countType, selectedPickupId);
     }
 
-    /// <summary>Checks whether the player has enough tickets. If not, opens the window that sells the missing tickets and returns false.</summary>
+    /// <summary>Returns whether the player has enough tickets. If not, opens the window that sells the missing tickets.</summary>
     private bool CheckTicketCount(DrawCountType countType)
     {
         var ticket = selectedPickupId == 0 ? NormalTicket : PickupTicket;

@@ -7,8 +7,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The base class of windows where the player turns gear (runes or accessories) into materials. Only gear that no hero wears is listed. The
-/// player can select any number of items, one by one or a whole grade at once. A refresh clears the selection.
+/// The base class of windows where the player turns gear (runes or accessories) into materials. Only gear that no hero wears is listed. The player
+/// can select single items or a whole grade. A refresh clears the selection.
 /// </summary>
 public abstract class UISellGearWindow : UILobbyWindowBase
 {

@@ -171,8 +171,8 @@ public sealed partial class UIEditSquadWindow
     }
 
     /// <summary>
-    /// Returns the text key of the reason why a hero who isn't owned can't join. A hero who can only be recruited with master cards counts as
-    /// recruitable, although this is only possible in the hero's own window.
+    /// Returns the text key of the reason why a hero whom the player doesn't own can't join the squad: either the player has to recruit the hero
+    /// first, possibly with master cards, or the hero can't be recruited yet.
     /// </summary>
     private static string WhyNoHero(UICharacterInventorySlot slot) =>
         slot.contractBtn.Object.IsActive || CodeHelper.CanCharacterPromotion(slot.characterId, out _) ? "RecruitFirst" : "NotFoundYet";

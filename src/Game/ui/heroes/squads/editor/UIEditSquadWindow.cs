@@ -14,8 +14,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     public PresetBattleMode presetBattleMode;
 
     /// <summary>
-    /// The squad window from which the editor was opened, or null. The editor opens at the same page of a large squad as that window, and passes its
-    /// own page back when it closes. Reset when the editor closes.
+    /// The squad window from which the editor was opened, or null. Both windows show the same page of a large squad. Reset when the editor closes.
     /// </summary>
     [SetByCode]
     public UISquadWindowBase? openedFrom;
@@ -58,8 +57,8 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     }
 
     /// <summary>
-    /// Requests the state of the alchemist's dungeon, which says which squads the player has confirmed. The dungeon's own window also requests it,
-    /// but that window isn't open if the player edits squads after a lost battle.
+    /// Requests the state of the alchemist's dungeon, which says which squads the player has confirmed. Usually, the dungeon's own window requests
+    /// this state, but that window isn't open after a lost battle.
     /// </summary>
     public override void AskAnew()
     {

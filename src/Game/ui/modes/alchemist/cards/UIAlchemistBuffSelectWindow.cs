@@ -14,8 +14,8 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // The choice of a card is permanent, so wait until the player stops tapping. The player may still be tapping anywhere on
-        // the screen to dismiss the result of the fight.
+        // Wait until the player stops tapping, because the choice of a card is permanent, and the player may still be tapping to dismiss the result
+        // of the fight.
         AwaitPause(isForGood: true);
     }
 
