@@ -10,7 +10,7 @@ public sealed class GameServer : IDisposable
 
     private GameServer(GameServerOptions options) => web = new WebHost(options);
 
-    /// <summary>The address that clients connect to, without a trailing "/".</summary>
+    /// <summary>The clock of the server, in UTC. The game passes the clock of its <c>World</c>, which can advance in fixed steps.</summary>
     public string Address => web.Address;
 
     public Trials Trials => Realm.Trials;
@@ -26,7 +26,7 @@ public sealed class GameServer : IDisposable
         return server;
     }
 
-    /// <summary>Sends a notice to all clients, which show it at the times that the notice contains.</summary>
+    /// <summary>Sends a chat notice to all clients. The clients show the notice at the times that it contains.</summary>
     public void Announce(ServerNoticeMessageData notice) => Chat.Announce(notice);
 
     public void Dispose() => web.Dispose();

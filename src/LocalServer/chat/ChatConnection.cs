@@ -61,13 +61,12 @@ internal sealed class ChatConnection(WebSocket web)
         }
     }
 
-    /// <summary>Handles a packet.</summary>
-    /// <returns>Whether the client may stay connected.</returns>
+    /// <summary>Handles a packet from the client. Returns false if the server must close the connection.</summary>
     private bool Handle(string packet, Func<string, int> admit, Action<ChatConnection, string, string> hear)
     {
         if (packet.StartsWith(Join))
         {
-            if (PlayerId != 0) return false; // Don't join again, because the previous player's guild is still set.
+            if (PlayerId != 0) return false; // Refuse a second player, because GuildId still belongs to the first one.
             PlayerId = admit(packet[Join.Length..]);
             outgoing.Writer.TryWrite(PlayerId != 0 ? Join + $$"""{"sid":"{{Guid.NewGuid():N}}"}""" : Refuse + """{"message":"unauthorized"}""");
             return PlayerId != 0;

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Chat;
 /// <summary>An event that a chat client has sent: its name and its first argument. Further arguments are ignored.</summary>
 internal sealed record ChatEvent(string Name, string Payload)
 {
-    /// <returns>The event, or null if the text isn't a valid event.</returns>
+    /// <summary>Returns the event, or null if the text isn't a valid event.</summary>
     public static ChatEvent? Read(string array)
     {
         try
@@ -16,7 +16,7 @@ internal sealed record ChatEvent(string Name, string Payload)
                 ? new ChatEvent(root[0].GetString()!, root.GetArrayLength() > 1 ? root[1].GetRawText() : "{}")
                 : null;
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException) // The latter is for unpaired surrogates.
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException) // GetString throws the latter for unpaired surrogates.
         {
             return null;
         }

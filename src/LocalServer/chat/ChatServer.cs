@@ -70,7 +70,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         Announce(new() { endDate = ServerTime + (long)time.TotalMilliseconds, activated = 1, languages = textKey });
     }
 
-    /// <summary>Replaces the notices that are shown at certain times. Clients that have already received an old notice still show it.</summary>
+    /// <summary>Replaces all timed notices. Clients that have already received an old notice still show it.</summary>
     public void SetNotices(List<TimedNotice> timetable)
     {
         timedNotices = timetable;
@@ -78,8 +78,8 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     }
 
     /// <summary>
-    /// Removes a player from the guild chat. The client is only notified if the player was banished, because otherwise the client itself has sent the
-    /// request to leave.
+    /// Removes a player from the guild chat. Notifies the client only if the player was banished, because a player who leaves the guild already
+    /// knows.
     /// </summary>
     public void LeaveGuild(int playerId, bool isBanished)
     {
@@ -197,7 +197,8 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     /// <summary>Adds the player to the chat of the player's own guild. Refuses requests for any other guild.</summary>
     private void Join(ChatConnection from, long guildId)
     {
-        // Check and join while no other request runs. Otherwise, a player who leaves the guild at this moment could stay in its chat.
+        // Check the guild and join its chat while no other request runs. Otherwise, a player who leaves the guild at this moment could stay in the
+        // chat.
         var joined = realm.RunAlone(() =>
         {
             var own = realm.Players.Find(from.PlayerId)?.Account.guildId ?? 0;

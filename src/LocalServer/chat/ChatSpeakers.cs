@@ -62,8 +62,9 @@ internal sealed class ChatSpeakers : IDisposable
             if (realm.RunAlone(() => SpeakInGuild(guildId)) is { } line) Tell("chat_guild", line, one => one.GuildId == guildId);
     }
 
-    /// <summary>Creates and saves a message of a computer player in the guild's chat.</summary>
-    /// <returns>The message, or null if the guild has only real players.</returns>
+    /// <summary>
+    /// Creates a chat message of one of the guild's computer players and saves it. Returns null if the guild has only real players.
+    /// </summary>
     private ServerChatMessage? SpeakInGuild(int guildId)
     {
         var members = realm.Guilds.Find(guildId)?.members ?? [];

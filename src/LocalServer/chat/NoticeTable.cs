@@ -25,7 +25,7 @@ internal sealed class NoticeTable : IDisposable
     {
         try
         {
-            // For a missing file, this is the year 1601.
+            // GetLastWriteTimeUtc returns the year 1601 if the file is missing, so a deleted file counts as changed.
             var written = File.GetLastWriteTimeUtc(path);
             if (written != read) chat.SetNotices(File.Exists(path) ? Read(path) : []);
             read = written;

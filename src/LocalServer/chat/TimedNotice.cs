@@ -2,7 +2,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>A table row of "notices.csv": the times at which a notice is shown, and its text in all languages. Dates are in server time.</summary>
+/// <summary>A row of "notices.csv": the times at which a notice is shown, and its text in all languages. Dates are in server time.</summary>
 internal sealed class TimedNotice : TextData
 {
     public string Start { set => StartTime = CodeHelper.StringKSTToUTCDateTime(value); }
@@ -21,8 +21,8 @@ internal sealed class TimedNotice : TextData
     public string Before { set => MinutesBefore = CodeHelper.SplitStringToListInt(value, '@'); }
     public List<int> MinutesBefore { get; private set; } = [];
 
-    /// <summary>Returns the notice in one language.</summary>
-    /// <param name="place">The index of the notice. It is added to the end time, because clients identify a notice by its end time.</param>
+    /// <summary>Returns the notice in the given language.</summary>
+    /// <param name="place">The index of the notice. It is added to the end time, because clients identify notices by their end time.</param>
     public ServerNoticeMessageData In(int language, int place) => new()
     {
         id = place,

@@ -52,9 +52,7 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
         _ => null,
     };
 
-    /// <summary>
-    /// Returns the current version of the client. It is listed for "android", because clients look it up under this name on every system.
-    /// </summary>
+    /// <summary>Returns the current version of the client. Clients on all systems look it up under the name "android".</summary>
     private static GameServerVersion[] Versions() =>
         [new() { os = "android", kind = "live", version = [ClientVersion] }];
 
@@ -67,7 +65,7 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
         return [.. new[] { "live", "global", "Global" }.Select(kind => new GameServerInfo { kind = kind, servers = servers })];
     }
 
-    /// <summary>Returns the entry of a server in the server list. The client shows the name in this list, and the type in the settings.</summary>
+    /// <summary>Returns an entry of the server list. The client shows the server's name in this list, and its type in the settings.</summary>
     private GameServerInfoBody ServerOf(string type) => new()
     {
         type = type,

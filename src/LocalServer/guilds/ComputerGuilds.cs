@@ -5,12 +5,12 @@ namespace Karvex.LocalServer.Guilds;
 /// <summary>The guilds that exist on a new server. All their members are computer players.</summary>
 internal static class ComputerGuilds
 {
-    /// <summary>The prefix of the text keys for the greetings of these guilds.</summary>
+    /// <summary>The prefix of the text keys for the greetings of these guilds, whose members are all computer players.</summary>
     public const string GreetingKey = "Guild_Greeting_";
 
     private const int Members = 6;
 
-    /// <summary>The time that has passed since the members joined, so that they don't seem to have joined today.</summary>
+    /// <summary>The time for which the members of a new server's guilds seem to have been in their guild.</summary>
     private static readonly TimeSpan Age = TimeSpan.FromDays(30);
 
     private static readonly string[] names = ["Attic Owls", "Marble Run", "Tea and Swords", "Left Socks", "Night Shelf", "Paper Crowns"];

@@ -13,7 +13,7 @@ internal sealed class Guild
     public List<ServerGuildApplication> applications = [];
     public List<ServerGuildRaid> raids = [];
     public List<ServerGuildMemberRaid> memberRaids = [];
-    public long raidDay; // The day on which the members' raid attempts were last refilled, as any time on that day in Unix milliseconds.
+    public long raidDay; // The time at which the members' raid attempts were last refilled, in Unix milliseconds.
 
     /// <summary>Whether the guild can be deleted: it has no members, and no former member is owed a reward at the end of the week.</summary>
     public bool IsOver => members.Count == 0 && memberRaids.Count == 0;
@@ -29,8 +29,8 @@ internal sealed class GuildTalk
     public List<ServerChatMessage> lines = [];
 
     /// <summary>
-    /// Adds a message. If there are too many messages, removes the oldest message of a computer player, because computer players never stop talking.
-    /// If only a few of their messages are left, removes the oldest message of all instead.
+    /// Adds a message. If the chat is full, removes the oldest message of a computer player, so that computer players don't displace the messages of
+    /// real players. If only a few messages of computer players are left, removes the oldest message of all.
     /// </summary>
     public void Add(ServerChatMessage line)
     {

@@ -15,7 +15,7 @@ internal sealed class GuildRegister
     private readonly Dictionary<int, (Chapter<Guild> Guild, Chapter<GuildTalk> Talk)> guilds = [];
     private readonly ConcurrentDictionary<int, ServerGuild> cards = [];
 
-    /// <summary>The highest guild id so far. The ids of deleted guilds aren't used again, because the deletion may not be on disk yet.</summary>
+    /// <summary>The highest guild id so far. The ids of deleted guilds aren't reused, because their deletion may not be saved yet.</summary>
     private int lastId;
 
     public GuildRegister(Vault vault)
@@ -101,7 +101,7 @@ internal sealed class GuildRegister
         }
     }
 
-    /// <summary>Returns a copy of the guild's card, because the original changes during a request, even if the request is refused later.</summary>
+    /// <summary>Returns a copy of the guild's card. The original can change during a request that is refused later.</summary>
     private static ServerGuild CardIn(byte[] guild) => Json.Read<Guild>(guild).card;
 
     private void Remove(int id)

@@ -53,7 +53,7 @@ internal static class Membership
 
     /// <summary>
     /// Removes the player from the guild before the player's account is deleted. If the player was the leader, the member with the highest rank
-    /// becomes the leader. If several members have this rank, the member who joined first does.
+    /// becomes the leader. Among members of the same rank, the member who joined first is chosen.
     /// </summary>
     public static void Resign(Call call)
     {
@@ -68,8 +68,10 @@ internal static class Membership
         Leave(call, guild, call.Player.Id);
     }
 
-    /// <summary>Changes the rank of a member. A new leader replaces the old one, because a guild always has exactly one leader.</summary>
-    /// <returns>The id of the former leader, or 0 if the leader hasn't changed.</returns>
+    /// <summary>
+    /// Changes the rank of a member and returns the id of the former leader, or 0 if the leader stays. Appointing a new leader demotes the former
+    /// one, because a guild always has exactly one leader.
+    /// </summary>
     public static ulong Appoint(Call call, ulong memberId, GuildPositionType rank)
     {
         var (guild, own) = (OwnGuild(call), Own(call));

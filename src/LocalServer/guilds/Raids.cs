@@ -63,8 +63,8 @@ internal static class Raids
     }
 
     /// <summary>
-    /// Refunds the attempt for a raid battle that was never fought. <see cref="Rules.BattleEntries.GiveBack"/> only saves the id of the boss, because
-    /// it also runs outside <see cref="Realm.RunAlone"/>, where guilds must not be changed.
+    /// Refunds the attempt for a raid battle that was never fought. The boss's id was saved by <see cref="Rules.BattleEntries.GiveBack"/>, which
+    /// can't refund the attempt itself: it also runs outside <see cref="Realm.RunAlone"/>, where guilds must not be changed.
     /// </summary>
     private static void GiveBack(Call call, Guild guild)
     {
@@ -120,7 +120,9 @@ internal static class Raids
         Reward(call, bossId, damage);
     }
 
-    /// <summary>Gives the reward for the damage, and the boss's own reward. The table of damage rewards starts with the highest damage.</summary>
+    /// <summary>
+    /// Gives the reward for the damage and the boss's own reward. The rows of the damage rewards are sorted by damage, highest first.
+    /// </summary>
     private static void Reward(Call call, int bossId, int damage)
     {
         var rows = call.Data.GetGuildRaidRewards();

@@ -21,7 +21,7 @@ internal sealed class Call
     public Prices Prices => new(Data);
     public Chance Chance => Realm.Chance;
 
-    /// <summary>The player who sent the request. Requests before the sign-in have no player. If they read this property, they are refused.</summary>
+    /// <summary>The player who sent the request. Refuses a request that was sent before the sign-in, because it has no player.</summary>
     public Player Player => player ?? throw new Refusal(ServerErrorCode.JWT_TOKEN_INVALID);
 
     /// <summary>The time in UTC. It doesn't change while the request is handled.</summary>

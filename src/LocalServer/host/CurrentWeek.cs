@@ -26,12 +26,13 @@ internal sealed class CurrentWeek
     }
 
     /// <summary>
-    /// Whether the saved week isn't the current one: it is over, or it is still to come because the clock was ahead when it was saved.
+    /// Whether the saved week isn't the current week. It is either over, or it hasn't begun yet because the clock was ahead when the week was saved.
     /// </summary>
     public bool IsOver(long now) => now >= Volatile.Read(ref end) || Volatile.Read(ref end) > ServerCalendar.EndOfWeek(now);
 
-    /// <summary>Begins the week that contains <paramref name="now"/>.</summary>
-    /// <returns>The end of the previous week if it is over now, otherwise null.</returns>
+    /// <summary>
+    /// Begins the week that contains <paramref name="now"/>. Returns the end of the previous week, or null if that week isn't over.
+    /// </summary>
     public long? Renew(long now)
     {
         long? ended = record.Content.end is > 0 and var last && now >= last ? last : null;

@@ -7,9 +7,8 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Host;
 
 /// <summary>
-/// Handles game requests: finds the player, runs the handler, saves the changes and returns the response. A refused request changes nothing. If a
-/// request arrives twice with the same key, because the response was lost or the connection has duplicated the request, the second request isn't run,
-/// but gets the first response again.
+/// Handles game requests: finds the player, runs the handler, saves the changes and returns the response. A refused request changes nothing. A
+/// repeated request with the same key isn't run again, but gets the first response.
 /// </summary>
 internal sealed class GameService(Realm realm)
 {
@@ -49,7 +48,9 @@ internal sealed class GameService(Realm realm)
         realm.Players.FindByToken(token, out var isFormer)
         ?? throw new Refusal(isFormer ? ServerErrorCode.SIGN_IN_NEW_DEVICE : ServerErrorCode.JWT_TOKEN_INVALID);
 
-    /// <summary>Returns the player who sent the request, or null if the path needs no sign-in or the response is already known.</summary>
+    /// <summary>
+    /// Returns the player who sent the request. Returns null if the path needs no sign-in or the response to this key is already saved.
+    /// </summary>
     private Player? FindAsker(Route route, string token, string key) =>
         route.Asker == Asker.Anybody || realm.Players.GivenToStrangers.Find(key) != null ? null : WhoseIs(token);
 

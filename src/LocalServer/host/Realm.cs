@@ -18,7 +18,7 @@ internal sealed class Realm : IDisposable
     private readonly ServerTables tables;
     private readonly CurrentWeek week;
 
-    /// <summary>The time of the last check for unused data, and a task that completes when everything saved before it is on disk.</summary>
+    /// <summary>The time of the last check for unused data, and a task that completes when all changes saved before that check are on disk.</summary>
     private (long Time, Task Saved) lastLook = (0, Task.CompletedTask);
 
     /// <summary>Whether a change couldn't be saved. The state in memory is then ahead of the disk until the accounts are reloaded.</summary>
@@ -103,9 +103,10 @@ internal sealed class Realm : IDisposable
     }
 
     /// <summary>
-    /// Must be called before every request. Reloads everything from disk if a change couldn't be saved. As long as that fails, all requests are
-    /// refused. Ends the old week if a new one has begun. Unloads unused data every ten minutes.
+    /// Prepares the server for the next request, and must be called before each one. Reloads the accounts if a change couldn't be saved, ends the old
+    /// week if a new one has begun, and unloads unused data every ten minutes.
     /// </summary>
+    /// <remarks>As long as reloading fails, all requests are refused.</remarks>
     public void KeepUp()
     {
         if (isAhead) RunAlone(ReadAgain);
@@ -172,7 +173,7 @@ internal sealed class Realm : IDisposable
     }
 
     /// <summary>Saves the changes of these players. The task completes when these and all earlier changes are on disk.</summary>
-    /// <param name="receipt">Returns a further table row to save, or null. Called only if anything has changed.</param>
+    /// <param name="receipt">Returns one more database row to save with the changes, or null. Not called if nothing has changed.</param>
     public Task Save(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindChanges)], receipt);
 
@@ -188,7 +189,7 @@ internal sealed class Realm : IDisposable
     /// </param>
     private Task Save(List<Row> changes, Func<Row?>? receipt)
     {
-        // An earlier change couldn't be saved. This request may be based on it, so it can't be saved either.
+        // This request can't be saved, because it may depend on the earlier change that couldn't be saved.
         if (isAhead) return Task.FromException(new IOException("An earlier change could not be saved."));
         if (changes.Count > 0 && receipt?.Invoke() is { } row) changes.Add(row);
         return vault.Save(changes);

@@ -49,8 +49,8 @@ internal sealed class Routes
         };
 
     /// <summary>
-    /// Reads the body of a request, and refuses the request if the body isn't valid JSON. Elsewhere, a <see cref="JsonException"/> means that saved
-    /// data is invalid, which isn't the client's fault.
+    /// Reads the body of a request, and refuses the request if the body isn't valid JSON. Use this only for request bodies, because invalid JSON
+    /// anywhere else is corrupt data and not the client's fault.
     /// </summary>
     private static T Read<T>(ReadOnlySpan<byte> body)
     {
@@ -68,5 +68,5 @@ internal sealed class Routes
 /// <param name="Answer">Reads the body, handles the request and returns the complete response.</param>
 internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Answer, bool IsAlone, Asker Asker);
 
-/// <summary>The players who may send a request: all, only players who have signed in, or only players with an account.</summary>
+/// <summary>The players who may send a request: all players, only players who have signed in, or only players with an account.</summary>
 internal enum Asker { Anybody, SignedIn, Player }

@@ -52,7 +52,7 @@ internal static class DispatchPaths
         return new UpgradeDispatchResponse { dispatch = dispatch };
     }
 
-    /// <summary>Opens all chests at once, because players get them by the hundred.</summary>
+    /// <summary>Opens all chests at once, because players can have hundreds of them.</summary>
     private static RewardDispatchBoxResponse OpenBoxes(Call call, RewardDispatchBoxRequest request)
     {
         var (box, yield) = (call.Data.GetItemDataItemType(ItemType.DispatchTreasure)!.Id, Travels.YieldOf(call));

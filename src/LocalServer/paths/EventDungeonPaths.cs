@@ -35,8 +35,8 @@ internal static class EventDungeonPaths
     }
 
     /// <summary>
-    /// Continues a battle that began before the event restarted. Its difficulty isn't the player's next one any more, because the progress was reset.
-    /// Refuses all other battles, because players must clear the difficulties in order.
+    /// Handles a request for a difficulty that isn't the player's next one. Continues the open battle if it began before the event restarted, because
+    /// the restart has reset the progress. Refuses all other battles, because players must clear the difficulties in order.
     /// </summary>
     private static ServerStageBattle GoOn(Call call, StartEventBossDungeonRequest request)
     {

@@ -31,8 +31,8 @@ internal static class GearPaths
     }
 
     /// <summary>
-    /// Removes a rune from its weapon, or all runes of the hero if the uid is 0. Ignores the hero if there is a uid, because the request contains the
-    /// hero on the screen even if the rune is in another hero's weapon.
+    /// Removes one rune from its weapon, or all runes of the hero if the uid is 0. For a single rune, the hero in the request is ignored: it is the
+    /// hero on the screen, but the rune may be in another hero's weapon.
     /// </summary>
     private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
     {

@@ -33,7 +33,7 @@ internal static class ProfilePaths
     }
 
     /// <summary>
-    /// Returns the player's titles. The lists of friends and achievements must be complete, because the client replaces its own lists with them.
+    /// Returns the player's titles. The response must contain all friends and achievements, because the client replaces its own lists with them.
     /// </summary>
     private static GetAccountTitleResponse GetTitles(Call call, GetAccountTitleRequest request) => new()
     {

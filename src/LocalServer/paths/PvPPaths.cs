@@ -34,7 +34,9 @@ internal static class PvPPaths
         };
     }
 
-    /// <summary>Returns the player's state in a duel mode. Before the first duel, the player has to save a formation.</summary>
+    /// <summary>
+    /// Returns the player's state in a duel mode. As long as no formation is saved for the mode, the state tells the client to save one first.
+    /// </summary>
     private static ServerPvPState StateOf(Call call, PvPType type) =>
         new() { type = type, state = SavedFormations.Stands(call.Player, type) ? PvPState.Progress : PvPState.SetFormation };
 
@@ -56,8 +58,8 @@ internal static class PvPPaths
     }
 
     /// <summary>
-    /// Finds an opponent. If a duel is still open, the player gets the same opponent again without paying, because that duel was never fought: the
-    /// client always reports duels that have begun, even if the player gave up.
+    /// Finds an opponent. If a duel is still open, the player gets the same opponent again without paying. An open duel was never fought, because the
+    /// client reports every duel that has begun, even if the player gave up.
     /// </summary>
     private static PvPMatchmakingResponse FindRival(Call call, PvPMatchmakingRequest request)
     {

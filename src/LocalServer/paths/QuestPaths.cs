@@ -32,7 +32,9 @@ internal static class QuestPaths
         return new RewardQuestResponse { quests = call.Quests.ToTell().quests };
     }
 
-    /// <summary>Whether a quest is on this tab of the quest window. <c>None</c> stands for all tabs except the daily and the weekly tab.</summary>
+    /// <summary>
+    /// Whether a quest is on the given tab of the quest window. <c>None</c> stands for all tabs except the daily and the weekly tab.
+    /// </summary>
     private static bool IsOnTab(ClientQuestData row, QuestInitType tab) => tab switch
     {
         QuestInitType.Daily => row.EQuestType == QuestType.Daily,
@@ -60,7 +62,7 @@ internal static class QuestPaths
     private static GetPeriodicDailyQuestResponse GetPeriodic(Call call, GetPeriodicDailyQuestRequest request)
     {
         if (PeriodicQuests.Running(call) == null) return new GetPeriodicDailyQuestResponse();
-        // Add the event's quests here, too, because the event may have started after the player's first request of the day.
+        // Add the event's quests now, because the event may have started after the player's first request of the day, which usually adds them.
         PeriodicQuests.Begin(call);
         return new GetPeriodicDailyQuestResponse
         {

@@ -67,8 +67,7 @@ internal static class ShopPaths
     }
 
     /// <summary>
-    /// Whether the player has met the condition for a special offer. A stage can be cleared in any mode, because players don't have to clear it in
-    /// the normal mode first.
+    /// Whether the player has met the condition for a special offer. For offers that require a cleared stage, the stage can be cleared in any mode.
     /// </summary>
     private static bool HasHappened(Call call, ClientShopData offer)
     {

@@ -18,8 +18,8 @@ internal static class StagePaths
     }
 
     /// <summary>
-    /// Starts a stage that the player has unlocked in at least one mode. <see cref="StageRun"/> checks mode and difficulty, because the client only
-    /// sends them when the battle ends. Here, it is enough to check the lowest difficulty, because it is unlocked first.
+    /// Starts a stage if the player has unlocked it in at least one mode. The client sends the mode and the difficulty only when the battle ends, so
+    /// <see cref="StageRun"/> checks them. This method checks only the lowest difficulty, which is unlocked first.
     /// </summary>
     private static StartStageBattleResponse Start(Call call, StartStageBattleRequest request)
     {

@@ -17,8 +17,8 @@ internal static class TrialPaths
     }
 
     /// <summary>
-    /// Returns the state of the trial. Removes barred heroes from the squad, because the squad may still be from another stage, which barred other
-    /// synergies.
+    /// Returns the state of the trial. Removes barred heroes from the squad, because the squad may have been set up for an earlier stage, which
+    /// barred other synergies.
     /// </summary>
     private static GetTrialDungeonResponse Get(Call call, GetTrialDungeonRequest request)
     {
@@ -39,7 +39,7 @@ internal static class TrialPaths
         };
     }
 
-    /// <summary>Returns the synergies whose heroes can't take part in a stage. Every stage bars the next synergies of the table.</summary>
+    /// <summary>Returns the synergies whose heroes can't take part in a stage. The stages bar all synergies in turn, a few per stage.</summary>
     private static List<SynergyType> BarredFrom(Call call, int stageId)
     {
         var types = call.Data.GetBattleSynergyAll().Select(row => row.GetSynergyType()).Distinct().ToList();

@@ -56,7 +56,7 @@ internal sealed class Person
         player.Roster.characters.FindAll(static one => one.IsOpen()), player.Roster.pets, player.Roster.artifacts, SquadOf(player, card.battlePower.presetId),
         SavedFormations.Of(player, [.. card.savedModes]));
 
-    /// <summary>Returns the time of the last visit. Computer players seem to visit at least every other day.</summary>
+    /// <summary>Returns the time of the last visit. For computer players, the time is invented and less than two days ago.</summary>
     /// <param name="now">The current time in Unix milliseconds, like the result.</param>
     public long LastSeenAt(long now)
     {
@@ -65,7 +65,8 @@ internal sealed class Person
     }
 
     /// <summary>
-    /// Returns a computer player's battle power in a week. It changes from week to week, but not within a week, so that rewards match the ranking.
+    /// Returns a computer player's battle power in the given week. It changes from week to week, but not within a week, so that rewards match the
+    /// ranking.
     /// </summary>
     /// <param name="weekEnd">The end of the week in Unix milliseconds.</param>
     public int PowerIn(long weekEnd) => (int)(new RandomSource(weekEnd + Id).Range(0.85f, 1.15f) * BattlePower.battlePower);

@@ -15,7 +15,7 @@ internal abstract class Chapter(string name)
     /// <summary>Returns the database row to save, or null if nothing has changed.</summary>
     public abstract Row? FindChange(int owner);
 
-    /// <summary>Goes back to the last saved version.</summary>
+    /// <summary>Reverts the content to the last saved version.</summary>
     public abstract void Undo();
 
     /// <summary>Unloads the content if nothing has used it since the last call. All changes from before that call must already be on disk.</summary>
@@ -32,7 +32,8 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         get
         {
-            // Set IsTouched last. If reading throws, it must stay false, because nothing resets it for players whose state a request only reads.
+            // Set IsTouched only after reading. If reading throws, IsTouched must stay false, because it is never reset for players whose state the
+            // request only reads.
             var seen = Seen;
             IsTouched = true;
             return seen;
@@ -69,7 +70,7 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
 
     public override void ForgetUnwanted()
     {
-        // Compare the content with the saved version, because IsTouched is also true after a request that has only read the content.
+        // Compare the content with the saved version. IsTouched doesn't show whether it has changed, because reading the content also sets IsTouched.
         if (!isWanted && FindChange(owner: 0) == null) (saved, content) = (null, null);
         isWanted = false;
     }

@@ -4,8 +4,8 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// The last responses to requests that changed something, by the keys that clients send with their requests. Each response is saved in a table row of
-/// its own, with a number that continues after a restart. A new response replaces the oldest one.
+/// The last responses to requests that changed something. If a client repeats a request with the same key, it gets the saved response. Each response
+/// has its own database row, and a new response replaces the oldest one.
 /// </summary>
 internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 {
@@ -31,7 +31,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 
     public byte[]? Find(string key) => key.Length == 0 ? null : Array.Find(Answers, one => one.Key == key).Answer;
 
-    /// <returns>The row to save, or null if the request had no usable key.</returns>
+    /// <summary>Saves the response to a request. Returns the database row to save, or null if the request had no usable key.</summary>
     public Row? Keep(string key, byte[] answer)
     {
         if (key.Length is 0 or > LongestKey || key.AsSpan().ContainsAny(KeyEnd, LineEnd)) return null;

@@ -10,7 +10,7 @@ internal sealed class PlayerCards(Vault vault)
 
     public IEnumerable<PlayerCard> All => cards.Select(static one => one.Value);
 
-    /// <summary>Reloads all cards from the database, and creates cards for accounts from versions that had none.</summary>
+    /// <summary>Reloads all cards from the database, and creates the missing cards of accounts that were saved by earlier versions.</summary>
     public void ReadAll(IEnumerable<int> accounts)
     {
         var saved = vault.ReadAll(nameof(PlayerCard));
@@ -19,9 +19,11 @@ internal sealed class PlayerCards(Vault vault)
         vault.Save([.. accounts.Where(id => !cards.ContainsKey(id)).Select(id => Renew(new Player(id, vault)))]);
     }
 
-    /// <summary>Creates a new <see cref="PlayerCard"/> for the player if one of the changes affects the card.</summary>
+    /// <summary>
+    /// Creates a new <see cref="PlayerCard"/> for the player if one of the changes affects the card. Returns the card's database row, which must be
+    /// saved together with the changes, or null if the card stays the same.
+    /// </summary>
     /// <param name="changes">The changed rows of the player's chapters.</param>
-    /// <returns>The card's row, to be saved together with the changes, or null.</returns>
     public Row? Follow(Player player, List<Row> changes) =>
         changes.Exists(static row => PlayerCard.Sources.Contains(row.Name)) ? Renew(player) : null;
 

@@ -6,8 +6,8 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// An index of all players by id, token, sign-in identity and name. The data itself is saved with each player. Whenever it changes, the index is
-/// updated, too.
+/// An index of all players by id, token, sign-in identity and name. The data itself is saved with each player. The index is updated whenever a change
+/// of this data is saved.
 /// </summary>
 internal sealed class PlayerRegister
 {
@@ -102,7 +102,7 @@ internal sealed class PlayerRegister
     public IEnumerable<Row> FindAllChanges(Player player) =>
         FindChanges(player).Select(row => row.Name == nameof(Identity) ? row.Then(() => Follow(player)) : row);
 
-    /// <summary>Updates the index from the player.</summary>
+    /// <summary>Updates the player's entries in the index.</summary>
     private void Follow(Player player)
     {
         Forget(player.Id);
@@ -126,7 +126,7 @@ internal sealed class PlayerRegister
     private void Forget(int id)
     {
         if (!known.Remove(id, out var keys)) return;
-        // Only remove identities that still belong to this player, because the same request may have moved one to another player.
+        // Only remove identities that still belong to this player, because the same request may have moved an identity to another player.
         foreach (var link in keys.Links.Where(link => identities.GetValueOrDefault(link) == id)) identities.Remove(link);
         tokens.Remove(keys.Token);
         foreach (var former in keys.FormerTokens) tokens.Remove(former);

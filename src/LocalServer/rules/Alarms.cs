@@ -39,7 +39,7 @@ internal static class Alarms
         };
     }
 
-    /// <summary>Whether the player can send out another hero to travel. The travel window marks each free place, too.</summary>
+    /// <summary>Whether the player has a free place for a travelling hero, and a hero to send.</summary>
     private static bool CanSendTraveller(Call call)
     {
         var sent = call.Player.Modes.dispatchCharacters.Count(one => one.characterId != 0);
@@ -47,10 +47,7 @@ internal static class Alarms
             && call.Player.Roster.characters.Count(one => one.grade > 0) > sent;
     }
 
-    /// <summary>
-    /// Whether offline mode has cleared any stages. Each clear costs entrance points. If the player has none, the elapsed time isn't lost: the stages
-    /// are cleared when the player has points again.
-    /// </summary>
+    /// <summary>Whether offline mode has cleared any stages. False if the player has no entrance points, because each clear costs some.</summary>
     private static bool HasClears(Call call) => Stages.Highest(call) is { } highest
         && OfflineClears.Of(call.Data, call.Player.Account, Stages.Find(call, highest.sceneId), call.Now).Count > 0;
 

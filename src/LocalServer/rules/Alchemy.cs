@@ -41,8 +41,8 @@ internal static class Alchemy
     }
 
     /// <summary>
-    /// Offers the player three cards, and only new ones as long as there are enough. Offers none after the last room, because cards only help in
-    /// later rooms.
+    /// Offers the player three cards. All of them are new to the player as long as at least three such cards are left. Offers none after the last
+    /// room, because cards only help in later rooms.
     /// </summary>
     public static void OfferCards(Call call)
     {

@@ -40,7 +40,7 @@ internal static class BattleEntries
                 break;
         }
 
-        // Abandon free battles, too. Otherwise, a trial could be continued in another week.
+        // Abandon the battle even if it was free. Otherwise, a trial could be continued in another week.
         Battles.Abandon(player, battle.kind);
     }
 

@@ -17,7 +17,7 @@ internal static class BattleGrounds
     private const int FallenEnemy = 1000;
 
     /// <summary>
-    /// The battle power that a computer player needs for each defeated enemy, and the battle power up to which a computer player defeats none.
+    /// A computer player defeats one enemy for every <see cref="PowerForEnemy"/> points of battle power above <see cref="PowerWithoutScore"/>.
     /// </summary>
     private const int PowerForEnemy = 80, PowerWithoutScore = 10_000;
 
@@ -34,8 +34,10 @@ internal static class BattleGrounds
         }
     }
 
-    /// <summary>Marks the player's reward for the last week as taken.</summary>
-    /// <returns>The reward's table row, or null if there is no reward or it was already taken.</returns>
+    /// <summary>
+    /// Marks the player's reward for the last week as claimed. Returns its row in the reward table, or null if there is no reward or it was already
+    /// claimed.
+    /// </summary>
     public static ClientRankingReward? TakeReward(Call call, Player player)
     {
         var before = player.Modes.battleGroundBefore;

@@ -68,7 +68,7 @@ internal static class Battles
         return new ServerStageBattle { token = call.Player.Battle.token, sceneId = call.Player.Battle.sceneId };
     }
 
-    /// <summary>Ends the open battle if it is of this kind, so that it can't be reported any more.</summary>
+    /// <summary>Ends the open battle if it is of the given kind, so that it can't be reported any more.</summary>
     public static void Abandon(Player player, BattleKind kind)
     {
         if (player.Battle.kind == kind) (player.Battle.kind, player.Battle.token) = (BattleKind.None, "");

@@ -22,8 +22,8 @@ internal static class DailyEntries
     }
 
     /// <summary>
-    /// Uses up an attempt after a battle that is only paid for at its end. There may be no attempt left, because a new day has begun or the player
-    /// has swept the dungeon on another device.
+    /// Uses up an attempt at the end of a battle. Does nothing if the attempts have been refilled since the battle began, or if none is left because
+    /// the player has swept the dungeon on another device.
     /// </summary>
     public static void UseAfter(Player player, DailyDungeonType type, OpenBattle battle)
     {

@@ -16,9 +16,8 @@ internal static class DailyParcels
     }
 
     /// <summary>
-    /// Mails everything due since <paramref name="last"/>, including days on which the player was away. The remaining days are those between
-    /// <paramref name="last"/> and the end of the order. Their number is right even if the clock was wrong by years, because both times were saved
-    /// with the same clock.
+    /// Mails everything due since <paramref name="last"/>, including days on which the player was away. Counts the remaining days from
+    /// <paramref name="last"/> and not from the current time, because the clock may have been corrected by years since the order was saved.
     /// </summary>
     public static void Send(Call call, long last)
     {
@@ -36,7 +35,7 @@ internal static class DailyParcels
         }
     }
 
-    /// <summary>Returns when an order ends. The product can be bought again on the day after the last mail.</summary>
+    /// <summary>Returns the time at which an order ends. The product can be bought again on the day after the last mail.</summary>
     private static long EndAfter(Call call, int days) =>
         ServerCalendar.Stamp(ServerCalendar.DayOf(call.Time).AddDays(days + 1) - CodeHelper.ServerTimeOffset);
 }

@@ -11,8 +11,10 @@ internal static class Drops
         call.Goods.Give(type, id, count * times);
     }
 
-    /// <summary>Randomly determines the reward for a row of the drop table.</summary>
-    /// <returns>The type, id and count of the reward. The count is 0 if the player gets nothing, because not every drop is certain.</returns>
+    /// <summary>
+    /// Draws the reward for a row of the drop table. Returns its type, id and count. The count is 0 if the player gets nothing, because some drops
+    /// are only given with a certain probability.
+    /// </summary>
     public static (RewardType Type, int Id, int Count) Draw(Call call, ClientSceneDrop drop)
     {
         if (drop.Rate < 10000 && !call.Chance.Hits(drop.Rate)) return default;

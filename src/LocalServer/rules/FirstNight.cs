@@ -26,8 +26,9 @@ internal static class FirstNight
             Mailbox.Send(call.Player, call.Now, night.NameKey, type, id, count, Mailbox.DaysForUncollected);
     }
 
-    /// <summary>Records the guided battle as cleared.</summary>
-    /// <returns>Whether the player still has to get its rewards.</returns>
+    /// <summary>
+    /// Records the guided battle as cleared. Returns false if it was already recorded, which means that the player has got its rewards.
+    /// </summary>
     private static bool TryPass(Call call, ClientBattleScene night)
     {
         if (Stages.RecordOf(call, StageBattleMode.NormalMode, night.Id, (int)WorldDifficulty.Normal) != null) return false;

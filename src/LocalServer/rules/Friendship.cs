@@ -79,8 +79,8 @@ internal static class Friendship
     }
 
     /// <summary>
-    /// Resets the number of points received today if a new day has begun. Also call this before the player gets points, because friends can send some
-    /// before the player's first request of the day.
+    /// Resets the number of points received today if a new day has begun. Must be called before the player gets points, because friends can send
+    /// points before the player's first request of the day.
     /// </summary>
     public static void RenewDay(Player player, long time)
     {

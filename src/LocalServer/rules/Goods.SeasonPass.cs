@@ -14,7 +14,8 @@ internal sealed partial class Goods
     }
 
     /// <summary>
-    /// Unlocks the premium rewards of a season pass. No other method may set <c>seasonPassRewards</c>, because the lobby then announces a purchase.
+    /// Unlocks the premium rewards of a season pass. No other method may set <c>seasonPassRewards</c>, because the lobby announces a purchase
+    /// whenever a response contains this list.
     /// </summary>
     private void OpenPremiumPass(int seasonId)
     {

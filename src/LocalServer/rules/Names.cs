@@ -38,9 +38,7 @@ internal static class Names
 
     public static bool Fits(string text, int length) => CodeHelper.TrimStringWithLengthOfByte(text, length).Length == text.Length;
 
-    /// <summary>
-    /// Whether a character is a letter, a digit or a combining mark, because Thai and other languages write vowels as combining marks.
-    /// </summary>
+    /// <summary>Whether a character is a letter, a digit or a combining mark. Thai and other languages write vowels as combining marks.</summary>
     private static bool IsLetterOrDigit(Rune sign) =>
         !CodeHelper.IsInvisible(sign) && IsInFonts(sign)
         && (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark);

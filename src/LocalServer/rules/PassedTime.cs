@@ -17,7 +17,7 @@ internal static class PassedTime
     }
 
     /// <summary>
-    /// Replaces times in the future with the current time. They were saved while the clock was ahead. Without this, elapsed time wouldn't count until
+    /// Replaces times in the future, which were saved while the clock was ahead, with the current time. Otherwise, no time would seem to pass until
     /// the clock reaches them.
     /// </summary>
     private static void ForgetFuture(Call call)

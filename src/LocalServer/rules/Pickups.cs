@@ -62,8 +62,8 @@ internal static class Pickups
     public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
 
     /// <summary>
-    /// Features the heroes or guardians of a table in turn. Once the player has drawn, the featured hero or guardian stays the same until the pickups
-    /// change, even if a new version adds others to the table.
+    /// Creates a pickup that features the heroes or guardians of a table in turn. Once the player has drawn, the featured hero or guardian stays the
+    /// same until the pickups change, even if a new version adds others to the table.
     /// </summary>
     private static ClientPickupRotation MakeFeatured(Call call, int turn, int kind, CommonDrawType type, List<int> all)
     {
@@ -72,7 +72,7 @@ internal static class Pickups
         return pickup;
     }
 
-    /// <summary>Features the hero or guardian that the player has chosen, or none if the player hasn't chosen yet.</summary>
+    /// <summary>Creates a pickup that features the hero or guardian that the player has chosen, or none if the player hasn't chosen yet.</summary>
     private static ClientPickupRotation MakeCustom(Call call, int turn, int kind, CommonDrawType type)
     {
         var pickup = Make(turn, kind, type, 0);

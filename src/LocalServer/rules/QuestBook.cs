@@ -23,7 +23,7 @@ internal sealed class QuestBook(Call call)
     }
 
     /// <summary>
-    /// Returns the player's quest records for a response. First updates the progress that follows from the player's state, such as the account level,
+    /// Returns the player's quest records for a response. First updates the progress that depends on the player's state, such as the account level,
     /// because the client reads all progress from these records.
     /// </summary>
     public Tasks ToTell()

@@ -20,7 +20,7 @@ internal static class QuestPeriods
     private static void RenewQuests(Call call, Predicate<QuestInitType> ends)
     {
         var ended = call.Player.Tasks.quests.FindAll(quest => ends(quest.QuestInitType));
-        // Find all finished quests before resetting the first one, because some quests are done when others are done.
+        // Find all finished quests before resetting the first one, because some quests require other finished quests.
         var unpaid = call.Data.GetQuestData().FindAll(row => ended.Exists(quest => quest.id == row.Id) && call.Quests.IsWaiting(row));
         Mailbox.SendUncollected(call, "Mail_Quest", unpaid);
         ended.ForEach(static quest => (quest.progressCount, quest.rewarded, quest.adRewarded, quest.passRewarded) = (0, 0, 0, 0));

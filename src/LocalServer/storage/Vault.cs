@@ -42,11 +42,10 @@ internal sealed class Vault : IDisposable
     /// </summary>
     public Action<Action> Recover { get; set; } = static drop => drop();
 
-    /// <summary>Saves the rows.</summary>
-    /// <returns>A task that completes when these rows and all earlier ones are on disk.</returns>
+    /// <summary>Saves the rows. Returns a task that completes when these rows and all earlier ones are on disk.</summary>
     public Task Save(IReadOnlyCollection<Row> rows)
     {
-        // Nothing can fail from here on, so the in-memory updates are safe.
+        // Make the in-memory updates now, because the request can't fail any more.
         foreach (var row in rows) row.OnGiven?.Invoke();
         lock (gate)
         {
@@ -69,7 +68,7 @@ internal sealed class Vault : IDisposable
         }
     }
 
-    /// <summary>Reads the rows of all owners that have this name.</summary>
+    /// <summary>Returns the rows with the given name, one for each owner.</summary>
     public List<(int Owner, byte[] Text)> ReadAll(string name)
     {
         lock (connection)
@@ -118,8 +117,8 @@ internal sealed class Vault : IDisposable
     {
         try
         {
-            // Don't save to a corrupt database, because the backup replaces it at the next start, and the changes would be lost. Check it again
-            // before giving up, because the disk may only have been unreachable for a moment.
+            // Stop saving if the database is corrupt, because the backup will replace it at the next start, and newer changes would be lost. First,
+            // check the database again, because the disk may only have been unreachable for a moment.
             if (copy is { Damage: not null } or { IsInDoubt: true }) lock (connection) copy.Renew();
             if (copy?.Damage is { } damage) throw damage;
             lock (connection) Save(batch);
@@ -130,7 +129,7 @@ internal sealed class Vault : IDisposable
         {
             Recover(() => Drop(fault));
             batch.Saved.TrySetException(fault);
-            // Do this last, because checking the disk can take a second.
+            // Report the error last, because checking the disk can take a second.
             Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
         }
     }

@@ -29,8 +29,10 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
 
     public bool Exists => File.Exists(NameOf(path));
 
-    /// <summary>Replaces the database with its backup. The damaged files are kept with <c>.broken</c> in their names.</summary>
-    /// <returns>False if there is no usable backup. In that case nothing has changed.</returns>
+    /// <summary>
+    /// Replaces the database with its backup, and keeps the damaged files with <c>.broken</c> in their names. Returns false and changes nothing if
+    /// there is no usable backup.
+    /// </summary>
     public static bool Restore(string path)
     {
         if (!File.Exists(NameOf(path))) return false;
@@ -44,7 +46,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
             return false;
         }
 
-        // Move the old database's log away, too, because it must not be applied to the backup.
+        // Rename the log of the old database as well, because SQLite would apply it to the backup.
         foreach (var part in parts)
             if (File.Exists(path + part)) File.Move(path + part, $"{path}.broken{part}", overwrite: true);
         File.Move(fresh, path);
@@ -76,7 +78,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }, TaskCreationOptions.LongRunning);
     }
 
-    /// <summary>Checks the database and backs it up at once. Nothing else may use the connection meanwhile.</summary>
+    /// <summary>Checks the database and backs it up at once. Nothing else may use the connection during the call.</summary>
     public void Renew()
     {
         isInDoubt = false;
@@ -95,8 +97,10 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         Renew();
     }
 
-    /// <summary>Checks whether the disk is at fault, because SQLite reports an unreachable disk as a corrupt database.</summary>
-    /// <returns>The disk's error, or null if the database really is corrupt.</returns>
+    /// <summary>
+    /// Checks whether the disk is at fault, because SQLite reports an unreachable disk as a corrupt database. Returns the disk's error, or null if
+    /// the database really is corrupt.
+    /// </summary>
     public Exception? TryDisk()
     {
         var fault = VaultFile.LookPatiently(() =>
@@ -131,7 +135,10 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         return damage;
     }
 
-    /// <summary>Makes a backup while the server saves changes. The changes stay in the log meanwhile, so the database file doesn't change.</summary>
+    /// <summary>
+    /// Makes a backup while the server continues to save changes. New changes stay in the log until the backup is complete, so that the database file
+    /// doesn't change.
+    /// </summary>
     private void CopyAside()
     {
         try

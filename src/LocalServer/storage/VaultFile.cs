@@ -13,8 +13,11 @@ internal static class VaultFile
     // SQLite result codes.
     private const int MayNot = 3, IsLocked = 5, IsReadOnly = 8, Damaged = 11, IsFull = 13, CannotOpen = 14, IsNoDatabase = 26;
 
+    /// <summary>
+    /// Opens the account database, which is intact and writable afterwards. Without a folder, the database is in memory and is lost when the
+    /// connection closes.
+    /// </summary>
     /// <param name="isRestored">Whether the backup has replaced the database.</param>
-    /// <returns>An intact, writable database. Without a folder it is kept in memory and is lost when the connection closes.</returns>
     public static SqliteConnection Open(string? folder, out bool isRestored)
     {
         isRestored = false;
@@ -31,7 +34,7 @@ internal static class VaultFile
             }
             catch (SqliteException fault) when (IsDamage(fault))
             {
-                // Try again before restoring the backup, because that loses all later changes.
+                // Try to open the database again before restoring the backup, because all changes since the backup would be lost.
                 if (!VaultCopy.IsNeededFor(path) && ConnectAfterAll(path) is { } connection) return connection;
                 isRestored = VaultCopy.Restore(path);
                 if (!isRestored) throw;
@@ -49,7 +52,7 @@ internal static class VaultFile
     public static string? FindText(Exception fault) =>
         fault is SqliteException { SqliteErrorCode: IsFull } ? "DiskFull" : IsDamage(fault) ? "AccountsDamaged" : null;
 
-    /// <summary>Describes what has happened to the accounts and what the user can do about it. Never advise deleting them.</summary>
+    /// <summary>Describes what has happened to the accounts and what the user can do about it. The text must never advise deleting them.</summary>
     /// <param name="hasCopy">Whether there is a backup that the next start will try.</param>
     public static string Describe(Exception fault, bool hasCopy = false) => fault switch
     {
@@ -74,7 +77,7 @@ internal static class VaultFile
         using var command = connection.CreateCommand();
         command.CommandText = "PRAGMA quick_check(1)";
         if (command.ExecuteScalar() is not "ok") throw new SqliteException("Some of its pages are corrupt.", Damaged);
-        // Every text is JSON. In some rows a line with a key precedes it.
+        // Every text must be valid JSON. In some rows, a line with a key precedes the JSON.
         command.CommandText = """
             SELECT count(*) FROM (SELECT CAST(text AS TEXT) AS text FROM state) WHERE NOT json_valid(substr(text, instr(text, char(10)) + 1))
             """;
@@ -84,9 +87,11 @@ internal static class VaultFile
     /// <summary>Empties the page cache, which may contain wrong data from a failing disk. The next reads come from the disk.</summary>
     public static void ForgetPages(SqliteConnection connection) => Run(connection, "PRAGMA shrink_memory");
 
-    /// <summary>Repeats a check for up to a second, because a disk that fails for a moment looks like a corrupt database.</summary>
-    /// <param name="look">Throws if something is wrong.</param>
-    /// <returns>The last error, or null if the check has succeeded.</returns>
+    /// <summary>
+    /// Repeats a check for up to a second, because a disk that fails for a moment looks like a corrupt database. Returns the last error, or null if
+    /// the check has succeeded.
+    /// </summary>
+    /// <param name="look">The check. It must throw if something is wrong.</param>
     public static Exception? LookPatiently(Action look)
     {
         for (var time = Stopwatch.StartNew(); ; Thread.Sleep(patience / 20))
@@ -116,8 +121,8 @@ internal static class VaultFile
     public static void LetGo(SqliteConnection connection) => Run(connection, "PRAGMA wal_autocheckpoint = 1000");
 
     /// <summary>
-    /// Opens the database file for reading, ignoring the lock and the log of the connection that uses it. Only valid after
-    /// <see cref="HoldStill"/>, because the data read would otherwise be inconsistent.
+    /// Opens the database file for reading, ignoring the lock and the log of the connection that uses it. Call <see cref="HoldStill"/> first, because
+    /// the file could otherwise change while it is read.
     /// </summary>
     public static SqliteConnection ConnectToStill(string path)
     {
@@ -151,8 +156,7 @@ internal static class VaultFile
 
     public static bool IsDamage(Exception fault) => fault is SqliteException { SqliteErrorCode: Damaged or IsNoDatabase };
 
-    /// <summary>Tries for another second to open the database.</summary>
-    /// <returns>Null if the database really is corrupt.</returns>
+    /// <summary>Tries for another second to open the database. Returns null if the database really is corrupt.</summary>
     private static SqliteConnection? ConnectAfterAll(string path)
     {
         SqliteConnection? connection = null;
@@ -160,7 +164,9 @@ internal static class VaultFile
         return fault == null || IsDamage(fault) ? connection : throw fault;
     }
 
-    /// <summary>Opens the database and locks it, because a second server wouldn't see what this one keeps in memory.</summary>
+    /// <summary>
+    /// Opens the database and locks it, because a second server on the same database wouldn't see the state that this server keeps in memory.
+    /// </summary>
     private static SqliteConnection Connect(string source)
     {
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder
@@ -173,7 +179,7 @@ internal static class VaultFile
             Run(connection, "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
             Run(connection, "CREATE TABLE IF NOT EXISTS state (owner INTEGER, name TEXT, text BLOB, PRIMARY KEY (owner, name))");
             Check(connection);
-            // If the database can't be written to, this fails now and not at the first request.
+            // Write something now, so that a database that can't be written to causes an error here and not at the first request.
             Run(connection, "PRAGMA user_version = 1");
             return connection;
         }
