@@ -9,7 +9,7 @@ internal static partial class DrawCommand
 {
     private const string TurnFile = "artifacts/drawing";
 
-    /// <returns>The exit code. Errors are printed in a format that lets editors open the file at the right line.</returns>
+    /// <summary>Draws everything that has changed. Returns the exit code.</summary>
     public static int Run()
     {
         using var turn = AwaitTurn();

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// Draws an overview of each built atlas, with all its sprites and their names. The background of each sprite is half the light and half the dark
-/// panel colour.
+/// Draws an overview of each built atlas, with all its sprites and their names. Half of each sprite's background has the light panel colour, the
+/// other half the dark one.
 /// </summary>
 public static class ContactSheet
 {

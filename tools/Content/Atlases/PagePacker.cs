@@ -13,7 +13,7 @@ public static class PagePacker
 
     /// <summary>
     /// The gap between sprites, in pixels. Without a gap, the colours of neighbouring sprites would bleed into a sprite that is drawn at a sub-pixel
-    /// position or scaled down. This gap is enough for a quarter of the original size.
+    /// position or scaled down. This gap is wide enough for sprites that are scaled down to a quarter of their size.
     /// </summary>
     private const int Gap = 4;
 

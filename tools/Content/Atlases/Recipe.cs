@@ -99,8 +99,8 @@ public sealed partial class Recipe
     }
 
     /// <summary>
-    /// Checks the colours in a line of the recipe, because SVG ignores invalid ones. Faults are reported where the colour is written, because many
-    /// sprites may use a definition.
+    /// Reports invalid colours in a line of the recipe, because SVG ignores them. A colour in a shared definition is reported only once, and not for
+    /// each sprite that uses the definition.
     /// </summary>
     private static void CheckColours(string line)
     {

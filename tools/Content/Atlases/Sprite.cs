@@ -8,7 +8,9 @@ public sealed record Sprite(string Name, int Width, int Height, Action<SKCanvas>
 {
     public Borders Border { get; init; }
 
-    /// <summary>The point of the sprite that lies on the object's position: 0 to 1, from the bottom left corner.</summary>
+    /// <summary>
+    /// The point of the sprite that is drawn at the object's position. (0, 0) is the bottom left corner, and (1, 1) the top right corner.
+    /// </summary>
     public SKPoint Pivot { get; init; } = new(.5f, .5f);
 
     /// <summary>Whether the sprite is only used in the world and not in widgets. If so, a large sprite is stored in parts.</summary>

@@ -20,8 +20,8 @@ public static partial class SvgPicture
     }
 
     /// <summary>
-    /// Corrects two faults of colour matrices. Svg.Skia applies the constant column 255 times too strongly, which makes every tinted shadow white.
-    /// The inner shadows of the emoji count each touched pixel as fully covered (alpha times 127), which leaves ragged edges.
+    /// Corrects two faults in the colour matrices of SVG filters. Svg.Skia multiplies the constant column by 255, which makes every tinted shadow
+    /// white. The inner shadows of the emoji pictures multiply the alpha value by 127, which makes their edges jagged.
     /// </summary>
     private static string Repair(Match matrix)
     {

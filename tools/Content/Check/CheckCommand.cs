@@ -57,9 +57,9 @@ internal static class CheckCommand
     }
 
     /// <summary>
-    /// Loads the tables like the game does. Reports an error if this fails, or if the game reads a table for which this tool has no rules.
+    /// Loads the tables as the game does, and returns the game's texts. Reports an error if loading fails, or if the game reads a table for which
+    /// this tool has no rules. If loading fails before the text table, the returned list is empty.
     /// </summary>
-    /// <returns>The game's texts, or an empty list if loading failed before the text table.</returns>
     private static List<ClientTextData> LoadLikeTheGame(Checker checker)
     {
         var texts = new List<ClientTextData>();
@@ -77,8 +77,8 @@ internal static class CheckCommand
         }
         catch (InvalidDataException fault)
         {
-            // The game throws this exception if a table has a gap between its levels. Usually the table's rules have already reported the gap with
-            // its line.
+            // The game throws this exception if a table has a gap between its levels. Report it only if there are no other errors, because the
+            // table's own rules usually report the gap with its line number.
             if (!checker.Report.HasErrors) checker.Report.Error(Sheet.Folder, 0, fault.Message);
         }
 

@@ -24,8 +24,7 @@ internal sealed class Checker
 
     public TableFile this[string table] => tables[table];
 
-    /// <summary>Finds the rows with this key, and marks them as used.</summary>
-    /// <returns>Whether there are any such rows.</returns>
+    /// <summary>Finds the rows with this key and marks them as used. Returns false if there are none.</summary>
     public bool Use(string table, string columns, string key)
     {
         var found = tables[table].Find(columns, key);

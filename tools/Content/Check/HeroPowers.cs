@@ -5,9 +5,9 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>
-/// Checks that no hero's battle power is far from that of the other heroes, because players compare heroes by it. For attack speed and critical
-/// stats, only the difference from the base values of the hero's class counts. Therefore, put the strengths of a whole class into the table row of
-/// the class.
+/// Checks that no hero's battle power is far from that of the other heroes, because players compare heroes by their power. Attack speed and critical
+/// stats count only as far as they differ from the base values of the hero's class. Therefore, the strengths of a whole class belong in the table row
+/// of the class.
 /// </summary>
 internal static class HeroPowers
 {

@@ -29,8 +29,8 @@ internal sealed partial class Sources
     public HashSet<string> QuestKinds { get; } = [];
 
     /// <summary>
-    /// Whether code or a template contains the name, or code may put it together from parts. For this, the code must contain the beginning of the
-    /// name. If the beginning doesn't end with "_", the code must also contain the rest. Doesn't check what the name is used for.
+    /// Whether code or a template contains the name, or the code contains its parts and may put them together: either a beginning that ends with "_",
+    /// or any beginning and the rest of the name. Doesn't check what the name is used for.
     /// </summary>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end =>
@@ -64,14 +64,14 @@ internal sealed partial class Sources
     [GeneratedRegex(@"([A-Za-z0-9_~\-]+)(?:\.\w+)?(?:""|\{)")]
     private static partial Regex Name();
 
-    /// <summary>Matches prefixes to which code appends something.</summary>
+    /// <summary>Matches the beginning of a name that the code completes, such as "icon_" in $"icon_{id}".</summary>
     [GeneratedRegex(@"(?<=\$"")\w+(?=\{)|(?<="")\w+(?="" \+)")]
     private static partial Regex Beginning();
 
     [GeneratedRegex(@"\b[A-Z]\w+/(\w+)[,;]")]
     private static partial Regex SpriteInList();
 
-    /// <summary>Matches enum members, because many have a text or a picture with their own name.</summary>
+    /// <summary>Matches enum members, because many texts and pictures are named after one.</summary>
     [GeneratedRegex(@"^\s+(\w+) = \d+,")]
     private static partial Regex EnumMember();
 

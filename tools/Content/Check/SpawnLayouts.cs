@@ -17,7 +17,9 @@ internal sealed record SpawnWave(int Line, XElement Element, IReadOnlyList<Spawn
     };
 }
 
-/// <summary>Reads the waves of enemies from spawn layouts. A round without a wave would count as won.</summary>
+/// <summary>
+/// Reads the waves of enemies from spawn layouts. Every round needs a wave, because the battle would count a round without enemies as won.
+/// </summary>
 internal sealed class SpawnLayouts(Func<string, string> textOf)
 {
     private readonly Dictionary<string, IReadOnlyList<SpawnWave>?> layouts = [];

@@ -36,7 +36,7 @@ internal partial class TableRules
             if (member != "None") Expect(table, columns, keyStart + member, checker);
     });
 
-    /// <summary>Checks that this row exists, because the game looks it up by its key.</summary>
+    /// <summary>Checks that there is a row with the given key, because the game looks it up.</summary>
     public TableRules Expect(string columns, string key) => Whole((table, checker) => Expect(table, columns, key, checker));
 
     /// <summary>Checks that the numbers of each group of rows add up to the total.</summary>

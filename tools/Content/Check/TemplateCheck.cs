@@ -7,7 +7,7 @@ using Karvex.Global;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>
-/// Reads every template and scene like the game does, and checks that their texts fit in every language, without running any of their code.
+/// Reads every template and scene as the game does, and checks that their texts fit in every language. Runs none of the components' code.
 /// </summary>
 internal static class TemplateCheck
 {

@@ -13,7 +13,7 @@ internal static class TuneRules
     private const int MomentsOfBeat = 8;
 
     /// <summary>
-    /// How loud an earlier note may still be during the second half of a note that is a semitone away, as a fraction of the later note's energy.
+    /// How loud a note may still be during the second half of a later note that is a semitone away, as a fraction of the later note's energy.
     /// </summary>
     private const double LoudestRing = 1 / 6.0;
 

@@ -89,7 +89,7 @@ public static class Clay
         canvas.DrawPath(shape, halo);
     }
 
-    /// <summary>Moves the shape by the depth, and paints what lies outside the moved shape. The result is a soft band along one side.</summary>
+    /// <summary>Paints a soft band along one side of the shape: the area that a copy of the shape, moved by the depth, doesn't cover.</summary>
     private static void DrawEdge(SKCanvas canvas, SKPath shape, float depth, SKColor color, int side)
     {
         using var moved = new SKPath(shape);

@@ -41,7 +41,7 @@ public static class FigureCommand
         var recipes = FigureRecipe.ReadAll(RecipeFile).Values;
         foreach (var facing in Enum.GetValues<Facing>())
         {
-            // First the skeletons for one direction are written, then an atlas with everything that they show.
+            // Write the skeletons for one direction first, and then an atlas with all the pictures that these skeletons show.
             var pieces = recipes.AsParallel().AsOrdered().SelectMany(recipe => WriteSkeleton(recipe, facing)).ToList();
             var sprites = pieces.Concat(CommonArt.Pieces.Values).Select(MakeSprite).ToList();
             AtlasWriter.Write(new($"CharacterSpineAtlas_{facing}", PixelsPerUnit * Rig.UnitsPerCell, sprites, inputs), OutputFolder + "/Atlas");

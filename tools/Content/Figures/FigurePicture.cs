@@ -25,8 +25,10 @@ public static class FigurePicture
         return recorder.EndRecording();
     }
 
-    /// <summary>Checks that the figure exists, and adds the files that it depends on.</summary>
-    /// <returns>An empty text, because figures have no variables.</returns>
+    /// <summary>
+    /// Checks that the figure exists, and adds the files that it depends on. Returns an empty text in place of an SVG file, because figures have no
+    /// SVG variables.
+    /// </summary>
     public static string Check(string source, InputSet inputs)
     {
         Find(source);

@@ -94,7 +94,7 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
     private JsonObject WriteAnimations()
     {
         var all = new JsonObject();
-        // Let each figure breathe at its own pace, because figures that breathe at the same time look like machines.
+        // Let each figure breathe at its own pace, because breathing in unison looks mechanical.
         var pace = 1.9f + recipe.Name.Sum(letter => letter) % 7 * .09f;
         Add("idle", pace, take => Standing.Idle(take, art.HasFace));
         if (recipe.Motion == null) return all;

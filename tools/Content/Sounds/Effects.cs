@@ -107,7 +107,7 @@ public static class Effects
         Glide(seconds, t => pitch * (1 + 1.2 * Math.Exp(-t * 45)), t => Hit(t, seconds, 0.001) * volume, Sine),
         Noise(0.04, _ => pitch * 2, _ => pitch * 14, t => Hit(t, 0.04, 0.001) * volume * 0.5));
 
-    /// <summary>Makes a knock on wood. Even small speakers can reproduce this part of a hit.</summary>
+    /// <summary>Makes the sound of a knock on wood. It is the part of a hit that even small speakers can reproduce.</summary>
     private static float[] Tap(double pitch, double volume) => Make(0.09, t =>
         (Sine(pitch * t) * Hit(t, 0.08, 0.002) + Sine(pitch * 2.1 * t) * Hit(t, 0.04, 0.002) * 0.5) * volume);
 

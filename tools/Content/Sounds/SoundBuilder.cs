@@ -55,7 +55,7 @@ public static class SoundBuilder
         mix.Save(path, isMono: true);
     }
 
-    /// <summary>Saves a tune. Its first line contains the name of the recording and whether it loops.</summary>
+    /// <summary>Saves a tune as a sound file. The first line of the tune contains the name of the sound file and whether the music loops.</summary>
     private static void SaveTune(string file)
     {
         var text = File.ReadAllText(file);
@@ -67,7 +67,7 @@ public static class SoundBuilder
         mix.Amplify(isLoop ? Music - Hearing.Mean(mix) : Fanfare - Hearing.Loudest(mix));
         mix.Save(wave, isMono: false);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        // Sets a serial number. Otherwise oggenc chooses one, and an unchanged tune would produce a different file each time.
+        // Set the serial number of the file. Otherwise oggenc chooses a random one, and an unchanged tune would produce a different file each time.
         var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-s", "1", "-o", target, wave]);
         using (var process = Process.Start(start)!) process.WaitForExit();
         File.Delete(wave);

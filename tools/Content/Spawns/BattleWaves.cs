@@ -15,8 +15,8 @@ internal static class BattleWaves
     private const int LastCaptain = 15;
 
     /// <summary>
-    /// The step from which a run is dangerous. A step is one round of a long run, or half a round of a short run. In a long run, a crowd of enemies
-    /// comes at this step.
+    /// The step from which a run is dangerous. A step is one round of a long run, or half a round of a short run. In a long run, players meet a crowd
+    /// of enemies at this step.
     /// </summary>
     private const int FirstDanger = 8;
 
@@ -41,7 +41,7 @@ internal static class BattleWaves
             yield return Make(name, [new([("round", 1)], Horde.Of(name).BossAlone(level: 10))]);
         yield return Make("BattleAlchemist_Spawn", Alchemist());
         yield return Make("BattleTrial_Spawn", Trial());
-        // This layout has no enemies, because the heroes of the other player are used instead. It has two rounds for total wars.
+        // This layout has no enemies, because the heroes of the other player take their place. The second round is for the total war mode.
         yield return Make("BattleFormation_Spawn", [new([("round", 1)], []), new([("round", 2)], [])]);
     }
 
@@ -70,23 +70,23 @@ internal static class BattleWaves
     }
 
     /// <summary>
-    /// Returns the number of additional enemies in a round, so that the boss isn't the only danger. At <see cref="FirstDanger"/>, even careful
-    /// players sometimes lose a life, but early enough to recover. Later stages have more additional enemies. In the last round, only the stages from
-    /// 9 on have one, because players would be stuck at earlier stages for days otherwise.
+    /// Returns the number of additional enemies in a round. They make sure that the boss isn't the only danger. Later stages have more of them.
     /// </summary>
     private static int MoreEnemiesAt(int stage, int step, bool isShort) => step switch
     {
         < 5 => 0,
+        // Even careful players sometimes lose a life here, but early enough to recover.
         FirstDanger when !isShort => stage == ArchersStage ? 1 : 2,
         LastCaptain => stage switch { > 6 => 2, > 3 => 1, _ => 0 },
+        // With more enemies in the last round, players would be stuck at the earlier stages for days.
         LastStep => (stage > 8 ? 1 : 0) - (isShort ? 1 : 0),
         _ => stage > 6 ? 1 : 0,
     };
 
     /// <summary>
-    /// Returns the level of the enemies. It rises until <see cref="FirstDanger"/>, and then stays just below the level of the boss. Many slightly
-    /// dangerous rounds cost players a life now and then, but a boss who is the only danger would cost them all three lives. The first stage is
-    /// easier. The table StageDifficultyLevel makes the later stages harder.
+    /// Returns the level of the enemies. From <see cref="FirstDanger"/> on, it is just below the level of the boss, so that players lose a life now
+    /// and then. If only the boss were dangerous, they would lose all three lives at once. The first stage is easier. Later stages are made harder by
+    /// the table StageDifficultyLevel.
     /// </summary>
     private static int LevelAt(int stage, int step) =>
         1 + (stage > 1 ? 3 : 2) * (step < FirstDanger ? step : 9) + (step == LastStep ? 1 : 0);

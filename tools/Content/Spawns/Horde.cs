@@ -10,7 +10,9 @@ namespace Karvex.Tools.Content.Spawns;
 /// </summary>
 internal sealed class Horde(int[] monsters, int bossId)
 {
-    /// <summary>The highest grade of monsters. It is one below the highest grade of heroes, because figures of that grade shine and grow.</summary>
+    /// <summary>
+    /// The highest grade of monsters. It is one below the highest grade of heroes, because figures of the highest grade glow and are drawn larger.
+    /// </summary>
     private const int HighestGrade = 4;
 
     /// <summary>Large versions of the common monsters, who lead the boss rounds before the last one. Each stage uses the next three.</summary>
@@ -51,7 +53,7 @@ internal sealed class Horde(int[] monsters, int bossId)
 
     /// <summary>
     /// Returns a crowd of monsters of one type. A crowd of spearmen has one monster fewer, because spearmen can attack past the units in front of
-    /// them, so that all of them attack at once.
+    /// them, and the whole crowd would attack at once.
     /// </summary>
     private static Enemy[] Crowd(int kind, int step, int count, int level) =>
         Line(Formation.Crowd, [kind], IsSpearman(kind) ? count : count + 1, level, step);

@@ -34,7 +34,7 @@ internal static class Artifacts
         new(ArtifactEffectType.CharacterSkill, (0, 0)) { Skill = 61001 },
     ];
 
-    /// <summary>The number of skill levels. There is one for each grade, so that every enhancement makes a skill stronger, too.</summary>
+    /// <summary>The number of skill levels. There is one for each grade, so that every enhancement also makes a skill stronger.</summary>
     public const int SkillLevels = MaxGrade + 1;
 
     public static bool HasSkill(string id) => Kinds.Any(kind => $"{kind.Skill}" == id);

@@ -35,8 +35,8 @@ internal static class SkillLevels
     ];
 
     /// <summary>
-    /// The types of status effects that don't become stronger with the level of the skill: stances, and effects for which the game only reads the
-    /// base row.
+    /// The types of status effects that don't become stronger with the level of the skill: stances, and effects whose values the game only reads from
+    /// the table StatusEffect, which has no levels.
     /// </summary>
     private static readonly StatusEffectType[] Fixed =
     [
@@ -45,7 +45,7 @@ internal static class SkillLevels
         StatusEffectType.StealMp, StatusEffectType.BattleGold, StatusEffectType.Execution, StatusEffectType.ReleaseDebuff,
     ];
 
-    /// <summary>The types of skills whose casters get the status effects of the base row at every level.</summary>
+    /// <summary>The types of skills that give their casters the same status effects at every level.</summary>
     private static readonly SkillType[] WithoutEffectLevels =
         [SkillType.WheelWind, SkillType.StandingFire, SkillType.StandInPlaceDuration, SkillType.TeleportTargetAttack];
 
@@ -92,7 +92,7 @@ internal static class SkillLevels
     /// </summary>
     public static IEnumerable<object> StatusEffects()
     {
-        // Leave out skills that use other status effects at higher levels, because those effects need no levels.
+        // Leave out skills that use different status effects at higher levels, because these effects don't need levels of their own.
         var used = GrowingSkills()
             .Where(skill => !Gains.Any(gain => $"{gain.Skill}" == skill["Id"] && gain.Column == "StatusEffectIds"))
             .SelectMany(skill => new[] { HasEffectLevels(skill) ? skill["StatusEffectIds"] : "", skill["ProjectileStatusEffectIds"] })
@@ -125,7 +125,9 @@ internal static class SkillLevels
             ? kind
             : throw new ContentException($"Skill {skill["Id"]} is of kind \"{skill["SkillType"]}\", which SkillType does not know."));
 
-    /// <summary>Returns the level once for each status effect, or an empty list for level 1, because level 1 is the effect's base row.</summary>
+    /// <summary>
+    /// Returns the level once for each status effect, or an empty list for level 1, because the table StatusEffect already contains level 1.
+    /// </summary>
     private static IEnumerable<int> Levels(string ids, int level) =>
         ids.Length == 0 || level == 1 ? [] : Enumerable.Repeat(level, ids.Split('@').Length);
 

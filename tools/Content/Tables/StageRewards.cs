@@ -65,8 +65,8 @@ internal static class StageRewards
                 : new(Reward.Item(ItemType.EnhanceExclusiveWeapon, 2 + (int)difficulty), 4000, Min: 1);
         else
         {
-            // Give summon tickets and artifact polish instead of materials for dice and weapons, which are good enough by now. Players now need cards
-            // and better artifacts.
+            // Give summon tickets and artifact polish instead of materials for dice and weapons. At these difficulties, players' dice bonuses and
+            // weapons are good enough, but they need cards and better artifacts.
             yield return new(Reward.Item(ItemType.CharacterSummonTicket, (int)difficulty - 2), 5000, Min: 1);
             yield return new(Reward.Item(ItemType.ArtifactEnhanceMaterial, (int)difficulty - 2), 3000, Min: 1);
         }

@@ -106,7 +106,7 @@ internal static class HeroRules
     }
 
     /// <summary>
-    /// Checks that the word list of the Thai font contains the hero's name. Otherwise a line could end within the name, before a vowel that is
+    /// Checks that the word list of the Thai font contains the hero's name. Otherwise a line could break within the name, before a vowel that is
     /// written ahead of its consonant.
     /// </summary>
     private static void StaysWhole(Row row, Checker checker)

@@ -49,7 +49,8 @@ internal static class ModeRules
     ];
 
     /// <summary>
-    /// Checks that a card of the alchemist's cellar only enhances skills and effects of its own synergy, because it can't change others.
+    /// Checks that a card of the alchemist's cellar only enhances skills and effects of its own synergy, because a card has no effect on other
+    /// synergies.
     /// </summary>
     private static void Enhances(Row row, Checker checker)
     {

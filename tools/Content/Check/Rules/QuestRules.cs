@@ -78,7 +78,7 @@ internal static class QuestRules
         if (expected != null) checker.Report.Error(row, "Arg1", expected);
     }
 
-    /// <summary>Checks that the server can measure the progress of the quest. Otherwise it would stay at 0.</summary>
+    /// <summary>Checks that the server can measure the progress of the quest. Otherwise, the progress would stay at 0.</summary>
     private static void CanBeDone(Row row, Checker checker)
     {
         var canBeDone = row["EventType"] switch

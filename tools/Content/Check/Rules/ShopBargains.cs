@@ -3,8 +3,8 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check.Rules;
 
 /// <summary>
-/// Finds products that can be bought again and again although they are too cheap: either players can exchange the contents for more than the price,
-/// or the contents cost more than twice as much separately.
+/// Finds products that can be bought repeatedly although they are too cheap: either players can exchange the contents for more than the price, or the
+/// contents cost more than twice as much separately.
 /// </summary>
 internal sealed class ShopBargains
 {
@@ -34,8 +34,8 @@ internal sealed class ShopBargains
     }
 
     /// <summary>
-    /// Calculates how much of this currency players can get for one unit of every other currency, and reports offers that give more than they cost.
-    /// Considers at most as many trades in a row as there are currencies.
+    /// Calculates how much of the given currency players can get for one unit of every other currency, and reports offers that give more than they
+    /// cost. Considers at most as many trades in a row as there are currencies.
     /// </summary>
     private void SellOn(string money)
     {

@@ -22,7 +22,7 @@ internal static class ShopRules
             var info = checker["DrawInfo"].Find("Category", row["DrawType"]);
             if (row["Count"] == Config("MaxSpecialSummonCount"))
             {
-                // The summon window shows both values, so they must be the same.
+                // The rate must be the same as in GameConfig, because the summon window shows both values.
                 if (row["Rate"] != Config("SpecialSummonRate"))
                     checker.Report.Error(row, "Rate", $"{Config("SpecialSummonRate")}, the SpecialSummonRate of GameConfig");
             }

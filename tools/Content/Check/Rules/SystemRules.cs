@@ -58,10 +58,11 @@ internal static class SystemRules
             {
                 if (row.List("PreconditionIds").Length != row.List("PreconditionLevels").Length)
                     checker.Report.Error(row, "PreconditionLevels", "one level for each of PreconditionIds");
-                // Battles support only this effect of masteries. They add EffectValue once per level, but the description of a mastery adds
-                // IncreaseValue for each level after the first, so the two values must be the same.
+                // Battles support only this effect of masteries.
                 if (row["EffectType"] is not ("None" or "IncreaseStartBattleGold"))
                     checker.Report.Error(row, "EffectType", "an effect that some battle asks for");
+                // Battles add EffectValue once per level, but the description of a mastery adds IncreaseValue for each level after the first. Both
+                // must show the same amount.
                 if (row["EffectType"] != "None" && row["EffectValue"] != row["IncreaseValue"])
                     checker.Report.Error(row, "IncreaseValue", $"the same as EffectValue, {row["EffectValue"]}");
             }),

@@ -81,7 +81,7 @@ public static class Standing
         if (hasFace) take.Show("face", (0, "face_hurt"));
     }
 
-    /// <summary>Wobbles like a kicked skittle, falls over, bounces once and disappears.</summary>
+    /// <summary>Wobbles, falls over, bounces once and disappears.</summary>
     public static void Death(Take take, IEnumerable<string> slots, bool hasFace)
     {
         var end = take.Length;

@@ -39,7 +39,7 @@ public sealed class Take(Facing facing, float length)
     /// <summary>Turns the object in a hand. Positive angles turn it backwards over the shoulder, negative angles forward and down.</summary>
     public void Swing(string bone, params (float Time, float Angle, Pace Pace)[] keys)
     {
-        // Reduce the angles forward and down, because the weapon already leans forward at rest.
+        // Reduce the angles of swings forward and down, because the weapon already leans forward at rest.
         const float WayDown = .78f;
         var sign = facing == Facing.Front ? -1 : 1;
         Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle * sign * (key.Angle < 0 ? WayDown : 1) })), "value");
@@ -118,7 +118,7 @@ public sealed class Take(Facing facing, float length)
     {
         if (from.Pace == Pace.Jump) return "stepped";
         if (from.Pace == Pace.Even || from.Values.SequenceEqual(to.Values)) return null;
-        // The inner points of the curve, as fractions of the time and of the distance between the keyframes.
+        // The two control points of the curve, as fractions of the time and of the change of the value between the keyframes.
         var (t1, w1, t2, w2) = from.Pace switch
         {
             Pace.Fast => (.55f, .05f, .9f, .6f),
