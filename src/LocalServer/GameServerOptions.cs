@@ -22,7 +22,7 @@ public sealed record GameServerOptions
     public Func<DateTime> Clock { get; init; } = static () => DateTime.UtcNow;
 
     /// <summary>
-    /// The folders with the game's content, usually those of the program. Files in later folders override those in earlier folders.
+    /// The folders with the game's content, usually those installed with the program. Files in later folders override those in earlier folders.
     /// </summary>
     public IReadOnlyList<string> Content { get; init; } = Engine.ContentFolders.Find();
 

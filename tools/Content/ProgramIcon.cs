@@ -15,7 +15,7 @@ internal static class ProgramIcon
     public static void Build()
     {
         if (File.Exists(Output) && InputSet.IsCurrent(Stamp)) return;
-        // Delete the stamp first. If the build is interrupted, an incomplete icon must not be taken for a complete one.
+        // Delete the stamp first. Otherwise, an incomplete icon could be mistaken for a complete one if the build is interrupted.
         File.Delete(Stamp);
         using var drawing = SvgPicture.Read(File.ReadAllText(Source));
         Write([.. Sizes.Select(size => Draw(drawing, size))]);

@@ -31,8 +31,8 @@ internal sealed class Call
     public long Time => ServerCalendar.Stamp(Now);
 
     /// <summary>
-    /// The id by which the server recognises a battle that the player starts again, see <see cref="RequestHeaders.Entry"/>. Empty if the client has
-    /// sent no id or one that is too long.
+    /// The id by which the server recognises that the player starts the same battle again, see <see cref="RequestHeaders.Entry"/>. Empty if the
+    /// client has sent no id or if the id is too long.
     /// </summary>
     public string Entry { get; }
 

@@ -141,7 +141,9 @@ internal sealed class Realm : IDisposable
         return isAhead = false;
     }
 
-    /// <summary>Creates the computer players' guilds if there are none: on a new server, or if the first ones couldn't be saved.</summary>
+    /// <summary>
+    /// Creates the computer players' guilds if there are none, either because the server is new or because these guilds couldn't be saved before.
+    /// </summary>
     private void FillGuilds()
     {
         if (!Guilds.Cards.Any())

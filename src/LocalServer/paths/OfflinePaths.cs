@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Offline mode: while the player is away, the player's highest stage is cleared again and again.</summary>
+/// <summary>Offline mode: while the player is away, the player's highest stage is cleared repeatedly.</summary>
 internal static class OfflinePaths
 {
     public static void Add(Routes routes)

@@ -1,6 +1,8 @@
 namespace Karvex.LocalServer.Players;
 
-/// <summary>Creates and cleans up presets (saved squads). Each kind of preset has its own range of ids. Empty slots are saved, too.</summary>
+/// <summary>
+/// Creates and cleans up presets (saved squads). Each kind of preset has its own range of ids. A preset contains all its slots, even the empty ones.
+/// </summary>
 internal static class Presets
 {
     public const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;

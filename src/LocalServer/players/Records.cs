@@ -4,7 +4,8 @@ using Karvex.LocalServer.Rules;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// Creates the records that must exist from the start, such as quests and achievements. Existing players get records for new table rows, too.
+/// Creates the records that must exist from the start, such as quests and achievements. Existing players also get records for table rows that were
+/// added later.
 /// </summary>
 internal static class Records
 {

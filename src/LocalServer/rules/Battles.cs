@@ -43,7 +43,7 @@ internal static class Battles
     /// <summary>
     /// Refunds the price of an open battle that was never fought. Duels stay open instead, so that the player gets the same opponent again.
     /// </summary>
-    /// <param name="isReplaced">Whether the player starts another battle instead. If so, duels are refunded, too.</param>
+    /// <param name="isReplaced">Whether the player starts another battle instead. If so, even duels are refunded.</param>
     public static void GiveBack(Call call, bool isReplaced = false)
     {
         var isDuel = call.Player.Battle.kind is BattleKind.PvP or BattleKind.TotalWar;

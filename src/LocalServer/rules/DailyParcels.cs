@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Shop products that give something when they are bought, and then something every day by mail.</summary>
+/// <summary>Shop products that give some goods at once, and more goods every day by mail.</summary>
 internal static class DailyParcels
 {
     /// <summary>Orders the daily mails, which start on the next day. The product can't be bought again until they have ended.</summary>

@@ -19,8 +19,8 @@ public sealed class InputSet
     public static string Normalise(string path) => path.Replace('\\', '/');
 
     /// <summary>
-    /// Writes the stamp atomically, because a build can be interrupted at any moment. An incomplete stamp could count as a complete one, or make
-    /// every later build fail.
+    /// Writes the stamp atomically, because a build can be interrupted at any moment. An incomplete stamp could be mistaken for a complete one, or
+    /// make every later build fail.
     /// </summary>
     public void WriteStamp(string stamp) => AtomicFile.Write(stamp, Encoding.UTF8.GetBytes(
         string.Join('\n', paths.Keys.Order(StringComparer.Ordinal).Select(static path => $"{Hash(path)} {path}"))), isDurable: false);

@@ -35,7 +35,7 @@ internal static class PooledObjects
     {
         if (!ProjectileKinds.Contains(root.Name.LocalName))
             report.Error($"content/{key}", 1, $"<{root.Name}>, expected one of {string.Join(", ", ProjectileKinds.Order())}");
-        // Units recognise a projectile that touches them by this tag.
+        // Units identify projectiles that touch them by this tag.
         if (root.Attribute("tag")?.Value != "Projectile")
             report.Error($"content/{key}", 1, $"tag: \"{root.Attribute("tag")?.Value}\", expected Projectile");
         if (!root.Elements().Any(element => element.Name.LocalName is nameof(CircleCollider) or nameof(BoxCollider)))

@@ -125,8 +125,8 @@ internal static class BattleRules
     }
 
     /// <summary>
-    /// Checks that no stage gives less than the stage before it. The offline mode ("Playtime") clears the player's highest stage again and again, so
-    /// a new victory must not reduce the rewards.
+    /// Checks that no stage gives less than the stage before it. The offline mode ("Playtime") repeatedly clears the player's highest stage, so a new
+    /// victory must not reduce the rewards.
     /// </summary>
     private static void NeverLess(TableFile table, Checker checker)
     {
