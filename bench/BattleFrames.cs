@@ -17,7 +17,7 @@ internal sealed class BattleFrames : IBenchmark
     public void Run(Action<string> report, bool isTrial)
     {
         var skirmish = new Skirmish();
-        // The first fights fill the pools and give the JIT compiler time to finish.
+        // Run some fights first, to fill the object pools and let the JIT compiler finish.
         for (var i = 0; i < (isTrial ? 0 : 20); i++) Fight(skirmish, []);
         var frames = new List<(double Time, long Bytes)>(Seconds * 60);
         Fight(skirmish, frames);

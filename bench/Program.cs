@@ -27,8 +27,8 @@ if (found.Count == 1)
     return 0;
 }
 
-// Run each benchmark in its own process, because the previous benchmarks would warm it up, and a closed window could take native libraries
-// with it.
+// Run each benchmark in its own process. In a shared process, earlier benchmarks would warm up the code for later ones, and closing a
+// window could unload native libraries.
 return found.Max(type =>
 {
     using var one = Process.Start(Environment.ProcessPath!, isTrial ? [type.Name, "--trial"] : [type.Name]);

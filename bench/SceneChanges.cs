@@ -10,7 +10,8 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures how long the change from the lobby to a battle and back takes in a real window, and whether the loading picture moves smoothly.
+/// Measures how long the change from the lobby to a battle and back takes in a real window, and whether the loading screen is animated
+/// smoothly.
 /// </summary>
 internal sealed class SceneChanges : IBenchmark
 {

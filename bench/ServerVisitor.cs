@@ -19,7 +19,9 @@ internal sealed class ServerVisitor(HttpClient web, string address, string name)
         return this;
     }
 
-    /// <returns>The token of the battle that the response starts. The report of the battle must contain it.</returns>
+    /// <summary>
+    /// Returns the token of the battle that the response starts. The report of the battle's result must contain this token.
+    /// </summary>
     public static string BattleIn(string answer)
     {
         using var started = JsonDocument.Parse(answer);

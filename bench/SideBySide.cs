@@ -13,8 +13,8 @@ internal sealed class SideBySide(World world, GraphicsDevice device)
     private const int FramesPerTurn = 30;
 
     /// <summary>
-    /// The number of frames before the measurement. In a fight, this is how long it takes until all figures have been seen from all sides
-    /// and their pictures have been loaded. The game itself loads these pictures earlier.
+    /// The number of frames to run before the measurement. In a fight, this is enough to see all units from all sides, so that all their
+    /// pictures have been loaded. The game itself loads these pictures earlier.
     /// </summary>
     private const int FramesBefore = 120;
 

@@ -17,12 +17,14 @@ internal sealed class ChoiceWorths : IBenchmark
 
     private const int Programs = 4;
 
-    /// <summary>The number of fights per process. With this number, the result of a hero is accurate to about one point.</summary>
+    /// <summary>
+    /// The number of fights per process. With this number, the measured value of a hero is accurate to about one percentage point.
+    /// </summary>
     private const int FightsEach = 2300;
 
     /// <summary>
-    /// The number of pairs of fights against monsters per process. In total, this gives 160 pairs for each synergy step, and its result is
-    /// accurate to about one point.
+    /// The number of pairs of fights against monsters per process. In total, this gives 160 pairs for each synergy step, so that the
+    /// measured value of a step is accurate to about one percentage point.
     /// </summary>
     private const int PairsEach = 1000;
 
@@ -73,7 +75,7 @@ internal sealed class ChoiceWorths : IBenchmark
         {
             RedirectStandardOutput = true, Environment = { [Part] = $"{part}" },
         })!).ToList();
-        // The first line is the name of the benchmark.
+        // Skip the first line of each output, which is the name of the benchmark.
         return [.. programs.AsParallel().WithDegreeOfParallelism(Programs).SelectMany(static one => one.StandardOutput.ReadToEnd().Trim().Split('\n').Skip(1))];
     }
 }

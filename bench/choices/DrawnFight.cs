@@ -22,7 +22,9 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
 
     private Random Chance => board.Chance;
 
-    /// <returns>The result for the blue team (1 for a victory, 0.5 for a draw, 0 for a defeat), followed by the choices.</returns>
+    /// <summary>
+    /// Runs the fight. Returns the result for the blue team (1 for a victory, 0.5 for a draw, 0 for a defeat), followed by the choices.
+    /// </summary>
     public string Run()
     {
         var size = Chance.Next(6, 9);

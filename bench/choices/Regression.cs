@@ -15,7 +15,7 @@ internal static class Regression
     /// </summary>
     private const double Pull = 1;
 
-    /// <param name="Points">The points of win rate that the choice adds to a fight that would otherwise be even.</param>
+    /// <param name="Points">The percentage points by which the choice raises the win rate of an otherwise even fight.</param>
     public readonly record struct Worth(string Name, double Points);
 
     /// <param name="fights">The lines that <see cref="DrawnFight.Run"/> has returned.</param>
@@ -30,7 +30,7 @@ internal static class Regression
         return [.. Fit(choices, won).Select((strength, at) => new Worth(names[at], 100 * (SpecialFunctions.Logistic(strength) - 0.5)))];
     }
 
-    /// <summary>Finds the most likely logistic model with Newton's method.</summary>
+    /// <summary>Fits a logistic regression with Newton's method.</summary>
     private static Vector<double> Fit(Matrix<double> choices, Vector<double> won)
     {
         var strengths = Vector<double>.Build.Dense(choices.ColumnCount);

@@ -22,8 +22,8 @@ internal sealed class WaveFights
     private const int Heroes = 8, Level = 30;
 
     /// <summary>
-    /// The fraction of health that heroes usually have left after a round. Fights are kept this easy, because a step that costs the heroes
-    /// health would seem to cost nothing if they lost all their health anyway.
+    /// The average fraction of health that the heroes should have left after a fight. If they lost all their health, it would be impossible
+    /// to measure by how much a synergy step helps.
     /// </summary>
     private const double Usual = 0.4;
 
@@ -38,7 +38,7 @@ internal sealed class WaveFights
     /// <summary>Whether a reported line describes a pair of fights.</summary>
     public static bool IsPair(string line) => line.Contains(Mark);
 
-    /// <summary>Returns the points of health that each step adds, with their standard error.</summary>
+    /// <summary>Returns how many percentage points of health each synergy step adds, with the standard error.</summary>
     public static IEnumerable<string> Worths(List<string> pairs) =>
         from pair in pairs
         let words = pair.Split(Mark)[1].Split(';')
@@ -47,10 +47,10 @@ internal sealed class WaveFights
         orderby points descending
         select $"{step.Key} {points:+0;-0;0}±{step.StandardDeviation() / Math.Sqrt(step.Count()):0}";
 
-    /// <returns>
-    /// A line with the step and its effect: how much the step has improved the remaining health of the heroes relative to that of the
-    /// monsters.
-    /// </returns>
+    /// <summary>
+    /// Runs a pair of fights, with and without a synergy step. Returns a line with the step and its effect: how much it has improved the
+    /// remaining health of the heroes relative to that of the monsters.
+    /// </summary>
     public string RunPair(int seed)
     {
         var steps = ClientDataStore.Instance.GetBattleSynergyAll();

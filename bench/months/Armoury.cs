@@ -36,8 +36,8 @@ internal sealed class Armoury(Home home)
 
     /// <summary>
     /// Upgrades the weakest weapon of the squad, or else a weapon of another hero. Keeps half of the gold for the heroes themselves.
+    /// Returns whether a weapon was upgraded.
     /// </summary>
-    /// <returns>Whether a weapon was upgraded.</returns>
     private bool RaiseWeapon() => home.Squad.OrderBy(WeaponLevel).Concat(home.Heroes).Any(hero =>
         RowOf(WeaponLevel(hero) + 1) is { } next && home.Account.gold >= 2 * next.Gold
         && home.Try("/character/enhanceExclusiveWeapon", new EnhanceExclusiveWeaponRequest { characterId = hero.characterId }));

@@ -11,8 +11,8 @@ internal sealed record Habit((int Hour, double Minutes)[] Sessions)
     public bool VisitsDungeons { get; init; }
 
     /// <summary>
-    /// Whether the player first buys the products that are worth the most for their gems: those that deliver something every day, brooms
-    /// (for sweeping) with enough provisions, and missing ribbons (for promotions).
+    /// Whether the player first spends gems on the products that are worth the most: those that deliver something every day, brooms (for
+    /// sweeping) with enough provisions to use them, and missing ribbons (for promotions).
     /// </summary>
     public bool IsThrifty { get; init; }
 }

@@ -42,7 +42,7 @@ internal sealed class Home(ProgramRun program)
         if (time > Now) program.World.Options.FixedStart += time - Now;
     }
 
-    /// <returns>Whether the server has accepted the request.</returns>
+    /// <summary>Sends a request and returns whether the server has accepted it.</summary>
     public bool Try(string path, object request) => Ask<HttpResponse>(path, request).isSuccess;
 
     public T Ask<T>(string path, object request) where T : HttpResponse

@@ -20,8 +20,8 @@ internal sealed class Market(Home home, bool isThrifty)
     private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
 
     /// <summary>
-    /// The products that the player buys with each currency, and how much of the currency the player must have before buying. This amount is
-    /// high for polish and keys, because artifacts need them.
+    /// The products that the player buys with each currency, and how much of the currency the player must have before buying. Polish and
+    /// keys are only spent if there are many of them, because artifacts need them.
     /// </summary>
     private static readonly (ItemType Coin, int Least, int Product)[] exchanges =
     [

@@ -30,9 +30,8 @@ internal sealed class Training(Home home)
 
     /// <summary>
     /// Replaces the weakest member of the squad if another hero has a much higher grade. About half of the squad must remain fighters with
-    /// a short range, who can take hits.
+    /// a short range, who can take hits. Returns whether a hero was replaced.
     /// </summary>
-    /// <returns>Whether a hero was replaced.</returns>
     private bool ReplaceLast()
     {
         var squad = home.Squad;
@@ -94,8 +93,8 @@ internal sealed class Training(Home home)
     }
 
     /// <summary>
-    /// Rolls dice for the random stats (lines) of heroes, first until all lines are good, and only then until they are very good. The
-    /// reason is that each kept line doubles the price of the next roll.
+    /// Rolls dice for the random stats (lines) of heroes. First all lines must be good, and only then very good, because each kept line
+    /// doubles the price of the next roll.
     /// </summary>
     private void RollDice(List<ServerCharacterData> heroes)
     {
@@ -105,7 +104,7 @@ internal sealed class Training(Home home)
                     if (!home.Try("/character/diceCharacterStatus", new DiceCharacterStatusRequest { characterId = hero.characterId })) return;
     }
 
-    /// <returns>The number of lines that are kept now.</returns>
+    /// <summary>Locks the lines that have at least this quality, and unlocks all others. Returns the number of locked lines.</summary>
     private int KeepFrom(ServerCharacterData hero, int quality)
     {
         var lines = home.Player.Roster.diceStatus.FindAll(one => one.characterDid == hero.characterId);

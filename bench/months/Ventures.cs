@@ -169,8 +169,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
-    /// <summary>Fights all battles on the battleground that are possible on this day.</summary>
-    /// <returns>The rounds in which the player lost.</returns>
+    /// <summary>Fights all battles on the battleground that are possible on this day. Returns the last round of each battle.</summary>
     public List<int> Contend()
     {
         var rounds = new List<int>();
@@ -186,7 +185,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         return rounds;
     }
 
-    /// <returns>The damage to the guild's boss.</returns>
+    /// <summary>Fights a boss of the guild and returns the damage.</summary>
     public int Raid(int boss)
     {
         SaveSquad(SavedFormationBattleMode.GuildRaid1 + boss - 1);
@@ -219,8 +218,8 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         ProgramRun.Store.SetSavedFormation(answer.formation);
     }
 
+    /// <summary>Fights a battle. Returns false if the battle can't be started.</summary>
     /// <param name="taps">The taps that start the battle from the lobby.</param>
-    /// <returns>Whether the battle has started.</returns>
     private bool Fight(params Action<LobbyMain>[] taps)
     {
         foreach (var tap in taps)

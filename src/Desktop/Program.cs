@@ -60,9 +60,9 @@ internal static class Program
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Karvex");
 
     /// <summary>
-    /// Creates a data folder and checks that it is writable, because it may belong to another user or be on a read-only disk.
+    /// Creates a data folder and checks that it is writable, because it may belong to another user or be on a read-only disk. Returns a
+    /// lock that must be kept while the folder is in use, or null for the home folder, which the local server locks.
     /// </summary>
-    /// <returns>A lock that must be kept while the folder is in use, or null for the home folder, which the local server locks.</returns>
     private static IDisposable? OpenFolder(string path, string home)
     {
         try

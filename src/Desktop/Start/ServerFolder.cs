@@ -4,8 +4,8 @@ using Karvex.Global;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// The data folders for servers that the player has chosen with "--server". Each server has its own folder, so that it learns nothing about
-/// the player's accounts on other servers.
+/// The data folders for servers that the player has chosen with "--server". Each server has its own folder, so that no server learns
+/// anything about the player's accounts on other servers.
 /// </summary>
 internal static class ServerFolder
 {
@@ -21,9 +21,9 @@ internal static class ServerFolder
 
     /// <summary>
     /// Locks a data folder, because two games running in the same folder would overwrite each other's accounts and battles. The home folder
-    /// needs no such lock, because the local server already locks it.
+    /// needs no such lock, because the local server already locks it. The returned lock lasts until it is disposed or the process ends,
+    /// even by a crash.
     /// </summary>
-    /// <returns>The lock, which lasts until it is disposed or the process ends, even by a crash.</returns>
     public static IDisposable Enter(string folder, string home)
     {
         FileStream? hold = null;
@@ -38,9 +38,9 @@ internal static class ServerFolder
     private static void Begin(string folder, string home)
     {
         if (KeyValueStore.IsIn(folder)) return;
-        // Earlier versions used the home folder for every server. Its sign-in and its settings may therefore belong to this server, so copy them. If
-        // the home folder contains local accounts, or if this folder already has a different sign-in, they belong to another server. In that case,
-        // only copy the settings of the machine, such as the volume.
+        // Earlier versions used the home folder for every server, so the sign-in and the settings there may belong to this server. Copy
+        // them, unless the home folder contains local accounts or this folder already has a different sign-in. In that case, only copy the
+        // settings of the machine, such as the volume.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
         // Copy the settings last, because this method does nothing once the folder has settings.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));

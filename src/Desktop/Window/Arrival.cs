@@ -41,8 +41,7 @@ internal sealed class Arrival
     /// </summary>
     public bool NeedsRoom => picture == null && Texture.Width * Texture.Height * 4 > PieceBytes;
 
-    /// <summary>Copies the next piece. Waits if the pixels are still being read.</summary>
-    /// <returns>Whether the texture is complete.</returns>
+    /// <summary>Copies the next piece. Waits if the pixels are still being read. Returns whether the texture is complete.</summary>
     public bool CopyPiece()
     {
         var levels = reading.GetAwaiter().GetResult();

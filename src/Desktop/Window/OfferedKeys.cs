@@ -24,8 +24,9 @@ internal sealed class OfferedKeys(Input input)
         (offered, before, hasFinishedText) = (key, unfinished, false);
     }
 
-    /// <summary>Delays a key that the input method has let through, if a composition must be committed first.</summary>
-    /// <returns>Whether the key is delayed.</returns>
+    /// <summary>
+    /// Delays a key that the input method has let through, if a composition must be committed first. Returns whether the key is delayed.
+    /// </summary>
     public bool Holds(Key key)
     {
         if (key is Key.Shift or Key.Control or Key.Alt) return false;

@@ -53,7 +53,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
         busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
         var hasRoom = busyFrames is 0 or > MostBusyFrames;
-        // Copy at least one piece, so that textures also get finished on slow machines.
+        // Copy at least one piece per frame, so that slow machines also finish loading.
         for (; Next() is { } next && (hasRoom || !next.NeedsRoom); hasRoom = false)
         {
             if (next.CopyPiece()) End(next);
@@ -85,8 +85,9 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         return nothing;
     }
 
-    /// <summary>Starts reading a texture, unless it is already on the graphics device.</summary>
-    /// <returns>Whether the texture can be drawn immediately.</returns>
+    /// <summary>
+    /// Starts reading a texture, unless it is already on the graphics device. Returns whether the texture can be drawn immediately.
+    /// </summary>
     public bool Prepare(Texture texture)
     {
         var isThere = texture.DeviceTexture is Upload;

@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Groups of audio sources that share a volume. A mixer is read from a ".mixer" file with one entry per line: "group NAME PARAMETER" creates a
-/// group, and the parameter that sets its volume in decibels. "snapshot NAME GROUP DECIBELS ..." defines a snapshot. The decibels of the active
-/// snapshot are added to the volumes of its groups without changing the parameters.
+/// Controls the volume of groups of audio sources. The ".mixer" file contains two kinds of lines. "group NAME PARAMETER" creates a group,
+/// and names the parameter with which the game sets its volume. "snapshot NAME GROUP DECIBELS ..." creates a snapshot, which adds decibels
+/// to the volumes of its groups while it is active.
 /// </summary>
 public sealed class AudioMixer : IAsset<AudioMixer>
 {
@@ -18,8 +18,9 @@ public sealed class AudioMixer : IAsset<AudioMixer>
 
     public MixerGroup? FindGroup(string name) => groups.Find(group => group.Name == name);
 
-    /// <summary>Gets the volume in decibels that belongs to a parameter of the mixer file.</summary>
-    /// <returns>Whether there is a parameter with this name.</returns>
+    /// <summary>
+    /// Gets the volume that a parameter of the mixer file sets, in decibels. Returns false if there is no such parameter.
+    /// </summary>
     public bool TryGetFloat(string parameter, out float decibels)
     {
         decibels = parameters.GetValueOrDefault(parameter)?.Decibels ?? 0;
@@ -33,8 +34,9 @@ public sealed class AudioMixer : IAsset<AudioMixer>
         return true;
     }
 
-    /// <summary>Fades all groups to the levels of a snapshot, over the given seconds of unscaled time.</summary>
-    /// <returns>Whether there is a snapshot with this name.</returns>
+    /// <summary>
+    /// Fades all groups to the levels of a snapshot, over the given seconds of unscaled time. Returns false if there is no such snapshot.
+    /// </summary>
     public bool TransitionTo(string snapshot, float seconds)
     {
         if (!snapshots.TryGetValue(snapshot, out var levels)) return false;

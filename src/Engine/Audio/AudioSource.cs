@@ -15,7 +15,7 @@ public sealed class AudioSource : Component
     private AudioClip? clip;
     private Voice? voice;
 
-    /// <summary>The voice that still plays to its end after <see cref="LetGo"/>. Its volume still follows that of the source.</summary>
+    /// <summary>The sound that <see cref="LetGo"/> lets play to its end. Changes of the source's volume still apply to it.</summary>
     private Voice? ringing;
     private bool isStarted;
     private bool isPaused;
@@ -103,8 +103,10 @@ public sealed class AudioSource : Component
 
     protected internal override void OnDisabled() => LetGo();
 
-    /// <summary>Updates the volume of the sound that is being mixed, and adds the sound to the mix if it is missing there.</summary>
-    /// <returns>False if the source has nothing left to play.</returns>
+    /// <summary>
+    /// Updates the volume of the sound in the mix, or adds the sound if the mix doesn't contain it yet. Returns false if the source has
+    /// nothing left to play.
+    /// </summary>
     internal bool RefreshVoice()
     {
         if (ringing is { IsOver: true } or { IsLost: true }) ringing = null;

@@ -12,8 +12,9 @@ internal abstract class SoundFile : IDisposable
     /// <summary>The number of samples in each channel.</summary>
     public long Length { get; protected init; }
 
-    /// <summary>Fills the array with the next samples.</summary>
-    /// <returns>The number of floats that were filled in, or 0 at the end of the file.</returns>
+    /// <summary>
+    /// Fills the array with the next samples. Returns the number of floats that were written, or 0 at the end of the file.
+    /// </summary>
     public abstract int Read(float[] samples);
 
     public abstract void Dispose();

@@ -12,8 +12,8 @@ public sealed class SoundMix
     private float[] sum = [];
 
     /// <summary>
-    /// Whether a sound device plays the mix. The sound output sets this. While it is false, no sound files are decoded. When it becomes
-    /// true, sounds that are still playing are heard from their current position.
+    /// Whether a sound device plays the mix. While this is false, no sound files are decoded. When it becomes true, sounds that are still
+    /// playing are heard from their current position.
     /// </summary>
     public bool IsHeard
     {

@@ -91,8 +91,10 @@ public sealed class Canvas : Widget, IDrawable
         view = outside;
     }
 
-    /// <summary>Applies the components of a node that affect how the node and its descendants are drawn.</summary>
-    /// <returns>Whether the node clips its descendants.</returns>
+    /// <summary>
+    /// Applies the components of a node that affect how the node and its descendants are drawn. Returns whether the node clips its
+    /// descendants.
+    /// </summary>
     private bool Enter(SceneObject node, ref float alpha)
     {
         var clips = false;

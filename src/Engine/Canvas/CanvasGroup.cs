@@ -1,11 +1,11 @@
 namespace Engine.UI;
 
-/// <summary>Makes a part of the canvas transparent, or stops it from reacting to the player.</summary>
+/// <summary>Makes a part of the canvas transparent, or disables its controls.</summary>
 public sealed class CanvasGroup : Component, IHasAlpha
 {
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Whether the controls in this part of the canvas react to the player.</summary>
+    /// <summary>Whether the controls in this part of the canvas react to input.</summary>
     public bool IsInteractable { get; set; } = true;
 
     /// <summary>Whether this part of the canvas catches touches. If not, touches reach the objects behind it.</summary>

@@ -39,8 +39,7 @@ internal sealed class FadingPicture
     /// <summary>The unscaled time at which the picture will have disappeared.</summary>
     public double End => drawnAt + left;
 
-    /// <summary>Removes the picture before it has faded out.</summary>
-    /// <returns>The rest of its fading time, in seconds.</returns>
+    /// <summary>Ends the fading immediately. Returns the fading time that was left, in seconds.</summary>
     public float EndEarly()
     {
         var rest = left;

@@ -82,7 +82,7 @@ public class Image : Graphic
             (corner + sprite.Size * new Vector2(high.X, 1 - low.Y)) * pixel, min + size * low, min + size * high, color);
     }
 
-    /// <summary>Adds the sector that a clock hand has passed since twelve o'clock.</summary>
+    /// <summary>Adds the visible sector of a picture that is revealed clockwise, starting at the top.</summary>
     private void BuildClock(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)
     {
         const int steps = 16;
@@ -105,7 +105,10 @@ public class Image : Graphic
         }
     }
 
-    /// <summary>Returns the point where the clock hand crosses the edge of the unit square.</summary>
+    /// <summary>
+    /// Returns the point where a ray from the centre crosses the edge of the unit square. The angle is given as clockwise turns from the
+    /// top.
+    /// </summary>
     private static Vector2 Edge(float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
@@ -132,8 +135,8 @@ public class Image : Graphic
     }
 
     /// <summary>
-    /// Divides one axis of the sprite into its two borders and the middle. If there is little room, the middle is cropped at both ends
-    /// instead of squeezed, because squeezing would make the graphics device use a smaller mipmap and blur the lines along the edges.
+    /// Divides one axis of the sprite into two borders and the middle. If there is too little room, both ends of the middle are cropped.
+    /// Squeezing the middle instead would select a smaller mipmap and blur the lines along the edges.
     /// </summary>
     private static void Cut(Span<(float From, float To)> parts, float start, float length, float before, float after, float room)
     {

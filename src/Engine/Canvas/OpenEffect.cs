@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Makes a window's panel grow and fade in when it is shown, and shrink and fade out when it is hidden. While the panel fades out, the
-/// canvas draws its last picture. The effect only changes the drawing: positions and sizes have their final values from the start.
+/// Animates a window's panel: the panel grows and fades in when it is shown, and shrinks and fades out when it is hidden. The effect only
+/// changes the drawing. Positions and sizes have their final values from the start.
 /// </summary>
 public sealed class OpenEffect : Component, IStep
 {
@@ -24,7 +24,8 @@ public sealed class OpenEffect : Component, IStep
     public bool Grows { get; set; } = true;
 
     /// <summary>
-    /// Whether a panel that is shown again while it is still fading out continues from its current transparency instead of starting again.
+    /// Whether a panel that is shown again while it is still fading out continues from its current transparency. If not, it fades in from
+    /// the start.
     /// </summary>
     public bool Stays { get; set; }
 
@@ -34,14 +35,14 @@ public sealed class OpenEffect : Component, IStep
     internal float Share => Math.Clamp(elapsed / Length, 0, 1);
 
     /// <summary>
-    /// Returns the fraction of <see cref="Darkness"/> that applies behind a partly open window. If one window closes while another opens,
-    /// their combined darkness stays the same.
+    /// Returns the fraction of <see cref="Darkness"/> that applies behind a partly open window. The fraction is chosen so that the screen
+    /// stays equally dark while one window replaces another.
     /// </summary>
     public static float Darkening(float share) => (1 - MathF.Pow(1 - Darkness, share)) / Darkness;
 
     /// <summary>
-    /// Whether the panel fades along the curve of <see cref="Darkening"/>. Only panels with the standard duration can do so, because their
-    /// durations must match when one panel replaces another. All other panels fade linearly.
+    /// Whether the panel fades along the curve of <see cref="Darkening"/> instead of linearly. Only panels with the standard duration do
+    /// so, because the curve only works if the old and the new panel take equally long.
     /// </summary>
     private bool KeepsStep => !Grows && Length == Seconds;
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// The position and size of a rectangle, in the form that <see cref="RectNode"/> needs. Templates describe them in words and with y
-/// pointing down, which <see cref="Read"/> converts.
+/// The position and size of a rectangle, in the form that <see cref="RectNode"/> needs. <see cref="Read"/> creates it from the words in a
+/// template.
 /// </summary>
 public readonly record struct Placement(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Extra)
 {
@@ -36,7 +36,8 @@ public readonly record struct Placement(Vector2 AnchorMin, Vector2 AnchorMax, Ve
 
         var home = (min + max) / 2;
         var stands = pivot ?? home;
-        // Compensate for the pivot, so that it only determines the point around which the rectangle scales and rotates.
+        // Compensate for the pivot, so that the pivot doesn't move the rectangle. It only determines the point around which the rectangle
+        // scales and rotates.
         var position = new Vector2(offset.X, -offset.Y) + (stands - home) * size;
         var extra = size;
         if (min.X != max.X) (position.X, extra.X) = Stretch(inset.Left, inset.Right, stands.X, offset.X);

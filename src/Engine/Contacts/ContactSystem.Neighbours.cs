@@ -9,8 +9,8 @@ public sealed partial class ContactSystem
     private readonly List<(Collider, Collider)> neighbours = [];
 
     /// <summary>
-    /// Collects the pairs of areas that overlap. The areas are sorted from left to right, so each area is only compared with the following
-    /// ones, until one begins after its right edge.
+    /// Collects the pairs of areas that overlap. The areas are sorted by their left edges, so each area is only compared with the following
+    /// ones, up to the first one that begins after its right edge.
     /// </summary>
     private void FindNeighbours()
     {

@@ -54,7 +54,7 @@ public sealed partial class ContactSystem
 
     private void Test()
     {
-        // Before each change is reported, check whether it is still valid, because listeners may remove colliders.
+        // Collect all changes first. Listeners may remove colliders, so check again whether a change is still valid before reporting it.
         FindLeaves();
         for (var i = 0; i < changes.Count; i++)
         {

@@ -14,8 +14,8 @@ public sealed class Browser(World world)
     public World World { get; } = world;
 
     /// <summary>
-    /// Passes an address to the operating system and returns whether a program has opened it. Null if the game runs without a window. In
-    /// that case, addresses are only recorded.
+    /// Passes an address to the operating system and returns whether a program has opened it. If this is null, the game runs without a
+    /// window and addresses are only recorded.
     /// </summary>
     public Func<string, Task<bool>>? Launch { get; set; }
 
@@ -28,12 +28,12 @@ public sealed class Browser(World world)
     /// <summary>All allowed addresses so far, for tests and for runs without a window.</summary>
     public IReadOnlyList<string> Opened => opened;
 
-    /// <summary>Opens a web page. Only https addresses are allowed, and http addresses on this machine.</summary>
-    /// <returns>Whether the address is allowed.</returns>
+    /// <summary>Opens a web page. Returns false if the address is refused. Only https is allowed, and http on this machine.</summary>
     public bool Open(string address) => Pass(address, WebAddress.IsSafe(address));
 
-    /// <summary>Opens a new email in the player's mail program. The address must start with "mailto:".</summary>
-    /// <returns>Whether the address is allowed.</returns>
+    /// <summary>
+    /// Opens a new email in the player's mail program. Returns false if the address is refused, because it doesn't start with "mailto:".
+    /// </summary>
     public bool OpenMail(string address) =>
         Pass(address, Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeMailto);
 

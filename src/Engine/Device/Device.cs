@@ -33,7 +33,7 @@ public sealed class Device(World world)
     public string Model => $"{Platform} {RuntimeInformation.OSArchitecture}";
 
     /// <summary>
-    /// Makes numbers and dates look the same on every machine when the program reads or writes them. Must be the program's first call.
+    /// Makes the program read and write numbers and dates in the same format on every machine. Must be the program's first call.
     /// </summary>
     public static void UseInvariantCulture()
     {

@@ -11,8 +11,10 @@ public static class SystemBrowser
     /// </summary>
     private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(10);
 
-    /// <summary>Opens an address. The address is passed as a single argument and never becomes part of a command line.</summary>
-    /// <returns>Whether a program has accepted the address.</returns>
+    /// <summary>
+    /// Opens an address and returns whether a program has accepted it. The address is passed as a single argument and never becomes part of
+    /// a command line.
+    /// </summary>
     public static async Task<bool> Open(string address)
     {
         if (OperatingSystem.IsWindows())

@@ -88,8 +88,10 @@ public interface IGraphics
     /// <summary>Whether a picture was missing or still fading in since the last call of <see cref="Clear"/>.</summary>
     bool IsIncomplete => false;
 
-    /// <summary>Starts loading a texture that will be drawn soon. Loading is spread over several frames.</summary>
-    /// <returns>Whether the whole texture has been loaded.</returns>
+    /// <summary>
+    /// Starts loading a texture that will be drawn soon. Loading is spread over several frames. Returns whether the whole texture has been
+    /// loaded.
+    /// </summary>
     bool Prepare(Texture texture) => true;
 
     void Clear(Color color);

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Tints all objects that have IsLit set. The colours of several lights are added up. Without any light, objects keep their own colours.
+/// Tints the sprites whose <see cref="SpriteRenderer.IsLit"/> is set. The colours of several lights are added up. Without any light,
+/// sprites keep their own colours.
 /// </summary>
 public sealed class Light : Component
 {

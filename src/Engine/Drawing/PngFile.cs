@@ -13,7 +13,7 @@ public static class PngFile
 
     public static Texture Open(ContentFile file)
     {
-        // The file begins with the signature, a length, "IHDR", the width and the height.
+        // The file must begin with the PNG signature, a length, "IHDR", the width and the height.
         Span<byte> header = stackalloc byte[24];
         using (var stream = File.OpenRead(file.Path))
             if (stream.ReadAtLeast(header, header.Length, throwOnEndOfStream: false) < header.Length || !header.StartsWith(Signature))
@@ -37,7 +37,9 @@ public static class PngFile
         /// </summary>
         private DateTime damaged;
 
-        /// <returns>The pixels, which are transparent if the file is corrupt, so that the game can continue without the picture.</returns>
+        /// <summary>
+        /// Reads the pixels. If the file is corrupt, all pixels are transparent, so that the game can continue without the picture.
+        /// </summary>
         public byte[] Read()
         {
             var written = file.Written;

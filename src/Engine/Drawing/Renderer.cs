@@ -35,7 +35,7 @@ public sealed class Renderer
     /// <summary>The painter, or null if the game runs without a window.</summary>
     public Painter? Painter { get; set; }
 
-    /// <summary>Whether the window is hidden. The game then continues without being drawn.</summary>
+    /// <summary>Whether the window is hidden. While it is hidden, the game continues without being drawn.</summary>
     public bool IsHidden { get; set; }
 
     public Color Background { get; set; } = Color.Black;

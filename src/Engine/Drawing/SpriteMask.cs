@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A rectangular opening through which objects with IsMasked are visible. The opening is as large as the sprite on the same object. Without
-/// a sprite, it is one unit wide and high.
+/// A rectangular opening through which masked objects are visible (see <see cref="IDrawable.IsMasked"/>). The opening is as large as the
+/// sprite on the same object. Without a sprite, it is one unit wide and high.
 /// </summary>
 public sealed class SpriteMask : Component
 {

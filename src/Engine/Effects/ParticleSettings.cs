@@ -97,10 +97,10 @@ public sealed class ParticleSettings
     /// <summary>The colour at the end of a particle's life, or null to keep the start colour.</summary>
     public Color? EndColor { get; set; }
 
-    /// <summary>The factor for the alpha during a particle's life.</summary>
+    /// <summary>The curve of a particle's alpha over its lifetime. The particle's own alpha is multiplied by it.</summary>
     public Curve Fade { get; set; } = new(true, (0, 1), (0.5f, 1), (1, 0));
 
-    /// <summary>The factor for the size during a particle's life.</summary>
+    /// <summary>The curve of a particle's size over its lifetime. The particle's own size is multiplied by it.</summary>
     public Curve Growth { get; set; } = new(true, (0, 0.4f), (0.2f, 1), (1, 0.3f));
 
     public Shading Shading { get; set; }

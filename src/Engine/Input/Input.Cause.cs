@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The distinction between effects that the player has triggered, and therefore expects, and effects that happen by themselves.
+/// Tracks whether the running code was triggered by the player. The effects of such code are expected, unlike those that happen by
+/// themselves.
 /// </summary>
 public sealed partial class Input
 {

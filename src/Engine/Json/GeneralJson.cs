@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Converts objects of any plain class to and from JSON. Public fields are written first, in the order of their declaration, then public
-/// readable properties. Unset members are written as null. When reading, a member with exactly the same name is preferred to one that
-/// differs only in case, and read-only properties are skipped. Malformed text throws a <see cref="System.Text.Json.JsonException"/>.
+/// Converts objects of any plain class to and from JSON. Public fields are written before public properties, and unset members are written
+/// as null. When reading, names are matched exactly if possible, and otherwise regardless of case. Malformed text throws a
+/// <see cref="System.Text.Json.JsonException"/>.
 /// </summary>
 public static class GeneralJson
 {

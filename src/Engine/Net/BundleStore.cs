@@ -30,8 +30,7 @@ public sealed class BundleStore
     }
 
     /// <summary>
-    /// Downloads the bundles that were missing in the last query. If one download fails, the bundles that were completed before it are
-    /// kept.
+    /// Downloads the bundles that were missing in the last query. If a download fails, the bundles that are already complete are kept.
     /// </summary>
     public BundleDownload Download(string host, IReadOnlyCollection<string> labels)
     {
@@ -51,8 +50,8 @@ public sealed class BundleStore
     }
 
     /// <summary>
-    /// Deletes all bundles. Must be called if the bundles can't be used. The program then uses its own content again, and the next query
-    /// reports all bundles as missing.
+    /// Deletes all bundles, so that the program uses the content that it ships with. Must be called if the bundles turn out to be unusable.
+    /// The next query reports all bundles as missing.
     /// </summary>
     public void Discard()
     {

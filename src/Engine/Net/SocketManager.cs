@@ -64,8 +64,9 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
         }
     }
 
-    /// <summary>Opens a connection and handles its events until the connection is lost.</summary>
-    /// <returns>Whether the connection was established.</returns>
+    /// <summary>
+    /// Opens a connection and handles its events until the connection is lost. Returns false if the connection was never established.
+    /// </summary>
     private async Task<bool> RunSession()
     {
         var wasOpen = false;

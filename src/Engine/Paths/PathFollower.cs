@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Moves its object along a path of grid cells. After <see cref="Search"/> was called, the path is searched in the next step of an enabled
-/// follower. All callbacks may clear the path, disable the follower or destroy the object. A cancelled search calls none of them.
+/// Moves its object along a path of grid cells. The path is searched in the next step after <see cref="Search"/> was called. Callbacks may
+/// clear the path, disable the follower or destroy the object. No callback is called for a cancelled search.
 /// </summary>
 public class PathFollower : Component, IStep
 {

@@ -51,7 +51,10 @@ public sealed class Routine : IWaitable
         if (IsDone) GiveUp();
     }
 
-    /// <returns>Whether the routine has to wait now. If not, it continues immediately, because nested steps have just started or ended.</returns>
+    /// <summary>
+    /// Continues the innermost steps. Returns whether the routine must wait now. If not, nested steps have just started or ended, and the
+    /// routine continues immediately.
+    /// </summary>
     private bool TryAwait(Clock clock)
     {
         var over = steps.FindIndex(static one => one.IsOver?.Invoke() == true);

@@ -9,10 +9,10 @@ public enum FramePhase
     /// <summary>Sends press, click and drag events to the canvases.</summary>
     CanvasEvents,
 
-    // Start callbacks, steps and delayed calls run between CanvasEvents and Contacts.
+    // Detects contacts between colliders. Start callbacks, steps and delayed calls run before this phase.
     Contacts,
 
-    // Routines and late steps run between Contacts and Layout.
+    // Arranges the canvases. Routines and late steps run before this phase.
     Layout,
     Draw,
 }

@@ -42,7 +42,9 @@ public sealed class SceneSystem(World world)
         return load;
     }
 
-    /// <summary>Returns the first component of this type, or null. Objects of the active scene are searched before the kept ones.</summary>
+    /// <summary>
+    /// Returns the first component of this type, or null. Objects of the active scene are searched before those that survive scene changes.
+    /// </summary>
     public T? FindComponent<T>(bool includeHidden = false) where T : class
     {
         foreach (var root in Active.Roots)

@@ -59,9 +59,7 @@ public sealed class AnimationState(Skeleton skeleton)
         }
     }
 
-    /// <summary>
-    /// Moves animations to the time that they have in the other state. Only affects animations that both states are playing.
-    /// </summary>
+    /// <summary>Synchronises with another state: animations that both states are playing continue at the other state's time.</summary>
     public void GoOnFrom(AnimationState other)
     {
         for (var i = 0; i < Math.Min(tracks.Count, other.tracks.Count); i++)
@@ -133,8 +131,9 @@ public sealed class AnimationState(Skeleton skeleton)
         }
     }
 
-    /// <summary>Raises an event, unless <see cref="IsSilent"/> is set.</summary>
-    /// <returns>Whether the animation is still playing after the handlers have run.</returns>
+    /// <summary>
+    /// Raises an event, unless <see cref="IsSilent"/> is set. Returns whether the animation is still playing after the handlers have run.
+    /// </summary>
     private bool Tell(Action<string>? notice, string name, AnimationTrack track, int run)
     {
         if (!IsSilent) notice?.Invoke(name);

@@ -69,7 +69,7 @@ public sealed record BoneData(string Name, int Parent, BonePose Setup);
 
 public sealed record SlotData(string Name, int Bone, string? Attachment, Color Color, bool IsAdditive);
 
-/// <summary>A set of attachments. The key is the slot to which an attachment belongs, and its name.</summary>
+/// <summary>A set of attachments. The key consists of the slot to which an attachment belongs and the attachment's name.</summary>
 public sealed record SkeletonSkin(string Name, Dictionary<(int Slot, string Name), Attachment> Attachments);
 
 public abstract record Attachment(string Name);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>A value in a skeleton file. The value knows its path within the file, so that error messages can name the place.</summary>
+/// <summary>A value in a skeleton file. Stores its path within the file for error messages.</summary>
 /// <param name="name">The name of the member or the whole file. Empty for items of a list.</param>
 internal sealed class SkeletonNode(JsonElement json, string name, SkeletonNode? owner = null, int index = -1)
 {

@@ -132,8 +132,8 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     public void ClearTracks() => state?.ClearTracks();
 
     /// <summary>
-    /// Moves animations to the time that they have in the other player. Only affects animations that both players are playing. Events
-    /// before that time aren't raised.
+    /// Synchronises with another player: animations that both players are playing continue at the other player's time. Events before that
+    /// time aren't raised.
     /// </summary>
     public void GoOnFrom(SkeletonPlayer other)
     {
@@ -156,7 +156,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     public void Step()
     {
-        // Also mark the pose as changed before advancing, because event handlers may read the pose.
+        // Mark the pose as changed before advancing, because event handlers may read it.
         MarkChanged();
         state?.Advance(World.Clock.Delta * TimeScale);
         MarkChanged();

@@ -58,7 +58,7 @@ public sealed class KeyValueStore
     /// <summary>Writes all changes immediately and waits until they are on the disk.</summary>
     public void Flush()
     {
-        // Write nothing if nothing has changed, because windows set the same values again when they open.
+        // Wait for the last write first, because only then is it known whether that write has failed.
         file.WaitForDisk();
         if (dueAt == null && !hasFailed) return;
         dueAt = null;

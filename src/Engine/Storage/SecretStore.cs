@@ -38,8 +38,10 @@ public sealed class SecretStore
     /// <summary>The path of the file, or null if secrets are only kept in memory.</summary>
     public string? FilePath => file.Path;
 
-    /// <summary>Copies all secrets to another folder, unless that folder already contains secrets.</summary>
-    /// <returns>Whether both folders contain the same secrets afterwards.</returns>
+    /// <summary>
+    /// Copies all secrets to another folder, unless that folder already contains secrets. Returns whether both folders contain the same
+    /// secrets afterwards.
+    /// </summary>
     public static bool TryCopy(string from, string to)
     {
         var (source, target) = (Path.Combine(from, FileName), Path.Combine(to, FileName));

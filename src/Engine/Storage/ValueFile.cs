@@ -70,7 +70,7 @@ internal sealed class ValueFile
         if (Condition != FileCondition.Readable) Log.Warning($"{Path} {Describe(own)}, and its backup {Describe(copy)}.");
         else if (own.Content == null && copy.Content != null) Log.Warning($"{Path} {Describe(own)}. Its backup is used.");
         broken = [.. new[] { own, copy }.Where(one => one.Condition == FileCondition.Broken).Select(one => one.Path)];
-        // Restore a missing or corrupt file immediately, because the other file, which is still intact, may be damaged later.
+        // Restore a missing or corrupt file immediately from the intact one, because the intact one may be damaged later.
         if (best.Bytes is { } bytes && own.Condition != FileCondition.Locked && !(own.Holds(bytes) && copy.Holds(bytes))) Mend(bytes);
     }
 
@@ -117,7 +117,7 @@ internal sealed class ValueFile
             if (File.Exists(one)) File.Move(one, one + ".broken", overwrite: true);
         broken = [];
         AtomicFile.Write(Path!, bytes, isSecret);
-        // Only wait for the disk a second time for secrets, because this wait is noticeable in the game.
+        // Only wait until the backup is on the disk if it contains secrets, because the player notices this second wait.
         AtomicFile.Write(CopyPath, bytes, isSecret, isDurable: isSecret);
     }
 

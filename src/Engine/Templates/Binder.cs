@@ -3,9 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// The second step of reading a template, which replaces names by references to objects. An object with a name is assigned to the member of the
-/// same name in the nearest game class around it, usually the class of the window. The engine's own widgets are skipped, so their members can
-/// only be set by attributes. Names in an included template can't be used outside it.
+/// The second step of reading a template, which replaces names by references to objects. An object with a name is assigned to the member of
+/// the same name in the nearest game class around it, usually the class of the window.
 /// </summary>
 internal sealed class Binder(Template template, List<ContentProblem> problems)
 {
@@ -115,7 +114,8 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
 
         problems.Add(new(file, line, $"'{template.Nodes[node].Name}' is a <{elements[node].Name}>; "
             + $"{template.Parts[owner].Kind.Type.Name}.{member.Name} expects a {type.Name}.", true));
-        // Add a link anyway, because the member would otherwise be reported as missing, too. No objects are created from a broken template.
+        // Add a link without a component, so that the member isn't reported as missing as well. The link is never used, because no objects
+        // are created from a broken template.
         template.Links.Add(new(owner, member, node, -1));
     }
 

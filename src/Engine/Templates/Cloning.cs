@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// Clones objects in their current state. Connections that the template has made are also cloned, but those that code has made are not.
+/// Clones objects together with the event handlers that their template has set. Handlers that were added by code aren't cloned.
 /// </summary>
 public static class Cloning
 {
     /// <summary>
-    /// Returns a copy of the object and its descendants in their current state. References within the copied tree lead to the copies, and
-    /// so do event handlers from the template. Callbacks and handlers that were set by code aren't copied.
+    /// Returns a copy of the object and its descendants in their current state. References to objects within the copied tree are replaced
+    /// by references to their copies.
     /// </summary>
     public static SceneObject Clone(this SceneObject source, SceneObject? parent)
     {

@@ -50,8 +50,10 @@ public sealed partial class ValueReader
         expectations[typeof(T)] = expectation;
     }
 
-    /// <summary>Converts a string to a value of this type.</summary>
-    /// <returns>False if the string is invalid. <paramref name="expected"/> then describes a valid string.</returns>
+    /// <summary>
+    /// Converts a string to a value of this type. Returns false if the string is invalid. <paramref name="expected"/> then describes a
+    /// valid string.
+    /// </summary>
     public bool TryRead(Type type, string text, out object? value, out string expected)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;

@@ -63,6 +63,8 @@ public abstract class Tween : Component, IStep
         Finished?.Invoke();
     }
 
-    /// <summary>Sets the animated property. The start value belongs to 0 and the end value to 1, but a curve can go beyond both.</summary>
+    /// <summary>
+    /// Sets the animated property. <paramref name="share"/> is 0 at the start value and 1 at the end value, but a curve can go beyond both.
+    /// </summary>
     protected abstract void Apply(float share);
 }

@@ -4,8 +4,8 @@ namespace Engine.UI;
 public sealed record Skin(Sprite Normal, Sprite? Hover, Sprite? Pressed, Sprite? Disabled, Sprite? On);
 
 /// <summary>
-/// A widget that the player can press. A control that looks disabled may still react (<see cref="LooksDisabled"/>). A control in a disabled
-/// <see cref="CanvasGroup"/> doesn't react, but looks normal.
+/// A widget that the player can press. A control can look disabled and still react to presses (see <see cref="LooksDisabled"/>). A control
+/// in a disabled <see cref="CanvasGroup"/> doesn't react, but looks normal.
 /// </summary>
 [Needs(typeof(Image))]
 public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
@@ -16,7 +16,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     private bool isInteractable = true;
     private bool isHovered, isPressed, isSunk;
 
-    /// <summary>Whether a press on the control has an effect. The control catches touches in either case.</summary>
+    /// <summary>Whether the control reacts to presses. Even if it doesn't, it keeps touches from reaching the objects behind it.</summary>
     public bool IsInteractable
     {
         get => isInteractable;

@@ -83,7 +83,7 @@ public class DropDown : Control
     {
         curtain.OrNone()?.Close();
         curtain = null;
-        // Clear the reference, because CanvasInput outlives scenes and would keep the whole scene of this drop-down in memory.
+        // Clear the reference to this drop-down, because CanvasInput outlives scenes and would keep the whole scene in memory.
         var input = World.Service<CanvasInput>();
         if (input.OpenDropDown == this) input.OpenDropDown = null;
     }

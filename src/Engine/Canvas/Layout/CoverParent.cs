@@ -1,8 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Scales its object so that it just covers the parent's rectangle. The object keeps its size in local units, so a landscape and everything
-/// in it fill screens of any aspect ratio.
+/// Scales its object so that it covers the parent's rectangle on screens of any aspect ratio. Only the scale changes, so the positions of
+/// the object's children stay the same.
 /// </summary>
 public sealed class CoverParent : Component, ILayout
 {

@@ -71,7 +71,7 @@ public sealed partial class CanvasInput
 
     /// <summary>
     /// Whether Enter or Space may press the selected control. The control must have been selected with the keyboard, and nothing may cover
-    /// it. A button that was clicked ignores these keys, because pressing it again by accident may cost something.
+    /// it. After a click, these keys are ignored, because pressing the same button again by accident may cost something.
     /// </summary>
     internal bool CanPressByKey(SceneObject control) => usesKeys && !IsResting && IsAround(control, TopOver(control));
 
@@ -94,7 +94,7 @@ public sealed partial class CanvasInput
         var button = WindowOf(front).GetComponentsInChildren<Button>()
             .Find(button => button.IsDefault && button.IsUsable && IsAround(button.Object, TopOver(button.Object)));
         if (button == null || IsUnseen(button)) return;
-        // Deselect a control that lies below this window, so that pressing Enter once too often can't trigger that control.
+        // Deselect any control below this window, so that the player can't trigger it by pressing Enter once too often.
         if (Selected?.GetComponent<Control>() != null) Select(null);
         button.Submit();
     }

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine.UI;
 
 /// <summary>
-/// Ignores presses on controls that have only just appeared, because the player meant to press the control that was there before, and the
-/// new one may cost something.
+/// Protection against accidental presses. Presses on controls that have just appeared are ignored, because the player meant to press what
+/// was there before, and the new control may cost something.
 /// </summary>
 public sealed partial class CanvasInput
 {
@@ -21,7 +21,7 @@ public sealed partial class CanvasInput
     /// <summary>The time without a tap after which the next tap counts as intentional, in seconds.</summary>
     private const double Pause = 1.1;
 
-    /// <summary>The time that a player who keeps tapping needs to notice that the picture no longer changes, in seconds.</summary>
+    /// <summary>The time that a player who keeps tapping needs to notice a new object and stop, in seconds.</summary>
     private const double TimeToStop = 1.05;
 
     /// <summary>
@@ -34,7 +34,7 @@ public sealed partial class CanvasInput
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
     /// <summary>
-    /// The object that a click at the position of the last press would reach, and the unscaled time since which it has been visible there.
+    /// The object that a click at the position of the last press would reach, and the unscaled time at which it became visible there.
     /// </summary>
     private (SceneObject? On, double Since) underHand;
 
@@ -65,15 +65,15 @@ public sealed partial class CanvasInput
     private void WatchHand()
     {
         if (world.Clock.UnscaledTime - lastPress.Time >= Pause) return;
-        // Keep the last object if the topmost object doesn't listen to clicks. This is the case while a request is pending, because an invisible
-        // cover then lies over the last object.
+        // Keep the last object if the topmost object doesn't handle clicks. This happens while a request is pending, because an invisible
+        // cover then blocks all input.
         if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is not { } on || on == underHand.On) return;
         underHand = (on, Uncovered);
     }
 
     /// <summary>
-    /// Whether the press is one tap too many in the same place. Must be the last check of a press, because an accepted press ends the
-    /// protection by <see cref="AwaitPause"/>.
+    /// Whether the press is an accidental extra tap in the same place. Must be the last check of a press, because an accepted press ends
+    /// the protection by <see cref="AwaitPause"/>.
     /// </summary>
     private bool IsOneTooMany(in PressNote press, in PressNote before)
     {
@@ -111,12 +111,12 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Whether the control fills its window. Players press anywhere on such a control, so the position of a press doesn't show what they
-    /// meant to press.
+    /// Whether the control fills its window. The player may press such a control anywhere, so the position of a press doesn't show what the
+    /// player meant to press.
     /// </summary>
     private static bool FillsWindow(Control control) =>
         WindowOf(control.Object).Rect is { } window && control.Rect.Width >= window.Width && control.Rect.Height >= window.Height;
 
-    /// <param name="On">The object at the position of the press that listens to clicks.</param>
+    /// <param name="On">The object at the position of the press that handles clicks, or null.</param>
     private readonly record struct PressNote(Vector2 At, double Time, SceneObject? On);
 }

@@ -49,7 +49,7 @@ public sealed partial class CanvasInput
         for (var i = 0; i < input.Touches.Length; i++)
         {
             var touch = input.Touches[i];
-            // Skip fingers with negative ids, because the mouse only simulates them for gestures, and they must not press anything.
+            // Skip touches with negative ids. The mouse simulates them for gestures, and they must not press anything.
             if (touch.Id < 0) continue;
             hasMouse |= touch.Id == 0;
             Follow(PointerOf(touch.Id), touch);

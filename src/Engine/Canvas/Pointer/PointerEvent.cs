@@ -57,8 +57,8 @@ public interface IPointerUp
 }
 
 /// <summary>
-/// Receives clicks. A click is a press and a release on the same object without a drag of anything around it. <see cref="IPointerDown"/> and
-/// <see cref="IPointerUp"/> are called first.
+/// Receives clicks: a press and a release on the same object, without dragging that object or one around it. <see cref="IPointerDown"/> and
+/// <see cref="IPointerUp"/> are called before.
 /// </summary>
 public interface IPointerClick
 {
@@ -77,7 +77,7 @@ public interface IPointerExit
 
 public interface IDraggable
 {
-    /// <summary>Whether the object can be dragged. If not, a drag moves the nearest draggable object around it.</summary>
+    /// <summary>Whether the object can be dragged. If not, dragging it moves the nearest draggable object around it.</summary>
     bool CanDrag => true;
 
     /// <summary>Called when a press begins that could become a drag of this object.</summary>
@@ -90,7 +90,7 @@ public interface IDraggable
 
 public interface IWheelTarget
 {
-    /// <param name="notches">The number of notches. Positive values mean away from the user (y) or to the right (x).</param>
+    /// <param name="notches">The number of wheel notches. Positive values mean away from the user (y) or to the right (x).</param>
     void OnWheel(Vector2 notches);
 }
 
@@ -101,6 +101,8 @@ public interface ISelectable
     void OnSelected() { }
     void OnDeselected() { }
 
-    /// <returns>Whether the control has handled the key.</returns>
+    /// <summary>
+    /// Called when a key is pressed while the control has the keyboard focus. Returns whether the control has handled the key.
+    /// </summary>
     bool OnStroke(in Stroke stroke);
 }

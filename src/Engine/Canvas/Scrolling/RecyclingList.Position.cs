@@ -15,8 +15,8 @@ public sealed partial class RecyclingList
     }
 
     /// <summary>
-    /// Scrolls immediately until a point of the row lies on a point of the view. Both points are fractions along the scroll direction: 0 is
-    /// the start, 0.5 the middle and 1 the end.
+    /// Scrolls immediately, so that a point of the row lies on a point of the view. Both points are fractions along the scroll direction: 0
+    /// is the start, 0.5 the middle and 1 the end.
     /// </summary>
     public void JumpTo(int row, float viewShare = 0, float rowShare = 0)
     {

@@ -34,7 +34,7 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
     {
         var units = pointer.WorldMovement / new Vector2(Object.Scale.X, Object.Scale.Y);
         var step = new Vector2(IsHorizontal ? -units.X : 0, IsVertical ? units.Y : 0);
-        // Past the ends of the content, the content moves at only half the finger's speed.
+        // If the content was dragged past its end, it moves at only half the finger's speed.
         if (Overshoot(offset) != Vector2.Zero) step /= 2;
         Offset += step;
         var delta = Math.Max(World.Clock.UnscaledDelta, 0.001f);

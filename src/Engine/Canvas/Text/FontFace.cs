@@ -124,8 +124,8 @@ public readonly record struct GlyphPicture(byte[] Coverage, int Width, int Heigh
     }
 
     /// <summary>
-    /// Copies the glyph into a larger picture at an offset, and keeps the higher coverage of each pixel. The method is compiled with all
-    /// optimisations at its first call, because the first letters of a window would otherwise delay its first frame.
+    /// Copies the glyph into a larger picture at an offset, and keeps the higher coverage of each pixel. Compiled with all optimisations at
+    /// the first call, because slow code would delay the first frame of a window.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Stamp(byte[] target, int targetWidth, int x, int y, byte most)

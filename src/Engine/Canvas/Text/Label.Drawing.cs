@@ -6,7 +6,7 @@ public partial class Label
 {
     /// <summary>
     /// The font size, in pixels, from which all glyphs are placed on whole pixels. Below this size, narrow glyphs are placed at fractions
-    /// of a pixel, because rounding would make their distances visibly uneven.
+    /// of a pixel, because rounding would make the spacing visibly uneven.
     /// </summary>
     private const float SharpSize = 34;
 
@@ -49,7 +49,7 @@ public partial class Label
         }
     }
 
-    /// <summary>The point of the label's local space from which the positions in <see cref="Layout"/> are measured.</summary>
+    /// <summary>The origin of the positions in <see cref="Layout"/>, in the label's local space.</summary>
     internal Vector2 TextOrigin
     {
         get
@@ -90,8 +90,8 @@ public partial class Label
     }
 
     /// <summary>
-    /// Chooses the pixel size at which glyphs are rasterised. The first glyphs get the final size of the text. While a tween changes the
-    /// scale, they are stretched, and new glyphs are rasterised when the scale stops changing.
+    /// Chooses the pixel size at which glyphs are rasterised. New text is rasterised at the size that it will have when all tweens have
+    /// ended. While a tween changes the scale, these glyphs are stretched. They are only rasterised again when the scale stops changing.
     /// </summary>
     private void ChooseGlyphSize(float pixels)
     {
@@ -128,9 +128,9 @@ public partial class Label
     }
 
     /// <summary>
-    /// Rounds the pen position to whole pixels to keep glyphs sharp. Small narrow glyphs are drawn at fractions of a pixel instead.
+    /// Rounds the pen position to whole pixels to keep glyphs sharp. Small narrow glyphs are drawn at fractions of a pixel instead. Returns
+    /// the horizontal offset that remains after rounding, as a fraction of a pixel.
     /// </summary>
-    /// <returns>The remaining horizontal offset of the glyph, as a fraction of a pixel.</returns>
     private float Sharpen(ref Vector2 pen, bool isNarrow)
     {
         var isFine = isNarrow && glyphPixels < SharpSize;
@@ -152,8 +152,8 @@ public partial class Label
     }
 
     /// <summary>
-    /// Rotates a point of a glyph and scales it horizontally, for example while a card is being flipped. The glyph already has the right
-    /// height.
+    /// Rotates a point of a glyph and scales it horizontally, for example while a card is being flipped. Doesn't scale it vertically,
+    /// because the glyph was rasterised at the right height.
     /// </summary>
     private static Vector2 Turn(Vector2 point, in Matrix3x2 matrix)
     {

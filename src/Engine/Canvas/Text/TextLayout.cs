@@ -127,8 +127,8 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// The distance from the top of a line to its baseline. With this distance, capital letters are centred vertically, or Han and Hangul
-    /// characters if the text contains no others.
+    /// The distance from the top of a line to its baseline, chosen so that capital letters are centred vertically. Text that consists only
+    /// of Han, kana or Hangul characters is centred by their height instead.
     /// </summary>
     private float BaseLine => (Format.LineHeight + (isTall ? TallHeight : Format.Font.Face.CapHeight) * Format.Size) / 2;
 

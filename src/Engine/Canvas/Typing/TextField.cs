@@ -40,7 +40,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
     /// <summary>The text as the player sees it, including the unfinished text of an input method.</summary>
     public string DisplayedText => Label?.Text ?? text;
 
-    /// <summary>The maximum length, which other code must check. The field itself doesn't shorten its text.</summary>
+    /// <summary>The maximum length of the text. The field doesn't enforce it, so the code that uses the text must check it.</summary>
     public int CharacterLimit { get; set; }
 
     /// <summary>Whether a long text is wrapped instead of scrolled sideways.</summary>
