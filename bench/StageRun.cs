@@ -25,7 +25,8 @@ internal sealed class StageRun : IBenchmark
                     + $"of which {(ThreadTime.Milliseconds - worked) / 1000:0.0} s are the game's own work");
             }
 
-            // Only the average is reliable, because chance decides how long a battle takes, and the first one also loads all code.
+            // Only the average is reliable, because chance decides how long a battle takes, and the first battle also includes the time for
+            // loading the code.
             report($"on average {total / player.Battles:0.0} s (under 2)");
         }
 

@@ -5,10 +5,10 @@ using Karvex.Tests.Battle;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures how much each choice in a battle is worth. Random teams fight each other, and a regression calculates how many points of win
-/// rate each hero, synergy step and piece of equipment adds to an even fight. Each synergy step is also tested against monsters, with and
-/// without the hero who completes it, because a step that helps against heroes may not help against monsters. docs/content.md lists the
-/// expected results. A run takes several minutes.
+/// Measures how much each choice in a battle is worth. Random teams fight each other, and a regression calculates by how many percentage
+/// points each hero, synergy step and piece of equipment raises the win rate of an even fight. Each synergy step is also tested against
+/// monsters, with and without the hero who completes it, because a step that helps against heroes may not help against monsters.
+/// docs/content.md lists the expected results. A run takes several minutes.
 /// </summary>
 internal sealed class ChoiceWorths : IBenchmark
 {

@@ -26,7 +26,7 @@ internal sealed class Fellowship(Home home, Ventures ventures)
         for (var boss = 1; boss <= Bosses; boss++) FightBoss(boss, day);
     }
 
-    /// <summary>Really fights the boss once a week. For all other fights, reports the same damage without fighting.</summary>
+    /// <summary>Fights the boss in a real battle once a week. On all other days, reports the same damage without a battle.</summary>
     private void FightBoss(int boss, int day)
     {
         if (day % Days == boss || damage[boss - 1] == 0) damage[boss - 1] = ventures.Raid(boss);

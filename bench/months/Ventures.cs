@@ -43,7 +43,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         VisitCellar();
     }
 
-    /// <summary>Tries the next difficulty of one daily dungeon, and sweeps all three. For players with little time.</summary>
+    /// <summary>Tries the next difficulty of one daily dungeon, and sweeps all three. Meant for players with little time.</summary>
     public void VisitBriefly(int day)
     {
         TryDungeon(day % dungeons.Length, day);
@@ -219,7 +219,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
     }
 
     /// <summary>Fights a battle. Returns false if the battle can't be started.</summary>
-    /// <param name="taps">The taps that start the battle from the lobby.</param>
+    /// <param name="taps">The actions with which the player starts the battle from the lobby.</param>
     private bool Fight(params Action<LobbyMain>[] taps)
     {
         foreach (var tap in taps)

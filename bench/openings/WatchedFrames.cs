@@ -7,7 +7,8 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Runs frames at the pace of a screen, because much is loaded in the background. Records the slowest frame after each action.
+/// Runs frames in real time, because pictures and other data are loaded in the background meanwhile. Records the slowest frame after each
+/// action.
 /// </summary>
 internal sealed class WatchedFrames(World world, GraphicsDevice device, bool isTrial)
 {

@@ -45,7 +45,7 @@ internal static class Program
         }
         catch (Exception failure) when (failure is StartFailure or InvalidDataException or FileNotFoundException)
         {
-            // The messages of InvalidDataException and FileNotFoundException say which content is missing or invalid.
+            // Only show the message, because the messages of these exceptions say which content is missing or invalid.
             Tell(failure.Message, words);
         }
         catch (Exception fault)

@@ -19,7 +19,7 @@ internal static unsafe partial class AlsaMessages
         }
         catch (DllNotFoundException)
         {
-            // Without the library, there are no messages to suppress.
+            // Ignore the error, because without the library there are no messages to suppress.
         }
     }
 

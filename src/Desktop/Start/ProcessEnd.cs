@@ -32,7 +32,7 @@ internal static partial class ProcessEnd
     }
 
     /// <summary>
-    /// Deletes the files that the runtime has created for debuggers, because the runtime doesn't get the chance to delete them itself.
+    /// Deletes the files that the runtime has created for debuggers, because the process ends before the runtime can do so itself.
     /// </summary>
     private static void DeleteDebuggerFiles()
     {
@@ -44,7 +44,7 @@ internal static partial class ProcessEnd
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // Leftover files do no harm.
+            // Ignore the error, because leftover files do no harm.
         }
     }
 

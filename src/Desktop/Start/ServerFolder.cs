@@ -27,7 +27,7 @@ internal static class ServerFolder
     public static IDisposable Enter(string folder, string home)
     {
         FileStream? hold = null;
-        // Wait for a moment, because the previous game may still be closing.
+        // Wait for a moment, because the previous run of the game may still be ending.
         if (!SpinWait.SpinUntil(() => (hold = TryToHold(Path.Combine(folder, "game.lock"))) != null, LongestEnd))
             throw new StartFailure($"The folder '{folder}' is in use; does the game run already? Another one can be named with --data.");
         Begin(folder, home);

@@ -8,11 +8,11 @@ namespace Karvex.Desktop.Window;
 /// </summary>
 internal sealed class GarbageCollection
 {
-    /// <summary>The minimum time that must be left until the next frame, in milliseconds.</summary>
+    /// <summary>The minimum time that must be left until the next frame to start a collection, in milliseconds.</summary>
     private const double LeastSpare = 8;
 
     /// <summary>
-    /// The number of bytes that this thread must have allocated since the last collection. The runtime itself starts a collection after 6
+    /// The number of bytes that this thread must allocate before garbage is collected again. The runtime itself starts a collection after 6
     /// MB from all threads.
     /// </summary>
     private const long Much = 1024 * 1024;

@@ -20,7 +20,7 @@ internal static unsafe partial class LostScreen
         }
         catch (DllNotFoundException)
         {
-            // Without the X library, there is no X server to watch.
+            // Ignore the error, because without the X library there is no X server to watch.
         }
     }
 

@@ -13,7 +13,7 @@ internal sealed class OfferedKeys(Input input)
     private Key offered;
     private string before = "", unfinished = "";
 
-    /// <summary>The text that the key itself types. It is inserted after the composition that the key has committed.</summary>
+    /// <summary>The text that the delayed key types. It is inserted after the composition that the key has committed.</summary>
     private string ownText = "";
     private bool hasFinishedText;
 

@@ -23,9 +23,9 @@ public sealed partial class ContactSystem
     }
 
     /// <summary>
-    /// Returns when the other collider first touched this one during its movement since the last test, from 0 (start) to 1 (end), or null
-    /// if they didn't touch. The whole movement is tested, so that fast projectiles don't pass through units. The shapes of both colliders
-    /// must be up to date.
+    /// Returns when <paramref name="other"/> first touched <paramref name="own"/> during its movement since the last test, from 0 (start)
+    /// to 1 (end), or null if they didn't touch. The whole movement is tested, so that fast projectiles don't pass through units. The
+    /// shapes of both colliders must be up to date.
     /// </summary>
     private static float? TouchOnTheWay(Collider own, Collider other)
     {

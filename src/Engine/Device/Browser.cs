@@ -31,9 +31,7 @@ public sealed class Browser(World world)
     /// <summary>Opens a web page. Returns false if the address is refused. Only https is allowed, and http on this machine.</summary>
     public bool Open(string address) => Pass(address, WebAddress.IsSafe(address));
 
-    /// <summary>
-    /// Opens a new email in the player's mail program. Returns false if the address is refused, because it doesn't start with "mailto:".
-    /// </summary>
+    /// <summary>Opens a new email in the player's mail program. Returns false if the address doesn't start with "mailto:".</summary>
     public bool OpenMail(string address) =>
         Pass(address, Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeMailto);
 

@@ -7,7 +7,7 @@ public sealed class StoreReviewService(World world)
 {
     private const double Answer = 0.2; // The simulated response time, in seconds.
 
-    /// <summary>The result of all following requests.</summary>
+    /// <summary>The result of all later review requests.</summary>
     public ReviewError NextError { get; set; }
 
     public async Task<ReviewError> RequestFlow()

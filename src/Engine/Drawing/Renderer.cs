@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A component that draws something in the world, or a whole canvas.</summary>
+/// <summary>A component that draws something in the world. A canvas is also a drawable, and draws all its widgets.</summary>
 public interface IDrawable
 {
     SortingLayer SortingLayer { get; }

@@ -22,7 +22,9 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
 
     public bool PlaysOnStart { get; set; } = true;
 
-    /// <summary>Whether the canvas that contains the object draws the particles, in the same order as widgets.</summary>
+    /// <summary>
+    /// Whether the particles are drawn by the object's canvas, in the same draw order as widgets. If not, they are drawn in the world.
+    /// </summary>
     public bool IsInCanvas { get; set; }
 
     public bool IsEmitting { get; private set; }

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Tracks whether the running code was triggered by the player. The effects of such code are expected, unlike those that happen by
-/// themselves.
+/// Tracks whether the running code was triggered by the player. If it was, the player expects its effects, such as a window that opens.
 /// </summary>
 public sealed partial class Input
 {

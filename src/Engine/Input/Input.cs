@@ -113,7 +113,8 @@ public sealed partial class Input
 
     private void Write(string text)
     {
-        // Ignore text that was already inserted as a composition. Long texts arrive in several parts.
+        // Ignore text that was already inserted as a composition. The input method may send such a text in several parts, so remove each
+        // part that arrives.
         if (taken.StartsWith(text, StringComparison.Ordinal))
         {
             taken = taken[text.Length..];

@@ -92,7 +92,7 @@ public sealed partial class SceneObject : LiveObject
         if (shown == IsShown) return;
         IsShown = shown;
         if (!shown) World.Routines.StopAll(this);
-        // Use indices and check the state in every iteration, because callbacks can add, remove or switch components and children.
+        // Use indices and check the state in every iteration, because callbacks can add, remove, enable or disable components and children.
         for (var i = 0; i < components.Count && IsShown == shown; i++) components[i].RefreshRunning();
         for (var i = 0; i < children.Count && IsShown == shown; i++) children[i].RefreshShown();
     }

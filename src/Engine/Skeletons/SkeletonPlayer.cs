@@ -29,7 +29,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     public event Action<string>? Ended;
 
-    /// <summary>Raised at the times that an animation marks with an event. Argument: the name of the event.</summary>
+    /// <summary>Raised when an animation reaches a time that is marked with an event. Argument: the name of the event.</summary>
     public event Action<string>? Occurred;
 
     /// <summary>

@@ -31,7 +31,7 @@ public sealed class SecretStore
     }
 
     /// <summary>
-    /// The condition of the file. If the file can't be read, secrets may exist although <see cref="Get"/> doesn't return them.
+    /// The condition of the file. If the file can't be read, it may contain secrets that <see cref="Get"/> doesn't return.
     /// </summary>
     public FileCondition Condition => file.Condition;
 

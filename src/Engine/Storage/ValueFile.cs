@@ -17,7 +17,7 @@ internal sealed class ValueFile
 
     private readonly bool isSecret;
 
-    /// <summary>The last write in the background. The next write starts after it.</summary>
+    /// <summary>The last write in the background. The next write starts after it has finished.</summary>
     private Task lastWrite = Task.CompletedTask;
 
     /// <summary>The paths of corrupt files, which are renamed before new files are written in their place.</summary>
@@ -117,7 +117,7 @@ internal sealed class ValueFile
             if (File.Exists(one)) File.Move(one, one + ".broken", overwrite: true);
         broken = [];
         AtomicFile.Write(Path!, bytes, isSecret);
-        // Only wait until the backup is on the disk if it contains secrets, because the player notices this second wait.
+        // Don't wait until the backup is on the disk unless it contains secrets, because the player would notice this second wait.
         AtomicFile.Write(CopyPath, bytes, isSecret, isDurable: isSecret);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class Templates
     }
 
     /// <summary>
-    /// Returns the texts of a template that don't fit into their labels, in the language of <see cref="FindText"/>. Runs no callbacks of
+    /// Returns the texts of a template that don't fit into their labels. The texts come from <see cref="FindText"/>. Runs no callbacks of
     /// the created objects.
     /// </summary>
     public IEnumerable<ContentProblem> CheckTexts(string key, string language)

@@ -140,7 +140,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     /// <summary>Moves the keyboard focus to the control.</summary>
     public virtual void Select() => World.Service<CanvasInput>().Select(Object);
 
-    /// <summary>Has the same effect as a press on the control.</summary>
+    /// <summary>Triggers the control, as if the player had pressed it.</summary>
     public abstract void Submit();
 
     /// <summary>Whether the control is drawn like a toggle that is on.</summary>

@@ -34,7 +34,7 @@ public partial class Label : Graphic
         }
     }
 
-    /// <summary>Sets the text without creating a string. Meant for numbers that change all the time.</summary>
+    /// <summary>Sets the text without creating a string. Meant for numbers that change frequently.</summary>
     public void Write(ReadOnlySpan<char> value)
     {
         if (letters.Length < value.Length) letters = new char[Math.Max(16, value.Length)];

@@ -127,8 +127,8 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// The distance from the top of a line to its baseline, chosen so that capital letters are centred vertically. Text that consists only
-    /// of Han, kana or Hangul characters is centred by their height instead.
+    /// The distance from the top of a line to its baseline, chosen so that capital letters are centred vertically. If the text consists
+    /// only of Han, kana or Hangul characters, these characters are centred instead.
     /// </summary>
     private float BaseLine => (Format.LineHeight + (isTall ? TallHeight : Format.Font.Face.CapHeight) * Format.Size) / 2;
 
