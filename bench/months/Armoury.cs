@@ -35,8 +35,8 @@ internal sealed class Armoury(Home home)
     private static ClientExclusiveWeaponLevel? RowOf(int level) => Home.Data.GetExclusiveWeaponLevelData().Find(row => row.Level == level);
 
     /// <summary>
-    /// Upgrades the weakest weapon of the squad, or else a weapon of another hero. Keeps half of the gold for the heroes themselves.
-    /// Returns whether a weapon was upgraded.
+    /// Upgrades the weakest weapon of the squad, or else a weapon of another hero. Spends at most half of the gold, because promoting
+    /// heroes also costs gold. Returns whether a weapon was upgraded.
     /// </summary>
     private bool RaiseWeapon() => home.Squad.OrderBy(WeaponLevel).Concat(home.Heroes).Any(hero =>
         RowOf(WeaponLevel(hero) + 1) is { } next && home.Account.gold >= 2 * next.Gold

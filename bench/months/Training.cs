@@ -29,8 +29,8 @@ internal sealed class Training(Home home)
     }
 
     /// <summary>
-    /// Replaces the weakest member of the squad if another hero has a much higher grade. About half of the squad must remain fighters with
-    /// a short range, who can take hits. Returns whether a hero was replaced.
+    /// Replaces the weakest member of the squad if another hero has a much higher grade. About half of the squad must remain melee
+    /// fighters, who can take hits. Returns whether a hero was replaced.
     /// </summary>
     private bool ReplaceLast()
     {

@@ -10,7 +10,7 @@ using Karvex.UI;
 namespace Karvex.Desktop.Gallery;
 
 /// <summary>
-/// A sample battle that starts again and again, so that developers can judge how battles look. There are no rounds and no shop.
+/// A sample battle that restarts endlessly, so that developers can judge how battles look. There are no rounds and no shop.
 /// </summary>
 internal sealed class BattleSample : Component, IStep
 {

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Collects garbage while the game waits for the next frame. Otherwise, the runtime would do so during frames that allocate much memory,
-/// for example when a window opens.
+/// Collects garbage while the game waits for the next frame. Otherwise, the runtime would do so during frames that allocate a lot of
+/// memory, for example when a window opens.
 /// </summary>
 internal sealed class GarbageCollection
 {

@@ -6,8 +6,8 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Copies textures to the graphics device when they are drawn for the first time. This takes a long time for large textures. Unless the frame
-/// has to wait for them, they are read in the background, copied in pieces over several frames, and then fade in.
+/// Copies textures to the graphics device when they are drawn for the first time. Large textures take a long time. Unless the frame has to
+/// wait for them, they are read in the background, copied in pieces over several frames, and then fade in.
 /// </summary>
 internal sealed class Uploads(GraphicsDevice device, Clock clock)
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A texture. Its pixels are in the order R, G, B, A, premultiplied by alpha, and start with the top row. They are read when the texture is
-/// drawn for the first time, but the size is known from the start.
+/// A texture. Its pixels are in the order R, G, B, A, premultiplied by alpha, and start with the top row. The pixels are read when the
+/// texture is drawn for the first time, but the size is known from the start.
 /// </summary>
 public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels) : IAsset<Texture>
 {

@@ -99,7 +99,7 @@ public sealed partial class World
             }
             catch (Exception fault) when (!Options.ThrowFaults && phase != FramePhase.Draw)
             {
-                // Don't catch exceptions from drawing, because they mean that the graphics device is lost. That has to end the program.
+                // Don't catch exceptions from drawing, because they mean that the graphics device is lost, which must end the program.
                 Log.Error($"{phase}: {fault}");
             }
         }

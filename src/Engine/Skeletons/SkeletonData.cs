@@ -18,7 +18,7 @@ public sealed class SkeletonData : IAsset<SkeletonData>
     /// <summary>The slots in their original draw order, from back to front.</summary>
     public required SlotData[] Slots { get; init; }
 
-    /// <summary>The skins. If a skin doesn't contain an attachment, the one from the first skin is used.</summary>
+    /// <summary>The skins. If a skin doesn't contain an attachment, the attachment with the same name in the first skin is used.</summary>
     public required SkeletonSkin[] Skins { get; init; }
 
     public required SkeletonAnimation[] Animations { get; init; }

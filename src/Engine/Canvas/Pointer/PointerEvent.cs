@@ -21,7 +21,7 @@ public sealed class PointerEvent
     public Camera? Camera { get; internal set; }
 
     /// <summary>
-    /// The topmost object under the pointer that catches touches. When a drag ends, the dragged object is dropped on this one.
+    /// The topmost object under the pointer that catches touches. When a drag ends, the dragged object is dropped on this object.
     /// </summary>
     public SceneObject? Entered { get; internal set; }
 
