@@ -16,8 +16,7 @@ public abstract partial class GameMain
     public void OnSetNickNameSummit(string name)
     {
         Server.CreateAccount(State.platformLink.platformId, (PlatformType)State.platformLink.platformType, name);
-        // If a response was lost, also request the account, because the server may already have created it with a name that the player entered
-        // earlier.
+        // If a response was lost, an earlier attempt may already have created the account, so request it as well.
         if (Server.HasLostAnswers) Server.GetAccount();
     }
 

@@ -70,7 +70,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
         Assert.Equal(2, Device.LastSelectedPresetId);
     }
 
-    /// <summary>After a restart, no window of the alchemist dungeon has told the client yet which squads are confirmed.</summary>
+    /// <summary>After a restart, no window of the alchemist's dungeon has told the client yet which squads are confirmed.</summary>
     [Fact]
     public void The_hint_after_a_continued_alchemist_dungeon_battle_shows_the_squad_as_confirmed()
     {

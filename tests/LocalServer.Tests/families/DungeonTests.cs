@@ -323,7 +323,7 @@ public sealed class DungeonTests : RichPlayer
 
     private const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
 
-    /// <summary>Starts the alchemist dungeon with one squad.</summary>
+    /// <summary>Starts the alchemist's dungeon with one squad.</summary>
     private void BeginCellar(Action? prepare = null, bool isEmpty = true)
     {
         if (isEmpty) PlaceAll(First, [.. Store.characters.Take(8).Select(one => one.characterId)]);

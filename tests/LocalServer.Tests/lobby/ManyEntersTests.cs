@@ -87,7 +87,7 @@ public sealed class ManyEntersTests : LobbyVisit
 
     private static int Mastery => ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id;
 
-    /// <summary>Opens the alchemist dungeon with a confirmed squad, so that it can be reset.</summary>
+    /// <summary>Opens the alchemist's dungeon with a confirmed squad, so that it can be reset.</summary>
     private void OpenCellar(IUILobbyEventHandler lobby)
     {
         Server.Change(1, static player => player.Modes.alchemistFormations =

@@ -141,7 +141,7 @@ public static class SentKinds
         Full("/lobby/getOtherAccountInfo", c => c.GetOtherAccountInfo(2), """{"otherId":2}""", "OnResponse OnGetOtherAccountInfo"),
 
         Full("/lobby/rewardAdvertisement", c => c.RewardAdvertisementReward(2), """{"adsId":2}""", "OnResponse OnRewardAdvertisement"),
-        // The reward for watching advert 5 is a reset of the alchemist dungeon.
+        // The reward for watching advert 5 is a reset of the alchemist's dungeon.
         Full("/lobby/rewardAdvertisement", c => c.RewardAdvertisementReward(5), """{"adsId":5}""", "OnResponse OnRewardAdvertisement"),
 
         Plain("/lobby/community/getFriendList", c => c.GetFriendList(), """{}""", "OnResponse OnGetFriendList"),

@@ -31,7 +31,7 @@ public static partial class CodeHelper
     }
 
     /// <summary>
-    /// Returns the name of a battle. For stages and the alchemist dungeon, the selected difficulty follows in brackets. The numbered difficulties
+    /// Returns the name of a battle. For stages and the alchemist's dungeon, the selected difficulty follows in brackets. The numbered difficulties
     /// of daily dungeons aren't included.
     /// </summary>
     public static string NameBattle(ClientBattleScene scene)

@@ -32,7 +32,7 @@ public enum EntryPurse
     EntrancePoints = 1,
     BattleGround = 2,
 
-    /// <summary>The squad's remaining battles in the alchemist dungeon.</summary>
+    /// <summary>The squad's remaining battles in the alchemist's dungeon.</summary>
     Cellar = 3,
     GuildRaid = 4,
     Duel = 5,

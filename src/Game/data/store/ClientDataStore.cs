@@ -23,7 +23,7 @@ public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutli
     /// <summary>The difficulty of the daily dungeon that was chosen last.</summary>
     public int SelectedStageDifficulty { get; set; } = 1;
 
-    /// <summary>The floor of the current battle in the tower or battle ground. Set when the battle creates its enemies.</summary>
+    /// <summary>The floor of the current battle in the tower or battleground. Set when the battle creates its enemies.</summary>
     public int SelectedInfiniteTowerFloor { get; set; }
 
     /// <summary>Resets everything except the tables, which the next world uses as well.</summary>

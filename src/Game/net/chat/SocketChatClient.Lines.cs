@@ -53,7 +53,7 @@ public sealed partial class SocketChatClient
     }
 
     /// <summary>
-    /// Leaves the chat room of the player's guild. Call this before the store drops the guild, because its id is needed.
+    /// Leaves the chat room of the player's guild. Call this before the guild is removed from the store, because the guild's id is needed.
     /// </summary>
     public void LeaveGuild()
     {

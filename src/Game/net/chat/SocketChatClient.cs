@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Server;
 
-/// <summary>The connection to the chat server. Belongs to the common object, which outlives all scenes.</summary>
+/// <summary>The connection to the chat server. Belongs to the <see cref="CommonObject"/>, which isn't destroyed when the scene changes.</summary>
 public sealed partial class SocketChatClient : Component
 {
     public string serverUrl = ServerAddresses.ChatServer;

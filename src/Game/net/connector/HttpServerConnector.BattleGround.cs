@@ -9,7 +9,7 @@ public sealed partial class HttpServerConnector
     public void GetBattleGround() =>
         Send("/battle/getBattleGround", new GetBattleGroundRequest(), GetBattleGroundResponseHandler.Instance);
 
-    /// <param name="stageId">Unused, because there is only one battle ground. The server needs only the preset.</param>
+    /// <param name="stageId">Unused, because there is only one battleground. The server needs only the preset.</param>
     public void StartBattleGround(int stageId) =>
         StartBattle("/battle/startBattleGround",
             new StartBattleGroundRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },

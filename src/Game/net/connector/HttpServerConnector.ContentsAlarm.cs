@@ -28,7 +28,7 @@ public sealed partial class HttpServerConnector
     {
         const string Path = "/lobby/rewardAdvertisement";
         var (request, handler) = (new RewardAdvertisementRequest { adsId = adsId }, RewardAdvertisementResponseHandler.Instance);
-        // Send the report of an open battle first, because this advert resets the alchemist dungeon, and the server then drops the battle.
+        // If the advert resets the alchemist's dungeon, the server drops an open battle in it, so send the battle's report first.
         if (ClientDataStore.Instance.GetAdvertisementRewardData(adsId)?.ECategory == AdvertisementCategory.ResetAlchemistDungeon)
             SendAfterReport(Path, request, handler);
         else Send(Path, request, handler);

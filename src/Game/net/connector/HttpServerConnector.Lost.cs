@@ -27,7 +27,7 @@ public sealed partial class HttpServerConnector
     /// <summary>Whether <see cref="ServerDataStore"/> may have missed a change. Loading the account corrects this.</summary>
     public bool HasLostAnswers { get; private set; }
 
-    /// <summary>Marks a response as lost. Call this if the program may have ended before the response arrived.</summary>
+    /// <summary>Marks a response as lost. Call this after a restart if the program may have ended while it was waiting for a response.</summary>
     public void MissAnswer() => HasLostAnswers = true;
 
     private void KeepLost(HttpRequestQueueInfo request)

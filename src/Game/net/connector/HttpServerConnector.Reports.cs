@@ -45,8 +45,8 @@ public sealed partial class HttpServerConnector
         request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnconfirmedEntry() : null;
 
     /// <summary>
-    /// Like <see cref="findLostEntry"/>, but returns null for the battle that the server has just confirmed. If the scene requested the account with
-    /// the id of this battle before entering it, the server would refund the price.
+    /// Like <see cref="findLostEntry"/>, but returns null for the battle that the server has just confirmed. If the client requested the account with
+    /// this battle's id, the server would refund the price, although the battle is about to begin.
     /// </summary>
     private string? FindUnconfirmedEntry() => findLostEntry?.Invoke() is { } entry && entry != confirmedEntry ? entry : null;
 }

@@ -12,7 +12,7 @@ public sealed partial class AssetDownloader
     private const string versionGvsName = "version.gvs";
     private const float AnswerTimeout = 10;
 
-    /// <summary>The operating system for which the client looks up its version in the version file, even if it runs on another one.</summary>
+    /// <summary>The operating system whose entries in the version file are used, whatever system the game runs on.</summary>
     private const string osType = "android";
 
     private bool hasToldOldVersion;

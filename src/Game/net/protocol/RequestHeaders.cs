@@ -11,8 +11,8 @@ public static class RequestHeaders
 
     /// <summary>
     /// The entry id, which identifies the payment for a battle. If the player starts a battle again before its first fight, the client sends the same
-    /// id, and the server doesn't charge the price again. If the client loads the account with the id, the server refunds the price, because the
-    /// client doesn't know that the battle has started.
+    /// id, and the server doesn't charge the price again. When the client loads the account, it only sends the id if it never learned that the battle
+    /// has started. In this case, the server refunds the price.
     /// </summary>
     public const string Entry = "Battle-Entry";
 }

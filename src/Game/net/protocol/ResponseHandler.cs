@@ -54,8 +54,8 @@ public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver,
     }
 
     /// <summary>
-    /// Lets the scene apply the changes to the player's goods. If this opens windows, they don't count as requested by the player, because the
-    /// changes may have nothing to do with the request.
+    /// Lets the scene apply the changes to the player's goods. Windows that open because of the changes count as opened by the game, not by the
+    /// player, because the changes may have nothing to do with the request.
     /// </summary>
     private static void TakeChanges(HttpResponse envelope, IServerResponseObserver? observer)
     {

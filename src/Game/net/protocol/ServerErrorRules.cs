@@ -8,7 +8,7 @@ public static class ServerErrorRules
         is ServerErrorCode.JWT_TOKEN_INVALID or ServerErrorCode.JWT_TOKEN_EXPIRED
         or ServerErrorCode.KICKING_ALL_ACCOUNT or ServerErrorCode.KICKING_ACCOUNT or ServerErrorCode.SANCTION_ACCOUNT;
 
-    /// <summary>Whether the same request may succeed later, because the server hasn't processed it or has failed to do so.</summary>
+    /// <summary>Whether the same request may succeed later, because the cause of the error is temporary.</summary>
     public static bool IsWorthRetry(this ServerErrorCode code) => code
         is ServerErrorCode.SERVER_INTERNAL_ERROR or ServerErrorCode.CANNOT_CONNECT_SERVER or ServerErrorCode.NO_REACHABLE_NETWORK
         or ServerErrorCode.SERVER_MAINTENANCE;

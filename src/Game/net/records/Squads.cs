@@ -51,7 +51,7 @@ public class ServerMasteryBase
     public int battleMode; // SavedFormationBattleMode
 }
 
-/// <summary>A mastery that is learned in a squad preset.</summary>
+/// <summary>A mastery in a squad preset.</summary>
 public class ServerMasteryData : ServerMasteryBase;
 
 /// <summary>A mastery in a formation that is saved for a battle mode.</summary>

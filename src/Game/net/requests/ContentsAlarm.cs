@@ -31,7 +31,7 @@ public class RewardAdvertisementRequest : HttpResponse { public int adsId; }
 public class RewardAdvertisementResponse : HttpResponse
 {
     public ServerAdvertisementReward? advertisementReward;
-    // Only set if the advert has added an attempt. The members below are only set if it has reset the alchemist dungeon.
+    // Only set if the advert has added an attempt. The members below are only set if it has reset the alchemist's dungeon.
     public List<ServerDailyDungeon> dailyDungeon = [];
     public ServerAlchemistDungeon? alchemistDungeon;
     public List<ServerAlchemistDungeonFormation> alchemistDungeonFormations = [];

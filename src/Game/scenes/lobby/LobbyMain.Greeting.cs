@@ -35,7 +35,7 @@ public sealed partial class LobbyMain
             if (hasShownWindow) Server.GetContentsAlarm();
         }
 
-        // `RefreshAlarms` can bring new attendance rewards. Its response then restarts the greeting, which shows their calendars.
+        // The response to `RefreshAlarms` restarts the greeting, so that the calendars of new attendance rewards are shown.
         foreach (var runStep in (Action[])
             [OpenContentsOpenWindow, ShowUnseenSummon, .. Calendars(), .. LobbyTutorials(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
                 OfferSavedRun, RefreshAlarms, Server.GetReceivedFriendRequestList])

@@ -49,7 +49,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Opens the window whose data has arrived. If the data was only requested to update open windows, refreshes the window instead, if it is open.
+    /// Opens the window whose data has arrived. If the data was only requested to update the open windows, refreshes the window, but doesn't open it
+    /// again if the player has closed it.
     /// </summary>
     private void Show<T>(Action<T>? prepare = null) where T : UIWindowBase
     {

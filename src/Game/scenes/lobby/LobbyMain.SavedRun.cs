@@ -9,8 +9,8 @@ namespace Karvex.Scenes;
 public sealed partial class LobbyMain
 {
     /// <summary>
-    /// Whether the player has been asked about the interrupted battle since the lobby was opened. Players who don't decide are asked again when the
-    /// lobby opens the next time.
+    /// Whether the player has been asked about the interrupted battle since the lobby was opened. Players who don't decide are asked again the next
+    /// time the lobby opens.
     /// </summary>
     private bool isAskedForRun;
 

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Starts the lobby. Players have normally signed in before, in the login scene.</summary>
+/// <summary>Starts the lobby. Players have usually already signed in, in the login scene.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>The error code of the last response. Reset to 0 when the player closes the error message.</summary>
@@ -114,8 +114,8 @@ public sealed partial class LobbyMain
         if (window is UIDrawResultWindow)
         {
             UnseenSummon.Forget();
-            // Ignore taps in the summon window until the player pauses, because its buttons for another summon are where the player has just been
-            // tapping to dismiss the results.
+            // Protect the summon window from accidental taps. Its buttons for another summon are in the place where the player has been tapping to
+            // dismiss the results.
             windowController.GetWindowType<UISummonWindow>()?.AwaitPause();
         }
 

@@ -24,7 +24,8 @@ public sealed class IdentityConnector : Component
     public Action? onInitializeFailed;
 
     /// <summary>
-    /// The window that asks the player for an account. Not used if the frames have a fixed length, as in tests. The service then chooses the account.
+    /// The window that asks the player for an account. Not used if the game runs with a fixed frame time, as it does in tests. In this case, the
+    /// service chooses the account.
     /// </summary>
     public UIAccountChooser? accountChooser;
 

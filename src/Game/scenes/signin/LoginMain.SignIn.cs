@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The terms of use, the sign-in, the account, and the touch that opens the lobby.</summary>
+/// <summary>The terms of use, the sign-in and the account. After that, the player touches the screen to open the lobby.</summary>
 public sealed partial class LoginMain
 {
     public void OnClick_StartTermOfUse()

@@ -7,8 +7,8 @@ namespace Karvex.Global;
 public sealed partial class ServerDataStore
 {
     /// <summary>
-    /// The lowest grade of artifacts. The table has one row for each grade of an artifact, so the rows with this grade are counted to get the number
-    /// of artifacts.
+    /// The lowest grade of an artifact. Each artifact has exactly one table row with this grade, so the number of these rows is the number of
+    /// artifacts.
     /// </summary>
     private const int LowestArtifactGrade = 0;
 

@@ -13,7 +13,7 @@ public sealed partial class ServerDataStore
     public ServerInventoryAccessory? GetInventoryAccessory(ulong uid) => inventoryAccessories.Find(one => one.uid == uid);
 
     /// <summary>
-    /// Removes sold accessories. Their options stay in the store, and the slots of heroes may still refer to them.
+    /// Removes sold accessories. Their options stay in the store, and heroes' slots may still contain the uids of sold accessories.
     /// </summary>
     public void RemoveAccessory(List<ulong> uids) => inventoryAccessories.RemoveAll(one => uids.Contains(one.uid));
 

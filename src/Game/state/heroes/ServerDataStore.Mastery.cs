@@ -44,8 +44,8 @@ public sealed partial class ServerDataStore
         ClientDataStore.Instance.GetMasteryData(masteryId)?.IsOpen(id => GetMasteryLevel(presetId, id)) ?? true;
 
     /// <summary>
-    /// Returns the effect of a mastery, or 0 if no preset has learned it. Uses the level in the first preset that has learned it, even if the player
-    /// fights with another preset.
+    /// Returns the effect of a mastery, or 0 if no preset contains it. Uses the level in the first preset that contains the mastery, even if the
+    /// player fights with another preset.
     /// </summary>
     public float GetMasteryEffectValue(MasteryEffectType effectType)
     {

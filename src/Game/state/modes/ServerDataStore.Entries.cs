@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The costs of battles: entrance points (stamina), and the attempts in the daily dungeons and the battle ground.</summary>
+/// <summary>The costs of battles: entrance points (stamina), and the attempts in the daily dungeons and the battleground.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetAccountEntrancePoint(int entrancePoint, long entrancePointChargeTime)

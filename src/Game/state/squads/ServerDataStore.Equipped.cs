@@ -32,7 +32,7 @@ public sealed partial class ServerDataStore
     public bool CanEquipArtifact(int presetId) => HasEmptyArtifactSlot(presetId) && GetNoEquipArtifacts(presetId).Count > 0;
 
     /// <summary>
-    /// Returns the artifacts that the preset doesn't contain yet. For the trial dungeon, these are lent artifacts.
+    /// Returns the artifacts that the preset doesn't contain yet. For the trial dungeon, chooses from the artifacts that are lent to the player.
     /// </summary>
     public List<ServerArtifactData> GetNoEquipArtifacts(int presetId)
     {

@@ -31,8 +31,7 @@ public sealed class BattleUI : Component
     public CanvasGroup bench = null!;
 
     /// <summary>
-    /// The point to which the middle of the view's right edge moves when the preparation screen opens. This lowers the view a little, to
-    /// make room for the shop panel.
+    /// The position of the middle of the view's right edge while the shop panel is open. It is a little lower than usual, to make room for the panel.
     /// </summary>
     public SceneObject moveCameraRight = null!;
 
@@ -78,7 +77,7 @@ public sealed class BattleUI : Component
     }
 
     /// <summary>
-    /// Returns the scale of all battle objects relative to the reference screen, or 1 if the view fits the window. Rounded to thousandths,
+    /// Returns the scale of all battle objects relative to the reference resolution. After <see cref="FitView"/>, this is 1. Rounded to thousandths,
     /// so that equal scales compare as equal.
     /// </summary>
     public float GetScaleRate() => MathF.Round(battleCanvas.Object.LocalScale.X / referenceResolutionScale, 3);

@@ -26,7 +26,7 @@ public interface IUIBattleDataStore
     BattleCharacterData? GetBattleWaitingCharacters(int index);
 
     /// <summary>
-    /// Returns the number of heroes on the board. The scarecrow that an artifact summons isn't counted, because it takes no place in the
+    /// Returns the number of heroes on the board. The scarecrow that an artifact summons isn't counted, because it doesn't take up a place in the
     /// squad.
     /// </summary>
     int GetBattleCharacterCount();

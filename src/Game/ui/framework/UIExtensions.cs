@@ -28,7 +28,7 @@ public static class UIExtensions
     /// <summary>
     /// Makes the button look disabled. A tap on it shows the reason in a toast message. Use this in windows that don't show the reason themselves.
     /// </summary>
-    /// <param name="refusal">The text key of the reason, or an empty string if the button can be used.</param>
+    /// <param name="refusal">The text key that explains why the button can't be used, or an empty string if it can.</param>
     /// <param name="number">The number to insert into the text.</param>
     public static void SetRefusal(this Button button, IUICommonEventHandler eventHandler, string refusal, int number = 0)
     {

@@ -133,7 +133,7 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.Equal([201, 200, 202], shown);
     }
 
-    /// <summary>The tile of the alchemist dungeon in the list of modes must show this, too.</summary>
+    /// <summary>The tile of the alchemist's dungeon in the list of modes must show this, too.</summary>
     [Theory]
     [InlineData(22, true)]
     [InlineData(23, false)]

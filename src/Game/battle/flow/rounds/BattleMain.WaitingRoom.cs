@@ -45,7 +45,7 @@ public sealed partial class BattleMain
         panel.Open();
         // Ignore taps while the panel slides in. The player may still be tapping to skip the story and the banner, and could buy a hero by accident.
         World.Service<CanvasInput>().Rest(panel.Duration);
-        WaitingWindow.AwaitPauseToTrade(); // Nothing can be bought until the player has stopped tapping.
+        WaitingWindow.AwaitPauseToTrade(); // Protects everything that costs gold from accidental taps.
     }
 
     /// <summary>

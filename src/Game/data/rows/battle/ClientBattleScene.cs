@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A battle scene: a stage, dungeon, raid boss, tower, battle ground or arena.</summary>
+/// <summary>A battle scene: a stage, dungeon, raid boss, tower, battleground or arena.</summary>
 public sealed class ClientBattleScene
 {
     public int Id { get; set; }

@@ -22,7 +22,7 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
 
     public int emitCount = 1;
 
-    /// <summary>The radii that limit how far the particles' random curves bend near the source and near the destination.</summary>
+    /// <summary>How far the particles' random paths can stray from the straight line near the source and near the destination.</summary>
     public float emitRange = 10, attractionField = 3;
 
     public Vector2 scale = Vector2.One;

@@ -17,8 +17,8 @@ public abstract class MBSingleton<T> : Component where T : MBSingleton<T>
     }
 
     /// <summary>
-    /// Registers this component. If there is another one already, removes this component, but not its object. Returns whether this component is the
-    /// registered one.
+    /// Registers this component. If another component is already registered, removes this component, but not its object. Returns whether this
+    /// component is the registered one.
     /// </summary>
     public bool CheckInstance()
     {

@@ -11,8 +11,8 @@ public static class Math
     public static T Min<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) < 0 ? a : b;
 
     /// <summary>
-    /// Returns a point on the Bézier curve from p0 (t = 0) to the last point (t = 1). The points between them attract the curve. Other
-    /// values of t lead beyond its ends.
+    /// Returns a point on the Bézier curve from p0 (t = 0) to the last point (t = 1). The points between them attract the curve. Values of t outside
+    /// 0 to 1 give points beyond its ends.
     /// </summary>
     public static Vector2 CalcBezierPoint(Vector2 p0, Vector2 p1, Vector2 p2, float t)
     {

@@ -8,7 +8,7 @@ public abstract class Singleton<T> where T : Singleton<T>
 {
     public static T? Instance { get; set; }
 
-    /// <summary>Registers this object if there is none yet. Returns whether this object is the registered one.</summary>
+    /// <summary>Registers this object if no other one is registered yet. Returns whether this object is the registered one.</summary>
     public bool CheckInstance()
     {
         Instance ??= (T)this;

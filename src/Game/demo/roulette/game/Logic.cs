@@ -3,8 +3,8 @@ using Engine;
 namespace Brenmoor.Roulette.Game;
 
 /// <summary>
-/// Determines the prize. A derived class can ask a server for it. The player must get the coins before the result is returned, but at most 1.5 s
-/// earlier. Otherwise, the counters show the coins before the wheel turns.
+/// Determines the prize. A derived class can ask a server for it. The player must get the coins before the result is returned, but no more than 1.5 s
+/// earlier, because the counters show new coins after 1.5 s.
 /// </summary>
 public class Logic
 {

@@ -74,7 +74,7 @@ public sealed class Manager : MBSingleton<Manager>
     {
         var task = Ask();
         yield return Wait.For(task);
-        // Stop the counters, because the player already has the coins, but the counters must not show them before the reward is shown.
+        // The player already has the coins, but the counters must not show them until the reward is shown.
         ItemDisplayBase.Stop();
         result = task.IsCompletedSuccessfully ? task.Result : null;
         if (result == null)

@@ -7,7 +7,7 @@ public sealed class Flap : Component, ILateStep
 {
     private const float Degrees = 24;
 
-    /// <summary>The part of the way from one peg to the next during which a peg touches the pointer, as a fraction.</summary>
+    /// <summary>The fraction of the distance between two pegs over which a peg touches the pointer.</summary>
     private const float Touch = 0.2f;
 
     private const float Stiffness = 1600, Damping = 16, LongestStep = 1 / 60f;

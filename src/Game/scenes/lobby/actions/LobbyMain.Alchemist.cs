@@ -4,7 +4,8 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The alchemist dungeon and the trial dungeon. In the alchemist dungeon, players confirm their squads and then clear the nodes of a map in order.
+/// The alchemist's dungeon and the trial dungeon. In the alchemist's dungeon, players confirm their squads and then clear the nodes of a map in
+/// order.
 /// </summary>
 public sealed partial class LobbyMain
 {

@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The offline mode and the travels (dispatch), in which heroes earn rewards while the player is away.</summary>
+/// <summary>The offline mode and travelling heroes (dispatch). Both earn rewards while the player is away.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OfflineModeBtn() => windowController.OpenWindowType<UIOfflineModeWindow>();

@@ -74,8 +74,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Sweeps a daily dungeon, which gives its rewards without a battle. If an earlier victory hasn't been reported yet, sends the report instead,
-    /// because the victory may need the last attempt.
+    /// Sweeps a daily dungeon, which gives its rewards without a battle. If an earlier victory hasn't been reported yet, sends its report instead,
+    /// because the sweep could use up the attempt that this victory still needs.
     /// </summary>
     public void OnClick_SweepDailyDungeon(int sceneId, int difficulty)
     {

@@ -8,8 +8,8 @@ using Karvex.Server.Protocol;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Callbacks for responses that start a battle. They must write the store before they load the scene, because the scene reads the battle and the
-/// selected squad from it.
+/// Callbacks for responses that start a battle. They must update the store before they load the battle's scene, because the scene reads the battle
+/// and the selected squad from the store.
 /// </summary>
 public sealed partial class LobbyMain
 {

@@ -4,7 +4,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Callbacks for responses about the travels (dispatch) and the offline mode, whose rewards accumulate while the game is closed.</summary>
+/// <summary>
+/// Callbacks for responses about travelling heroes (dispatch) and the offline mode. Both earn rewards even while the game is closed.
+/// </summary>
 public sealed partial class LobbyMain
 {
     public void OnGetDispatch(GetDispatchResponse answer)

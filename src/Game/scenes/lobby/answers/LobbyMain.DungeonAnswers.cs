@@ -23,7 +23,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Shows the reason for the reward in the reward window, because the player hasn't claimed this reward: the battle ground's window does so
+    /// Adds the reason for the reward to the reward window. The player hasn't asked for this reward, because the battleground's window claims it
     /// automatically when it first opens in a new week.
     /// </summary>
     public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer)

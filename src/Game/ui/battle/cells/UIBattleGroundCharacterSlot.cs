@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An invisible cell over the player's part of the board. It receives clicks and drags, while the unit is drawn by the board.</summary>
+/// <summary>An invisible cell over the player's part of the board. It only receives clicks and drags. The board draws the unit.</summary>
 public sealed class UIBattleGroundCharacterSlot : UIBattleCommonDragSlot, IHeroSlot, IPointerClick
 {
     public UISpineLoader spineLoader = null!;

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An invisible cell over the bench. It receives clicks and drags, while the unit is drawn by the board.</summary>
+/// <summary>An invisible cell over the bench. It only receives clicks and drags. The board draws the unit.</summary>
 public sealed class UIBattleWaitingCharacterSlot : UIBattleCommonDragSlot, IHeroSlot, IPointerClick
 {
     public Image gradeImage = null!;

@@ -28,7 +28,7 @@ public sealed class UIBattleOptionWindow : UIBattleWindowBase
 
     public override void OpenWindow()
     {
-        // Don't pause the fight again if the window is reopened while it is still open behind another window.
+        // Don't pause the fight again if the window was already open, for example behind another window.
         var wasOpened = IsOpened;
         base.OpenWindow();
         if (wasOpened || !IsPausing) return;

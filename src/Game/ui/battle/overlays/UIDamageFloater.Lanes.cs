@@ -30,7 +30,7 @@ public sealed partial class UIDamageFloater
     /// <summary>The space between two numbers that are side by side, in digits.</summary>
     private const float Gap = 0.5f;
 
-    /// <summary>How many covered HP bars count as much as one covered number when a new number is placed.</summary>
+    /// <summary>The penalty for placing a number where it covers another number. The penalty for covering an HP bar is 1.</summary>
     private const int NumberWeight = 100;
 
     /// <summary>The width of the icon in front of a critical hit, in digits.</summary>

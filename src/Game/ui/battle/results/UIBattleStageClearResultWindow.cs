@@ -10,7 +10,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     public Button nextFloorBtn = null!;
     public Button nextDailyDungeonBtn = null!;
 
-    /// <summary>The icon of the key that the player pays for a victory at the next difficulty.</summary>
+    /// <summary>The icon of the key that the next difficulty costs. The player only pays it for a victory.</summary>
     public Image dungeonKeyImage = null!;
 
     public override void OpenWindow()
@@ -41,8 +41,8 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     protected override string Remark => HasOutlivedItsRun ? GetText("RunIsOver") : "";
 
     /// <summary>
-    /// Whether a new week began during a battle of the trial or the alchemist's dungeon. Their progress is reset every week, so the victory no longer
-    /// counts.
+    /// Whether the victory no longer counts because a new week began during the battle. This can happen in the trial and in the alchemist's dungeon,
+    /// whose progress is reset every week.
     /// </summary>
     private bool HasOutlivedItsRun => SceneType switch
     {

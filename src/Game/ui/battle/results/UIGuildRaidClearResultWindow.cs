@@ -13,7 +13,7 @@ public sealed class UIGuildRaidClearResultWindow : UIBattleClearResultWindow
     [SetByCode]
     public bool isPractice;
 
-    /// <summary>Whether the program ended during the fight. Set this before the window opens.</summary>
+    /// <summary>Whether the fight ended early because the game was closed. Set this before the window opens.</summary>
     [SetByCode]
     public bool isCutShort;
 

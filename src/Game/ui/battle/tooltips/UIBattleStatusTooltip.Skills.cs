@@ -8,7 +8,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Shows the unit's skills: up to two, or one skill and the abilities gained by promotions. The number of skills determines the frame's height.
+/// Shows either up to two skills of the unit, or one skill and the abilities that the hero gains by promotions. The number of skills determines the
+/// frame's height.
 /// </summary>
 public sealed partial class UIBattleStatusTooltip
 {

@@ -74,8 +74,8 @@ public sealed partial class UIBattleWaitingWindow
     }
 
     /// <summary>
-    /// Greys out the buttons for preparing a fight if they can't be used any more. Also hides the battle gold then, because the player can no longer
-    /// spend it.
+    /// Shows whether the player can still prepare a fight. If not, greys out the buttons for this, and hides the battle gold, because the player can
+    /// no longer spend it.
     /// </summary>
     private void ShowPreparation(bool isPossible)
     {

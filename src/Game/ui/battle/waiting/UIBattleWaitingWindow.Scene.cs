@@ -21,8 +21,8 @@ public sealed partial class UIBattleWaitingWindow
     private static readonly TextPlace Alone = new(Width: 360, Height: 0, IconSize: 54, IconHeight: 2);
 
     /// <summary>
-    /// The layout of the battle's name above the overview of the rounds. The name has a line of its own, because it can be long. The icon and the
-    /// lives are beside the round.
+    /// The layout of the battle's name if there are lives to show. The name has a line of its own, because it can be long. The next line contains the
+    /// icon, the number of the round and the lives.
     /// </summary>
     private static readonly TextPlace AmongOthers = new(Width: 528, Height: 7, IconSize: 42, IconHeight: -8);
 
@@ -91,11 +91,11 @@ public sealed partial class UIBattleWaitingWindow
         sceneIcon.Size = new(place.IconSize);
     }
 
-    /// <summary>Returns the text for the current round or squad, or an empty string for scenes with a single round or squad.</summary>
+    /// <summary>Returns the text below the battle's name, such as the number of the current round, or an empty string if there is none.</summary>
     private string DescribeStep(ClientBattleScene scene)
     {
         if (scene.ESceneType == SceneType.PvPTotalWarFormation) return GetText(battleDataStore.IsSettingUpRearGuard() ? "RearParty" : "AdvanceParty");
-        // Return the name of the tower here, because the line above shows only the floor.
+        // Return the name of the tower here, because `DescribeScene` returns only the floor.
         if (scene.ESceneType == SceneType.InfiniteTowerFormation) return GetText(scene.NameKey);
         if (!scene.ESceneType.IsCountingRounds()) return "";
         var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());

@@ -16,7 +16,7 @@ public sealed partial class UIBattleWaitingWindow
     public UIBattleWaitingDragCharacter dragCharacter = null!;
     public UIBattleCharacterSellArea characterSellArea = null!;
 
-    /// <summary>Moves the dragged figure to a point of the screen.</summary>
+    /// <summary>Moves the dragged figure to a point on the screen.</summary>
     public void SetDragSpineLoaderPosition(float x, float y) => MoveToScreen(dragCharacter.Object, new(x, y));
 
     /// <param name="price">The price to show, or 0 for none.</param>

@@ -4,8 +4,7 @@ using Engine.UI;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Creates the windows of a scene. All windows are created before the first one is initialised, because the initialisation can already open a
-/// window.
+/// Creates the windows of a scene. All windows are created before the first one is initialised, because initialising a window can open another one.
 /// </summary>
 public sealed partial class UIWindowController
 {

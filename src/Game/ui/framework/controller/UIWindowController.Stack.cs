@@ -110,8 +110,8 @@ public sealed partial class UIWindowController
     }
 
     /// <summary>
-    /// Protects the window behind a reward popup from accidental taps, because players dismiss the popup right above the button that buys the same
-    /// product again.
+    /// Protects the window behind a reward popup from accidental taps, because players who tap to dismiss the popup could hit the button below it
+    /// that buys the same product again.
     /// </summary>
     public void AwaitPauseBehindReward() =>
         windowStack.FindLast(static window => Covers(window) && window is not (UIRewardInfoWindow or UICharacterSkinPurchaseResultWindow))?.AwaitPause();

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The player's actions in menus, account, options, and popups that any screen can open.</summary>
+/// <summary>The player's actions in the menus, in the account and option windows, and in popups that any screen can open.</summary>
 public partial interface IUILobbyEventHandler
 {
     void OnClick_CharacterBtn();

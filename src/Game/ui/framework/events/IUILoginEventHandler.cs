@@ -12,7 +12,9 @@ public interface IUILoginEventHandler : IUICommonEventHandler
     void OnClick_AllAgreeStartTermOfUse();
 }
 
-/// <summary>The requests that the login scene handles. No player is signed in yet, so there are no sounds, options, chat or purchases.</summary>
+/// <summary>
+/// The requests that the login scene handles. All other requests have no effect there, for example those for sounds, chat and purchases.
+/// </summary>
 public interface IUILoginEventHandlerObserver
 {
     void OnClick_PlatformBtn(PlatformType platformType);

@@ -4,7 +4,9 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Gives access to daily dungeons, tower, battleground, alchemist, event and trial dungeons, and travelling heroes (dispatch).</summary>
+/// <summary>
+/// Gives access to the dungeons (daily, alchemist's, event and trial), the tower, the battleground and travelling heroes (dispatch).
+/// </summary>
 public partial interface IUICommonDataStore
 {
     List<ServerDailyDungeon> GetDailyDungeon();

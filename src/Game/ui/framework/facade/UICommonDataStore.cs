@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>Reads the data stores at every call, without a cache.</summary>
+/// <summary>Reads the data stores on every call instead of caching their values.</summary>
 public sealed partial class UICommonDataStore : IUICommonDataStore
 {
     /// <summary>

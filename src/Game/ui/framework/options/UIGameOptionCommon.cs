@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows the settings that lobby and battle share. Changes take effect immediately.</summary>
+/// <summary>Shows the settings that can be changed both in the lobby and in battles. Changes take effect immediately.</summary>
 public sealed class UIGameOptionCommon : Widget
 {
     public Toggle fps30Toggle = null!;

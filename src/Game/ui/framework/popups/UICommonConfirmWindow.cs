@@ -25,7 +25,7 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
         cancelText.Text = cancel;
     }
 
-    /// <summary>Shows a message that the player can only leave with its single button.</summary>
+    /// <summary>Shows a message that can only be closed with its single button.</summary>
     public void SetOnlyAnswer(string message, string answer, Action onAnswer) => Set(message, answer, onAnswer, null, canCancel: false);
 
     /// <summary>Closes the window before the callback, because the callback can open the next popup.</summary>

@@ -4,7 +4,7 @@ using Karvex.Battle;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One star of a hero's, pet's or artifact's grade, or of a score.</summary>
+/// <summary>A star. Rows of stars show grades, ratings and the results of stages.</summary>
 public sealed class UICharacterStarSlot : Widget
 {
     public Image starIcon = null!;

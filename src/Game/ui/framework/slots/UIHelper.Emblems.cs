@@ -14,7 +14,7 @@ public static partial class UIHelper
         SetEmblemPart(GuildEmblemImageType.Background, emblemInfos.GetValueOrDefault(GuildEmblemImageType.Background, 1), dataStore, bgImage);
     }
 
-    /// <param name="emblemInfo">The ids of pattern and background, such as "3@7". Other formats are ignored.</param>
+    /// <param name="emblemInfo">The ids of the pattern and the background, such as "3@7". Other formats are ignored.</param>
     public static void SetGuildEmblemImage(string emblemInfo, IUICommonDataStore dataStore, Image patternImage, Image bgImage)
     {
         if (CodeHelper.SplitStringToListInt(emblemInfo, '@') is not [var pattern, var background]) return;

@@ -34,8 +34,8 @@ public static partial class UIHelper
     }
 
     /// <summary>
-    /// Fills one slot for each row and hides the rest. If a row has disappeared, the second half of a double click is ignored, because it would
-    /// press the row that has moved up.
+    /// Fills one slot for each row and hides the rest. If there are fewer rows than before, ignores the second click of a double click, because it
+    /// could hit a row that has moved up.
     /// </summary>
     public static void ShowSlots<TSlot, TRow>(List<TSlot> slots, IReadOnlyList<TRow> rows, Action<TSlot, TRow> fill) where TSlot : Component
     {

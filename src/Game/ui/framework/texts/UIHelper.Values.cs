@@ -50,7 +50,7 @@ public static partial class UIHelper
             where optionData != null
             select "\n" + GetAccessoryOptionValueText(option, optionData) + color);
 
-    /// <summary>Keeps the field's text within its character limit. Characters outside of ASCII count double.</summary>
+    /// <summary>Keeps the field's text within its character limit. Each non-ASCII character counts as two.</summary>
     /// <param name="tell">
     /// Called with a message for the player when characters have been removed. The player must notice this, because names can rarely be
     /// changed.

@@ -66,8 +66,8 @@ public sealed partial class UITutorialWindow
     }
 
     /// <summary>
-    /// Returns the event, or the drag event for a merge, because the player merges two heroes by dragging one hero onto the other. The step's
-    /// requirement tells whether a merge is needed.
+    /// Replaces an event for merging heroes with the event for dragging a hero, because the player merges two heroes by dragging one onto the other.
+    /// The step's requirement tells whether a merge is needed.
     /// </summary>
     private static TutorialUIEvent? WithoutMerging(TutorialUIEvent? uiEvent) =>
         uiEvent is TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade

@@ -9,7 +9,9 @@ namespace Karvex.UI.Window;
 /// <summary>
 /// Leads the player through a tutorial. Each step darkens the screen except for one control, and a text tells the player what to do.
 /// </summary>
-/// <remarks>A tutorial consists of groups of steps. Each opening of the window plays one group.</remarks>
+/// <remarks>
+/// A tutorial consists of groups of steps. The window usually closes at the end of a group, and the next group starts when the window opens again.
+/// </remarks>
 public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPointerClick
 {
     public SceneObject dialog = null!;
@@ -80,7 +82,8 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     }
 
     /// <summary>
-    /// Shows the whole text at the first tap. The second tap starts the next step, and presses the control that it hits in the hole.
+    /// Called when the player taps in a step where a tap anywhere continues. The first tap shows the whole text, unless it is already visible. The
+    /// next tap starts the next step and, if it hits a control inside the hole, also presses this control.
     /// </summary>
     public void OnClick_Blocker()
     {

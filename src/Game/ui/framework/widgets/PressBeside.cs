@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Karvex.UI;
 
 /// <summary>
-/// Raises an event when the player presses outside of this object, for example to close a menu. Unlike an invisible button around the menu,
-/// it doesn't keep the press from other controls.
+/// Raises an event when the player presses outside of this object, for example to close a menu. Unlike an invisible button around the menu, it
+/// doesn't prevent other controls from receiving the press.
 /// </summary>
 public sealed class PressBeside : Component, IStep
 {

@@ -96,8 +96,8 @@ public abstract partial class UIWindowBase : Widget
     public virtual void BackWindow() => CloseWindow();
 
     /// <summary>
-    /// Called when the back key is pressed while the window is in front, or when the player taps outside the window. If other code waits for the
-    /// window, override this method to notify that code or to do nothing, instead of closing the window.
+    /// Called when the back key is pressed while the window is in front, or when the player taps outside the window. Override this method if the
+    /// window must not simply close, for example because other code waits for the player's answer.
     /// </summary>
     public virtual void OnBackKey() => BackWindow();
 

@@ -27,7 +27,7 @@ public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
     [SetByCode]
     public CharacterDiceGrade selectedGrade;
 
-    /// <summary>The selected stats, which are the keys. All values are true.</summary>
+    /// <summary>The selected stats, as the keys of the dictionary. The values are always true.</summary>
     [SetByCode]
     public Dictionary<CharacterStatusType, bool> gradeEnableInfos = [];
 

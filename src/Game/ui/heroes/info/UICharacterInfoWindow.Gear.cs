@@ -108,7 +108,9 @@ public sealed partial class UICharacterInfoWindow
         }
     }
 
-    /// <summary>Makes a click on the slot show the weapon level that opens its socket, instead of opening the weapon's window.</summary>
+    /// <summary>
+    /// Changes the slot's click action: a click shows the weapon level that opens the socket, instead of opening the weapon's window.
+    /// </summary>
     private void TellLevelOf(UICharacterInfoWeaponStatSlot slot, List<ClientExclusiveWeaponLevel> levels)
     {
         slot.btn.IsInteractable = true;

@@ -21,7 +21,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
     private readonly List<UIAlchemistMapNode> mapNodeSlots = [];
 
     /// <summary>
-    /// The text key of the reason why the dungeon can't be reset, or an empty string. A reset that would change nothing is refused, because the
+    /// The text key that explains why the dungeon can't be reset, or an empty string. A reset that would change nothing is refused, because the
     /// player would still pay for it.
     /// </summary>
     private string RefusalOfReset => AlchemistSquads.HaveBegun(dataStore.GetAlchemistDungeonFormations()) ? "" : "CellarHasNotBegun";

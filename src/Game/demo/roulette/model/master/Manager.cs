@@ -2,7 +2,7 @@ using Brenmoor.System;
 
 namespace Brenmoor.Roulette.Model.Master;
 
-/// <summary>The fixed data of the game, which are the prizes on the wheel.</summary>
+/// <summary>The static data of the game: the prizes on the wheel.</summary>
 public sealed class Manager : MBSingleton<Manager>
 {
     public Wedges wedges = new();

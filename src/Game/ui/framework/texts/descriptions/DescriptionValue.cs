@@ -40,8 +40,8 @@ internal static class DescriptionValue
         ids != null && Has(ids, number) ? dataStore.GetStatusEffectData(ids[number - 1]) : null;
 
     /// <summary>
-    /// Returns the effect at position <paramref name="number"/>, counted from 1. If the parallel list contains a level for the effect, the effect has
-    /// the values of that level.
+    /// Returns the effect at position <paramref name="number"/>, counted from 1. If <paramref name="levels"/> contains a level at the same position,
+    /// the returned effect has the values of that level.
     /// </summary>
     public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int> ids, List<int> levels, int number)
     {

@@ -4,9 +4,7 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Defines the tokens in the description of an ability that a hero gains by a promotion, and of the skill level that comes with it.
-/// </summary>
+/// <summary>Defines the tokens in the descriptions of what a hero gains by a promotion, such as an ability or a higher skill level.</summary>
 internal static class GradeAbilityWords
 {
     public static readonly DescriptionWord<ClientCharacterGradeAbility>[] All =

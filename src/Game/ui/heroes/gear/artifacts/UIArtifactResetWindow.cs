@@ -3,7 +3,9 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The window for returning all artifacts in exchange for their materials. Keeping a locked artifact costs gems.</summary>
+/// <summary>
+/// The window for returning all artifacts in exchange for their materials. Locked artifacts are kept, but the player pays gems for each of them.
+/// </summary>
 public sealed class UIArtifactResetWindow : UILobbyWindowBase
 {
     public Button confirmBtn = null!;

@@ -49,7 +49,7 @@ public sealed partial class UIEditSquadWindow
     {
         var places = FindPlaces(dataStore.GetBattleFormationArtifacts().Select(member => (member.did, member.presetId)));
         var owned = (IsTrial ? dataStore.GetTrialServerArtifacts() : dataStore.GetServerArtifacts()).ToDictionary(artifact => artifact.did);
-        // In a trial, list only the artifacts that are lent for it, because the player can't get any others there.
+        // In a trial, list only the artifacts that are lent to the player, because the player can't get any others there.
         var rows = IsTrial ? ArtifactRows().FindAll(row => owned.ContainsKey(row.Id)) : ArtifactRows();
         UIHelper.ShowSlots(artifactInventorySlots, Sort(rows, owned, places), (slot, row) =>
         {

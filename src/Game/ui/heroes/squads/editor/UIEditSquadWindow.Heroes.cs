@@ -171,8 +171,8 @@ public sealed partial class UIEditSquadWindow
     }
 
     /// <summary>
-    /// Returns the text key of the reason why a hero whom the player doesn't own can't join the squad: either the player has to recruit the hero
-    /// first, possibly with master cards, or the hero can't be recruited yet.
+    /// Returns the text key that explains why a hero whom the player doesn't own can't join the squad. The player either has to recruit the hero
+    /// first, possibly with master cards, or can't recruit the hero yet.
     /// </summary>
     private static string WhyNoHero(UICharacterInventorySlot slot) =>
         slot.contractBtn.Object.IsActive || CodeHelper.CanCharacterPromotion(slot.characterId, out _) ? "RecruitFirst" : "NotFoundYet";

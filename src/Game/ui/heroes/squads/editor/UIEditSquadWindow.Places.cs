@@ -43,7 +43,7 @@ public sealed partial class UIEditSquadWindow
         ? Page.NameOf(presetId)
         : string.Format(TextManagerExtension.GetText("OrganizationDesc"), presetId % 10 + 1);
 
-    /// <param name="refusal">The text key of the reason why the hero, pet or artifact can't join the squad, or an empty string.</param>
+    /// <param name="refusal">The text key that explains why the hero, pet or artifact can't join the squad, or an empty string.</param>
     private void ShowButtons(UISquadCandidateSlot slot, Predicate<int> isInPreset, string refusal)
     {
         var (isMember, isLocked) = LookFor(isInPreset);

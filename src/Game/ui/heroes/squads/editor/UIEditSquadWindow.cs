@@ -10,7 +10,7 @@ namespace Karvex.UI.Window;
 /// <summary>The squad editor. The squad is on the left. Everything that can join it is on the right, with a tab for each kind.</summary>
 public sealed partial class UIEditSquadWindow : UISquadWindowBase
 {
-    /// <summary>The mode whose squads are edited, or None for the ordinary squads. Reset when the window closes.</summary>
+    /// <summary>The mode whose squads are being edited, or None for the ordinary squads. Reset when the window closes.</summary>
     public PresetBattleMode presetBattleMode;
 
     /// <summary>
@@ -29,7 +29,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     /// <summary>The button that confirms the squads for the alchemist's dungeon. Confirmed squads can't be changed any more.</summary>
     public Button alchemistFormationConfirmBtn = null!;
 
-    /// <summary>Whether the squads of a trial are edited. Heroes, pets and artifacts are lent for a trial.</summary>
+    /// <summary>Whether the squads for a trial are being edited. The heroes, pets and artifacts for a trial are lent to the player.</summary>
     private bool IsTrial => presetBattleMode == PresetBattleMode.Trial;
 
     protected override PresetBattleMode SquadMode => presetBattleMode == PresetBattleMode.None ? PresetBattleMode.EditSquad : presetBattleMode;

@@ -44,7 +44,7 @@ public sealed partial class UIEditSquadPage
     {
         if (IsOtherInfo) return;
         if (petDid == 0) eventHandler.OnClick_EmptySquadPlace(battleMode, selectedPresetId, UICharacterListTabType.Pet);
-        // For a saved formation, open the pet without a preset, because the squad from which the formation was set up may have changed.
+        // For a saved formation, pass 0 to hide the buttons that change the squad, because the preset may have changed since the formation was saved.
         else eventHandler.OnClick_PetInfoBtn(IsOwnPreset ? selectedPresetId : 0, petDid);
     }
 

@@ -117,14 +117,14 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     protected List<int> FullSquads => Page.duplicationCheckPresetIds.FindAll(IsFull);
 
     /// <summary>
-    /// The text key of the reason why weekly modes are closed, or an empty string while they are open. They are closed in the last hour of the
+    /// The text key that explains why weekly modes are closed, or an empty string while they are open. Weekly modes close for the last hour of the
     /// week.
     /// </summary>
     protected static string RefusalOfWeek => CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady" : "";
 
     /// <summary>
-    /// The text key of the reason why contests are closed, or an empty string while they are open. They are closed in the last hour of the week,
-    /// when their results are counted.
+    /// The text key that explains why contests are closed, or an empty string while they are open. Contests close for the last hour of the week, when
+    /// their results are counted.
     /// </summary>
     protected static string RefusalOfContest =>
         CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE) : "";
