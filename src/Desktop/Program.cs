@@ -45,7 +45,7 @@ internal static class Program
         }
         catch (Exception failure) when (failure is StartFailure or InvalidDataException or FileNotFoundException)
         {
-            // Only show the message, because the messages of these exceptions say which content is missing or invalid.
+            // Don't write a crash report, because the messages of these exceptions already say what is wrong.
             Tell(failure.Message, words);
         }
         catch (Exception fault)

@@ -76,7 +76,7 @@ internal sealed unsafe class SoundOutput
         if (free == 0) return false;
         OpenAL.alSourceUnqueueBuffers(source, 1, out var buffer);
         Queue(buffer);
-        // Restart the source if it has stopped, because it stops when all buffers have been played before this thread could refill them.
+        // The source stops if all buffers have been played before this thread refills them. Restart it in that case.
         OpenAL.alGetSourcei(source, OpenAL.SourceState, out var state);
         if (state != OpenAL.Playing) OpenAL.alSourcePlay(source);
         return true;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Writes crash reports for developers. The reports contain no data of the player.</summary>
+/// <summary>Writes crash reports for developers. The reports contain no player data.</summary>
 internal static class CrashLog
 {
     /// <summary>Writes a crash report and returns its path. If no folder is writable, returns the report itself.</summary>

@@ -73,7 +73,7 @@ internal sealed class GameRun
         DebugOverlay.Listen(World);
         try
         {
-            // Keep the sound and the window open until the process ends, because some drivers hang when they are closed.
+            // Don't close the sound device and the window before the process ends, because some drivers hang when closing them.
             SoundOutput.Start(World.Service<AudioSystem>().Mix);
             // Declare DPI awareness, because Windows would otherwise draw a smaller picture and scale it up on screens with a high DPI
             // setting.

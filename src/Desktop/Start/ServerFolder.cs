@@ -38,11 +38,10 @@ internal static class ServerFolder
     private static void Begin(string folder, string home)
     {
         if (KeyValueStore.IsIn(folder)) return;
-        // Earlier versions used the home folder for every server, so the sign-in and the settings there may belong to this server. Copy
-        // them, unless the home folder contains local accounts or this folder already has a different sign-in. In that case, only copy the
-        // settings of the machine, such as the volume.
+        // Earlier versions used the home folder for every server, so copy its sign-in and all its settings. If the home folder contains local
+        // accounts, or if this folder already has a different sign-in, only copy machine-specific settings, such as the volume.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
-        // Copy the settings last, because this method does nothing once the folder has settings.
+        // Copy the settings last, because a folder that has settings counts as completely copied.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));
     }
 

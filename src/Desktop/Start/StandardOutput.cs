@@ -18,8 +18,8 @@ internal static partial class StandardOutput
     }
 
     /// <summary>
-    /// Whether the process was started with this file descriptor. If not, one of the program's own files may have got the descriptor, and
-    /// log lines would corrupt that file.
+    /// Whether the process was started with this file descriptor. If not, the system may have given the descriptor to one of the program's own
+    /// files, which log lines would corrupt.
     /// </summary>
     private static bool IsGiven(int number) => OperatingSystem.IsWindows() || (GetFlags(number, ReadFlags) & ClosedWithNewProgram) == 0;
 

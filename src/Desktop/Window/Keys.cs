@@ -8,8 +8,8 @@ internal static class Keys
     private const int Place = 1 << 30;
 
     /// <summary>
-    /// Returns a key, or None if the game doesn't use it. Some keyboard layouts, such as Thai, Greek and Russian, have no Latin letters.
-    /// With these layouts, the position of the key decides, so that players can still copy and paste.
+    /// Returns a key, or None if the game doesn't use it. Some keyboard layouts, such as Thai, Greek and Russian, have no Latin letters. With
+    /// these layouts, keys are identified by their position, so that players can still copy and paste.
     /// </summary>
     /// <param name="code">The code of the key in the current layout.</param>
     /// <param name="place">The position of the key on the keyboard, which doesn't depend on the layout.</param>

@@ -17,7 +17,8 @@ internal sealed class OfferedKeys(Input input)
     private string ownText = "";
     private bool hasFinishedText;
 
-    /// <summary>Called before the input method receives a key. The key is None if it can type text.</summary>
+    /// <summary>Called before the input method receives a key.</summary>
+    /// <param name="key">The key, or None if the key can type text, because <see cref="Type"/> receives that text.</param>
     public void Offer(Key key)
     {
         EndFrame();
@@ -39,8 +40,8 @@ internal sealed class OfferedKeys(Input input)
     public void Compose(string text) => unfinished = text;
 
     /// <param name="isCommand">
-    /// Whether Control is held. With some layouts, such as Thai, keys type letters even then. These letters are ignored, unless the command
-    /// has committed a composition.
+    /// Whether Control is held. Some keyboard layouts, such as Thai, type letters even then. Such letters are ignored. Text is still accepted if
+    /// there is a composition, because the input method may commit it when the player presses a command.
     /// </param>
     public void Type(string text, bool isCommand = false)
     {
@@ -64,9 +65,9 @@ internal sealed class OfferedKeys(Input input)
     }
 
     /// <summary>
-    /// Whether the game must still handle the key after the input method has handled it. If there was no composition before, this is true unless
-    /// the key has started one. If there was one, this is only true in Korean, where a key that commits the syllable also has its own effect. In
-    /// other languages, such a key only commits the text.
+    /// Whether the game must still handle the key after the input method has handled it. If there was no composition, the game must handle the
+    /// key unless the key has started one. If there was a composition, most keys only commit it. In Korean, they also have their own effect: for
+    /// example, Enter commits the last syllable and submits the text.
     /// </summary>
     private bool KeepsOwnEffect => before.Length == 0 ? unfinished.Length == 0 : hasFinishedText && before.All(IsKorean);
 

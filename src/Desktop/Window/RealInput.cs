@@ -106,7 +106,8 @@ internal sealed unsafe class RealInput
     }
 
     /// <summary>
-    /// Whether Control is held as part of a command. On Windows, Control and Alt together type the third character of a key instead.
+    /// Whether Control is held as part of a command. False if Alt is held, too, because Windows treats both keys together as AltGr, which types
+    /// characters.
     /// </summary>
     private static bool IsCommand(Sdl.Modifiers held) => (held & Sdl.Modifiers.Control) != 0 && (held & Sdl.Modifiers.Alt) == 0;
 

@@ -17,8 +17,8 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     private const double MostPerFrame = 4, MostUnderCover = 16;
 
     /// <summary>
-    /// The number of busy frames in a row after which memory for a large texture is allocated even in a busy frame. A frame is busy if its
-    /// other work takes longer than the time for copying textures.
+    /// The maximum number of busy frames in a row for which a large texture waits. After that, its memory is allocated even if the frame is
+    /// busy. A frame is busy if its other work takes longer than the time for copying textures.
     /// </summary>
     private const int MostBusyFrames = 5;
 
@@ -29,7 +29,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     private const int FewPixels = 128 * 128;
 
     /// <summary>
-    /// The maximum size of all textures on the graphics device, in bytes. This is enough for all pictures of the lobby and some battles.
+    /// The maximum total size of the textures on the graphics device, in bytes. This is enough for all pictures of the lobby and some battles.
     /// </summary>
     private const long MostHeld = 600_000_000;
 

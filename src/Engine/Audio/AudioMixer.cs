@@ -34,9 +34,8 @@ public sealed class AudioMixer : IAsset<AudioMixer>
         return true;
     }
 
-    /// <summary>
-    /// Fades all groups to the levels of a snapshot, over the given seconds of unscaled time. Returns false if there is no such snapshot.
-    /// </summary>
+    /// <summary>Fades all groups to the levels of a snapshot. Returns false if there is no such snapshot.</summary>
+    /// <param name="seconds">The duration of the fade, in seconds of unscaled time.</param>
     public bool TransitionTo(string snapshot, float seconds)
     {
         if (!snapshots.TryGetValue(snapshot, out var levels)) return false;

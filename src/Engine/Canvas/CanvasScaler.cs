@@ -15,8 +15,8 @@ public sealed class CanvasScaler : Component
     public Vector2 ReferenceResolution { get; set; } = new(1920, 1080);
 
     /// <summary>
-    /// Whether the canvas keeps the width (0) or the height (1) of the reference resolution on screens with another aspect ratio. Values in
-    /// between mix both.
+    /// The dimension of the reference resolution that the canvas keeps on screens with another aspect ratio: 0 for the width, 1 for the height.
+    /// Values in between are a compromise.
     /// </summary>
     public float Match { get; set; } = 1;
 

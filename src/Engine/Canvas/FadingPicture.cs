@@ -39,7 +39,7 @@ internal sealed class FadingPicture
     /// <summary>The unscaled time at which the picture will have disappeared.</summary>
     public double End => drawnAt + left;
 
-    /// <summary>Ends the fading immediately. Returns the fading time that was left, in seconds.</summary>
+    /// <summary>Ends the fade immediately. Returns the remaining time of the fade, in seconds.</summary>
     public float EndEarly()
     {
         var rest = left;
@@ -49,7 +49,7 @@ internal sealed class FadingPicture
 
     public void Draw(Painter painter)
     {
-        // End the fading after a resize, because the picture would be in the wrong place and its textures may contain other glyphs by now.
+        // End the fade after a resize, because the picture would be in the wrong place and its textures may contain other glyphs by now.
         if (frame <= effect.World.Service<Screen>().ResizedAfter) left = 0;
         if (IsOver || (painter.LayerMask >> layer & 1) == 0) return;
         var delta = Math.Min((float)(clock.UnscaledTime - drawnAt), left);

@@ -24,8 +24,7 @@ public sealed class OpenEffect : Component, IStep
     public bool Grows { get; set; } = true;
 
     /// <summary>
-    /// Whether a panel that is shown again while it is still fading out continues from its current transparency. If not, it fades in from
-    /// the start.
+    /// Whether the panel keeps its current transparency if it is shown again while it is fading out. If not, it fades in from the start.
     /// </summary>
     public bool Stays { get; set; }
 

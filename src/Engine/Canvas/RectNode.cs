@@ -145,8 +145,8 @@ public sealed class RectNode : Component
     }
 
     /// <summary>
-    /// Called when the object has got a new parent. If <paramref name="keepWorld"/> is true, the rectangle keeps its size and its position
-    /// in the world. Otherwise, size and position are computed from the new parent.
+    /// Called when the object's parent has changed. If <paramref name="keepWorld"/> is true, the rectangle keeps its size and its position in
+    /// the world. Otherwise, size and position are computed from the new parent.
     /// </summary>
     internal void ParentChanged(bool keepWorld)
     {

@@ -31,7 +31,7 @@ public sealed partial class ContactSystem
     internal void Remove(Collider collider)
     {
         colliders.Remove(collider);
-        // Drop the collider's pending changes, because it may be enabled again elsewhere in the same frame.
+        // Drop the collider's pending changes, because it may be enabled again at another position in the same frame.
         for (var i = 0; i < changes.Count; i++)
             if (changes[i].Own == collider || changes[i].Other == collider) changes[i] = default;
         for (var i = contacts.Count - 1; i >= 0; i--)

@@ -16,7 +16,7 @@ public sealed class ContentHandle<T> : IWaitable where T : class, IAsset<T>
         Status = Result == null ? ContentStatus.Failed : ContentStatus.Succeeded;
     }
 
-    /// <summary>Whether the handle can still be used, because it hasn't been released.</summary>
+    /// <summary>Whether the handle can still be used. False after it has been released.</summary>
     public bool IsValid { get; private set; } = true;
 
     public bool IsDone => true;

@@ -19,13 +19,13 @@ public sealed class Browser(World world)
     /// </summary>
     public Func<string, Task<bool>>? Launch { get; set; }
 
-    /// <summary>Called if no program on this machine could open an address, at the start of a later frame. Argument: the address.</summary>
+    /// <summary>Called at the start of a later frame if no program on this machine could open an address. Argument: the address.</summary>
     public Action<string>? NotOpened { get; set; }
 
     /// <summary>Called at the start of a frame if opening an address takes longer than usual.</summary>
     public Action? StillOpening { get; set; }
 
-    /// <summary>All allowed addresses so far, for tests and for runs without a window.</summary>
+    /// <summary>All addresses that the game has asked to open, except refused ones. Meant for tests and for runs without a window.</summary>
     public IReadOnlyList<string> Opened => opened;
 
     /// <summary>Opens a web page. Returns false if the address is refused. Only https is allowed, and http on this machine.</summary>

@@ -6,8 +6,8 @@ namespace Engine;
 public static class SystemBrowser
 {
     /// <summary>
-    /// The maximum time to wait for the exit code of the program that opens addresses. If there is no browser, that program fails earlier.
-    /// If it is still running after this time, it has become the browser itself and can run for hours.
+    /// The maximum time to wait for the exit code of the program that starts the browser. If there is no browser, that program fails sooner. If
+    /// it is still running after this time, it has found a browser and may run as long as the browser does.
     /// </summary>
     private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(10);
 

@@ -3,7 +3,7 @@ using StbImageSharp;
 
 namespace Engine;
 
-/// <summary>Opens textures from PNG files. The size is read immediately, the pixels when they are needed for the first time.</summary>
+/// <summary>Opens textures from PNG files. The size is read immediately, but the pixels are only read when they are first needed.</summary>
 public static class PngFile
 {
     /// <summary>The maximum width and height of a picture in pixels, because graphics devices don't support larger textures.</summary>

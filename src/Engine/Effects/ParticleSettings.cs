@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A range from which a random value is chosen for each particle. Both ends are included.</summary>
+/// <summary>
+/// A range from <paramref name="Min"/> to <paramref name="Max"/>, inclusive, from which a random value is chosen for each particle.
+/// </summary>
 public readonly record struct Between(float Min, float Max)
 {
     public static implicit operator Between(float value) => new(value, value);
@@ -30,7 +32,7 @@ public sealed class ParticleSettings
     public float Delay { get; set; }
 
     /// <summary>
-    /// The number of particles per second. At the start, and whenever a looping effect starts again, <see cref="Burst"/> further particles
+    /// The number of particles per second. At the start, and whenever a looping effect starts again, <see cref="Burst"/> additional particles
     /// appear at once.
     /// </summary>
     public float Rate { get; set; } = 10;

@@ -44,7 +44,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
         if (particles.Length != Settings.Most) particles = new Particle[Settings.Most];
     }
 
-    /// <summary>Stops creating particles. Existing particles live to their end.</summary>
+    /// <summary>Stops creating particles. Existing particles remain until the end of their lifetime.</summary>
     public void Stop() => IsEmitting = false;
 
     public void Clear() => count = 0;

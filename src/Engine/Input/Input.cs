@@ -113,8 +113,8 @@ public sealed partial class Input
 
     private void Write(string text)
     {
-        // Ignore text that was already inserted as a composition. The input method may send such a text in several parts, so remove each
-        // part that arrives.
+        // Ignore text that was already inserted as a composition. The input method may send it in several parts, so remove each part as it
+        // arrives.
         if (taken.StartsWith(text, StringComparison.Ordinal))
         {
             taken = taken[text.Length..];

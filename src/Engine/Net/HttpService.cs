@@ -22,7 +22,7 @@ public sealed class HttpService
     }
 
     /// <summary>
-    /// Whether a run with a fixed time step waits for the responses to open requests, so that they arrive in the same frame in every run.
+    /// Whether a run with a fixed time step waits for pending requests, so that their responses arrive in the same frame in every run.
     /// </summary>
     public bool HoldsFrames { get; set; } = true;
 

@@ -98,9 +98,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>
-    /// A version number that increases when the object or an ancestor moves, rotates or scales after <see cref="ToWorld"/> was read.
-    /// </summary>
+    /// <summary>A version number that increases when <see cref="ToWorld"/> may have changed since it was last read.</summary>
     public int PlaceVersion { get; private set; }
 
     private bool IsMirrored => Scale.X * Scale.Y < 0;

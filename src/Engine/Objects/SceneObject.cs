@@ -97,10 +97,7 @@ public sealed partial class SceneObject : LiveObject
         for (var i = 0; i < children.Count && IsShown == shown; i++) children[i].RefreshShown();
     }
 
-    /// <summary>
-    /// Marks the object and its descendants as destroyed. Returns false if the object was already destroyed, or if this call comes from a
-    /// callback of its destruction.
-    /// </summary>
+    /// <summary>Marks the object and its descendants as destroyed. Returns false if the object is already destroyed or being destroyed.</summary>
     internal bool MarkDestroyed()
     {
         if (isDying) return false;

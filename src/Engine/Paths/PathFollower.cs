@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Moves its object along a path of grid cells. The path is searched in the next step after <see cref="Search"/> was called. Callbacks may
+/// Moves its object along a path of grid cells. The search for a path runs in the next step after <see cref="Search"/> was called. Callbacks may
 /// clear the path, disable the follower or destroy the object. No callback is called for a cancelled search.
 /// </summary>
 public class PathFollower : Component, IStep
@@ -27,8 +27,8 @@ public class PathFollower : Component, IStep
     public PathGrid? Grid { get; set; }
 
     /// <summary>
-    /// Called when a segment of the path begins, which leads from one cell to the next. Arguments: whether the path ends here, the cell at
-    /// which the segment begins, and the next cell or null.
+    /// Called when the object starts to move from one cell of the path to the next. Arguments: whether the current cell is the end of the path,
+    /// the current cell, and the next cell or null.
     /// </summary>
     public Action<bool, GridNode, GridNode?>? SegmentBegan { get; set; }
 

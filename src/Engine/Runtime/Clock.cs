@@ -25,8 +25,8 @@ public sealed class Clock(WorldOptions options)
     internal long DrawnFrame { get; private set; }
 
     /// <summary>
-    /// The maximum game time of a frame, in seconds. Longer frames are split into several frames, of which only the last one is drawn. Must
-    /// be set while game rules depend on the duration of a frame.
+    /// The maximum game time of a frame, in seconds. Longer frames are split into several frames, of which only the last one is drawn. Must be
+    /// set while long frames would change the outcome of the game, for example during a fight.
     /// </summary>
     public float LongestStep { get; set; } = float.PositiveInfinity;
 

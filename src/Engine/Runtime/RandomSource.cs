@@ -9,10 +9,10 @@ public sealed class RandomSource(long seed)
     public int Below(int min, int end) =>
         end <= min ? min : (int)(min + (long)(Next() % (ulong)((long)end - min)));
 
-    /// <summary>Returns a random integer from 1 to 100. Both ends are possible.</summary>
+    /// <summary>Returns a random integer from 1 to 100, inclusive.</summary>
     public int Percent() => Below(1, 101);
 
-    /// <summary>Returns a random number from <paramref name="min"/> to <paramref name="max"/>. Both ends are possible.</summary>
+    /// <summary>Returns a random number from <paramref name="min"/> to <paramref name="max"/>, inclusive.</summary>
     public float Range(float min, float max) => min + (max - min) * ((Next() >> 40) / (float)((1 << 24) - 1));
 
     public void Shuffle<T>(IList<T> list)

@@ -52,8 +52,8 @@ public sealed class Routine : IWaitable
     }
 
     /// <summary>
-    /// Continues the innermost steps. Returns whether the routine must wait now. If not, nested steps have just started or ended, and the
-    /// routine continues immediately.
+    /// Continues the innermost steps. Returns true if the routine must wait now, or false if it can continue immediately because nested steps
+    /// have started or ended.
     /// </summary>
     private bool TryAwait(Clock clock)
     {

@@ -16,8 +16,8 @@ internal sealed class StepList(World world)
     }
 
     /// <summary>
-    /// Calls the start callbacks of components that run for the first time. A component that was hidden again before this call is started
-    /// when it is next shown.
+    /// Calls the start callbacks of components that run for the first time. If a component was hidden again in the meantime, its callback is
+    /// called when it is next shown.
     /// </summary>
     public void RunStarts()
     {

@@ -98,7 +98,7 @@ public sealed class SceneSystem(World world)
         return Active;
     }
 
-    /// <summary>Destroys all objects of a scene, including new ones that destroy callbacks create.</summary>
+    /// <summary>Destroys all objects of a scene, including any that are created by destroy callbacks.</summary>
     private void Unload(Scene scene)
     {
         while (scene.Roots.Count > 0)

@@ -26,7 +26,7 @@ public sealed class AnimationState(Skeleton skeleton)
     /// <summary>Whether animations are paused and events are dropped. All methods can still be called.</summary>
     public bool IsSilent { get; set; }
 
-    /// <summary>The time in which the pose changes smoothly from an old animation to a new one, in seconds.</summary>
+    /// <summary>The duration of the blend from one animation to the next, in seconds.</summary>
     public float MixTime { get; set; } = 0.1f;
 
     /// <summary>Returns the track with this index, or null if no animation is playing on it.</summary>
@@ -102,8 +102,8 @@ public sealed class AnimationState(Skeleton skeleton)
     }
 
     /// <summary>
-    /// Advances a track. However long the step is, events and ends of loops are raised in the right order. During an event, the skeleton
-    /// has the pose that belongs to the time of the event, because projectiles start from that pose.
+    /// Advances a track. Events, including those for the ends of loops, are raised in the right order, however long the step is. During an
+    /// event, the skeleton has the pose of that moment, because projectiles start from that pose.
     /// </summary>
     private void Advance(AnimationTrack track, float seconds)
     {
@@ -159,10 +159,10 @@ public sealed class AnimationTrack
 
     internal int NextEvent { get; set; }
 
-    /// <summary>The time since the start of the animation over all its loops, in seconds.</summary>
+    /// <summary>The time since the animation was started, including completed loops, in seconds.</summary>
     internal float Age { get; set; }
 
-    /// <summary>The previous animation, from which the pose changes smoothly to the current one.</summary>
+    /// <summary>The previous animation, which is blended into the current one during <see cref="AnimationState.MixTime"/>.</summary>
     internal SkeletonAnimation? Earlier { get; private set; }
 
     internal float EarlierTime { get; private set; }

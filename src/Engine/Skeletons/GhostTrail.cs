@@ -23,7 +23,7 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     /// <summary>The time between two copies, in seconds.</summary>
     public float Interval { get; set; } = 0.05f;
 
-    /// <summary>The time in which a copy fades out, in seconds.</summary>
+    /// <summary>The time that a copy takes to fade out, in seconds.</summary>
     public float FadeTime { get; set; } = 0.3f;
 
     public Color Color { get; set; } = new(0.6f, 0.8f, 1, 0.5f);

@@ -31,8 +31,8 @@ internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value
     }
 
     /// <summary>
-    /// Returns the position on the curve, from 0 to 1, that belongs to a time. A binary search finds the position, because time only
-    /// increases along the curve.
+    /// Returns how far along the curve the given time is reached, from 0 to 1. Uses a binary search, which works because time only increases
+    /// along the curve.
     /// </summary>
     private float PartAt(float time0, float time3, float time, float guess, ref EaseMemory memory)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Plays the animations of a skeleton, which a <see cref="SkeletonRenderer"/> or a <see cref="UI.SkeletonGraphic"/> on the same object
-/// draws. While the object is hidden, all methods can be called, but the skeleton doesn't move and events are dropped. While only this
+/// Plays the animations of a skeleton. A <see cref="SkeletonRenderer"/> or a <see cref="UI.SkeletonGraphic"/> on the same object draws the
+/// skeleton. If the object is hidden, all methods can still be called, but the skeleton doesn't move and events are dropped. If only this
 /// component is disabled, the skeleton keeps its pose.
 /// </summary>
 public sealed class SkeletonPlayer : Component, IStep, IHasAlpha

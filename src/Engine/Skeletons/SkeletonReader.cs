@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Reads skeletons in the JSON form of the Spine format (version 4). Only the features that the game uses are supported: region and point
-/// attachments, and keys for bones, colours, attachments, draw order and events. Files with other features are refused, because their
+/// attachments, and keys for bones, colours, attachments, draw order and events. Files that use other features are rejected, because their
 /// skeletons would look wrong.
 /// </summary>
 public static class SkeletonReader

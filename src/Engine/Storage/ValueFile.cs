@@ -117,7 +117,8 @@ internal sealed class ValueFile
             if (File.Exists(one)) File.Move(one, one + ".broken", overwrite: true);
         broken = [];
         AtomicFile.Write(Path!, bytes, isSecret);
-        // Don't wait until the backup is on the disk unless it contains secrets, because the player would notice this second wait.
+        // Don't wait for the disk a second time, because the player would notice the delay. Only backups that contain secrets are worth the
+        // wait.
         AtomicFile.Write(CopyPath, bytes, isSecret, isDurable: isSecret);
     }
 
@@ -142,8 +143,8 @@ internal sealed class ValueFile
         {
             return new(path, FileCondition.Readable);
         }
-        // An InvalidOperationException means that the file contains null instead of a whole section, such as all integers. Don't log these
-        // exceptions, because their messages could contain a secret.
+        // An InvalidOperationException means that a section of the file, such as the integers, is null. Don't log these exceptions, because
+        // their messages could contain a secret.
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {
             return new(path, FileCondition.Broken);

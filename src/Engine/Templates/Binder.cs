@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// The second step of reading a template, which replaces names by references to objects. An object with a name is assigned to the member of
-/// the same name in the nearest game class around it, usually the class of the window.
+/// The second step of reading a template, which replaces names with references to objects. A named object is assigned to the member of the same
+/// name in the nearest enclosing game component that has one, usually the component of the window.
 /// </summary>
 internal sealed class Binder(Template template, List<ContentProblem> problems)
 {

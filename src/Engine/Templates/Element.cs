@@ -42,9 +42,9 @@ internal sealed class Element(string name, string file, int line)
     };
 
     /// <summary>
-    /// Replaces parameters such as "{title}" in this element and its descendants. If a replaced attribute turns out to be wrong, the error
-    /// is reported at the position where the value of the parameter was written. An attribute that only consists of a parameter without a
-    /// value is removed.
+    /// Replaces parameters such as "{title}" in this element and its descendants. If an attribute is just "{title}" and the parameter has no
+    /// value, the attribute is removed. Later errors in a replaced attribute are reported at the position where the parameter's value was
+    /// written.
     /// </summary>
     public void FillParameters(IReadOnlyDictionary<string, Setting> values)
     {

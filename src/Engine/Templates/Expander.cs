@@ -76,8 +76,8 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         foreach (var (key, setting) in element.Settings) settings[key] = setting;
         var styled = new Element(element.Name, element.File, element.Line) { Settings = settings, Children = style.Children };
         FillOwnParameters(styled);
-        // Keep components such as sounds and tweens on the styled element itself, for example a button. Only the other children become part
-        // of the content that the style surrounds.
+        // Keep components such as sounds and tweens on the styled element (for example, a button). Only the other children are inserted into the
+        // content of the style.
         var attached = element.Children.ToLookup(child => templates.Kinds.Find(child.Name) is { MakesNode: false });
         Placed(styled.Children, [.. attached[false]]);
         styled.Children.AddRange(attached[true]);

@@ -48,7 +48,7 @@ internal sealed class Member
     public bool TakesNames => IsReference && Info.DeclaringType!.Namespace is not (nameof(Engine) or "Engine.UI");
 
     /// <summary>
-    /// Whether a template is invalid if it doesn't set this member. Only fields for a single object or component that can't be null are
+    /// Whether a template is invalid if it doesn't set this member. Only non-nullable fields that hold a single object or component are
     /// required.
     /// </summary>
     public bool IsRequired =>

@@ -4,7 +4,7 @@ namespace Engine;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class FromTemplateAttribute : Attribute;
 
-/// <summary>Marks a member that code sets, so that a template is valid without an element of that name.</summary>
+/// <summary>Marks a member that is set by code. Templates don't need to contain an element with its name.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SetByCodeAttribute : Attribute;
 
@@ -15,7 +15,7 @@ public sealed class NeedsAttribute(params Type[] types) : Attribute
     public Type[] Types { get; } = types;
 }
 
-/// <summary>An event for which a template can name a handler.</summary>
+/// <summary>An event whose handlers can be set in a template.</summary>
 public interface ITemplateEvent
 {
     /// <summary>The handlers that come from templates. Clones of the object get the same handlers.</summary>

@@ -27,8 +27,8 @@ public sealed partial class Templates
     }
 
     /// <summary>
-    /// Returns the texts of a template that don't fit into their labels. The texts come from <see cref="FindText"/>. Runs no callbacks of
-    /// the created objects.
+    /// Returns the texts of a template that don't fit into their labels. The texts come from <see cref="FindText"/>. The objects are created
+    /// without running their callbacks.
     /// </summary>
     public IEnumerable<ContentProblem> CheckTexts(string key, string language)
     {

@@ -90,7 +90,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     protected internal override void OnEnabled() => ShownSince = ChangedAt = World.Clock.UnscaledTime;
 
     /// <summary>
-    /// Must be called when a press on the control starts to have a different effect, so that the second half of a double click is ignored.
+    /// Must be called when the control gets a different function, so that the second click of a double click doesn't trigger that function.
     /// </summary>
     public void ChangeMeaning() => ChangedAt = World.Clock.UnscaledTime;
 

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>An option of a drop-down. Windows derive classes from this one to store their own value with the option.</summary>
+/// <summary>An option of a drop-down. Derived classes can store a value with the option.</summary>
 public class DropDownOption(string text, Sprite? sprite = null)
 {
     public string Text { get; } = text;

@@ -21,7 +21,7 @@ public sealed class Toggle : Control
                 return;
             }
 
-            // Switch off the other toggles of the group first, so that the toggle that was switched on raises the last event.
+            // Switch off the other toggles of the group first, so that the event of this toggle is raised last.
             isOn = value;
             if (value) group.OrNone()?.SwitchOffOthers(this);
             if (isOn != value) return;

@@ -4,7 +4,7 @@ namespace Engine.UI;
 
 public sealed partial class CanvasInput
 {
-    /// <summary>The content key of the template for the frame that marks a control selected with the keyboard.</summary>
+    /// <summary>The content key of the template for the frame around the control that has the keyboard focus.</summary>
     private static readonly string FrameKey = Templates.KeyOf("Focus");
 
     private SceneObject? selected, frame;
@@ -94,7 +94,7 @@ public sealed partial class CanvasInput
         var button = WindowOf(front).GetComponentsInChildren<Button>()
             .Find(button => button.IsDefault && button.IsUsable && IsAround(button.Object, TopOver(button.Object)));
         if (button == null || IsUnseen(button)) return;
-        // Deselect any control below this window, so that the player can't trigger it by pressing Enter once too often.
+        // Deselect any control below this window, so that the player can't trigger it by pressing Enter one time too many.
         if (Selected?.GetComponent<Control>() != null) Select(null);
         button.Submit();
     }

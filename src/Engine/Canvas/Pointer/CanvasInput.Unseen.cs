@@ -21,7 +21,7 @@ public sealed partial class CanvasInput
     /// <summary>The time without a tap after which the next tap counts as intentional, in seconds.</summary>
     private const double Pause = 1.1;
 
-    /// <summary>The time that a player who keeps tapping needs to notice a new object and stop, in seconds.</summary>
+    /// <summary>The time it takes a player who keeps tapping to notice a new object and stop, in seconds.</summary>
     private const double TimeToStop = 1.05;
 
     /// <summary>
@@ -46,7 +46,7 @@ public sealed partial class CanvasInput
     /// <summary>Whether all presses are ignored for a moment, to give the player time to see what has appeared.</summary>
     public bool IsResting => world.Clock.UnscaledTime < restsUntil;
 
-    /// <summary>Ignores all presses for a moment, because players who tap quickly to skip something often tap once too often.</summary>
+    /// <summary>Ignores all presses for a moment, because players who tap quickly to skip something often make one tap too many.</summary>
     /// <param name="seconds">Additional seconds, for example the duration of an animation.</param>
     public void Rest(double seconds = 0) => restsUntil = world.Clock.UnscaledTime + seconds + SlowTap;
 
@@ -72,8 +72,8 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Whether the press is an accidental extra tap in the same place. Must be the last check of a press, because an accepted press ends
-    /// the protection by <see cref="AwaitPause"/>.
+    /// Whether the press is an accidental extra tap in the same place. Must be checked last, because accepting a press ends the protection of
+    /// <see cref="AwaitPause"/>.
     /// </summary>
     private bool IsOneTooMany(in PressNote press, in PressNote before)
     {

@@ -11,7 +11,7 @@ public sealed partial class CanvasInput
     /// <summary>The distance that a finger must move before a press becomes a drag, as a fraction of the screen height.</summary>
     private const float DragThreshold = 0.012f;
 
-    /// <summary>The number of frames between two checks of which object is under a mouse that doesn't move.</summary>
+    /// <summary>The interval at which the object under the mouse is checked while the mouse doesn't move, in frames.</summary>
     private const int RestingLook = 6;
 
     private readonly World world;
@@ -120,9 +120,7 @@ public sealed partial class CanvasInput
         return position.X >= 0 && position.Y >= 0 && position.X < size.X && position.Y < size.Y;
     }
 
-    /// <summary>
-    /// Calls the components of the object and its ancestors, up to the first ancestor that also contains <paramref name="other"/>.
-    /// </summary>
+    /// <summary>Sends an event to the object and its ancestors, but not to those that also contain <paramref name="other"/>.</summary>
     private static void TellUpTo<T>(SceneObject? from, SceneObject? other, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
     {
         for (var at = from; at != null && !IsAround(at, other); at = at.Parent) Tell(at, pointer, call);

@@ -58,7 +58,7 @@ public interface IPointerUp
 
 /// <summary>
 /// Receives clicks: a press and a release on the same object, without dragging that object or one around it. <see cref="IPointerDown"/> and
-/// <see cref="IPointerUp"/> are called before.
+/// <see cref="IPointerUp"/> are called first.
 /// </summary>
 public interface IPointerClick
 {

@@ -12,10 +12,10 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
     /// <summary>The fraction of the finger's speed that the content keeps when the finger releases it.</summary>
     private const float Throw = 0.82f;
 
-    /// <summary>The half-life with which the measured speed adapts to the current speed of the finger, in seconds.</summary>
+    /// <summary>The half-life of older measurements in the average speed of the finger, in seconds.</summary>
     private const float TakeUpTime = 0.0145f;
 
-    /// <summary>The half-life with which the speed decreases while the finger rests on the content, in seconds.</summary>
+    /// <summary>The time in which the speed halves while the finger rests on the content, in seconds.</summary>
     private const float RestTime = 0.11f;
 
     /// <summary>The time constant with which the content springs back after it was pulled past its end, in seconds.</summary>

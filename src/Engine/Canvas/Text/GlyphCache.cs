@@ -26,7 +26,7 @@ internal sealed class GlyphCache
     /// </summary>
     public int Version { get; private set; }
 
-    /// <summary>Returns a glyph, which is rasterised if it isn't cached. Sizes and shifts are rounded to quarters of a pixel.</summary>
+    /// <summary>Returns a glyph, and rasterises it first if it isn't cached. Sizes and shifts are rounded to quarters of a pixel.</summary>
     /// <param name="shift">The offset of the glyph to the right, as a fraction of a pixel.</param>
     public Glyph Find(FontFace face, int glyph, float pixels, float outline, float shift = 0)
     {

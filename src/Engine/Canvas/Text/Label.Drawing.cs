@@ -5,7 +5,7 @@ namespace Engine.UI;
 public partial class Label
 {
     /// <summary>
-    /// The font size, in pixels, from which all glyphs are placed on whole pixels. Below this size, narrow glyphs are placed at fractions
+    /// The minimum font size, in pixels, at which all glyphs are placed on whole pixels. Below this size, narrow glyphs are placed at fractions
     /// of a pixel, because rounding would make the spacing visibly uneven.
     /// </summary>
     private const float SharpSize = 34;
@@ -14,8 +14,8 @@ public partial class Label
     private const float LegiblePixels = 12;
 
     /// <summary>
-    /// The smallest factor by which one attempt may shrink wrapped text. The steps are small, because a slightly smaller word may already fit on
-    /// the previous line.
+    /// The smallest factor by which the font size is multiplied in each attempt to make wrapped text fit. The factor is close to 1, because a
+    /// slightly smaller word may already fit on the previous line.
     /// </summary>
     private const float LittleLess = 0.94f;
 

@@ -44,7 +44,7 @@ public partial class Label : Graphic
         MarkDirty();
     }
 
-    /// <summary>The key of the text that the template has set, or null after code has set another text.</summary>
+    /// <summary>The key of the text from the template, or null if code has changed the text.</summary>
     internal string? TextKey { get; set; }
 
     /// <summary>The font, or null for the theme's default font.</summary>
@@ -101,7 +101,7 @@ public partial class Label : Graphic
         set => SetText(ref isRich, value);
     }
 
-    /// <summary>The font size down to which the text is shrunk if it doesn't fit, or 0 to never shrink it.</summary>
+    /// <summary>The minimum font size when text is shrunk to make it fit, or 0 to never shrink it.</summary>
     public float SmallestSize
     {
         get => smallest;

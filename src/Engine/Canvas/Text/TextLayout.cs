@@ -17,8 +17,8 @@ internal readonly record struct TextFormat(Font Font, float Size, float LineHeig
 internal sealed class TextLayout
 {
     /// <summary>
-    /// The value that replaces <see cref="FontFace.CapHeight"/> for Han and Hangul characters, so that they are centred vertically: twice the
-    /// height of their middle above the baseline.
+    /// The value that is used instead of <see cref="FontFace.CapHeight"/> to centre Han, kana and Hangul text vertically. Half of this value is
+    /// the height of the characters' centre above the baseline.
     /// </summary>
     private const float TallHeight = 0.77f;
 

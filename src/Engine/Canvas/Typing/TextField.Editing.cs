@@ -17,8 +17,8 @@ public sealed partial class TextField
     {
         IsSelected = true;
         if (GetComponent<Image>() is { } image && SelectedSprite != null) image.Sprite = SelectedSprite;
-        // Don't show the caret until this frame's step, because showing it can scroll a long text. The press that selects the field would
-        // then hit the wrong letter.
+        // Don't show the caret yet, because this could scroll the text before the press that selects the field is handled. The press would then
+        // hit the wrong letter.
         (caret, anchor, caretMoved, shownComposition) = (text.Length, text.Length, World.Clock.UnscaledTime, null);
     }
 

@@ -43,7 +43,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
     /// <summary>The maximum length of the text. The field doesn't enforce it, so the code that uses the text must check it.</summary>
     public int CharacterLimit { get; set; }
 
-    /// <summary>Whether a long text is wrapped instead of scrolled sideways.</summary>
+    /// <summary>Whether long text wraps instead of scrolling sideways.</summary>
     public bool Wraps { get; set; }
 
     public bool IsInteractable { get; set; } = true;
