@@ -26,8 +26,8 @@ public sealed partial class BattleMapManager : Singleton<BattleMapManager>
     public void SetBattleData(BattleData data) => battleData = data;
 
     /// <summary>
-    /// Updates the AI of every unit on the board, but not on the bench. Called once per frame during a battle. Units that are added during the
-    /// update wait for the next frame, and units that are removed are skipped.
+    /// Updates the AI of every unit on the board. Units on the bench are skipped. Called once per frame during a battle. Units that are added
+    /// during the update wait for the next frame, and units that are removed are no longer updated.
     /// </summary>
     public void Update()
     {

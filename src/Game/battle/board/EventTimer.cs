@@ -99,7 +99,7 @@ public sealed class EventTimer
         onTimeEnd?.Invoke();
     }
 
-    /// <summary>Sets how many periods a looping timer runs. With 0, only <see cref="IsInfiniteLoop"/> makes it loop.</summary>
+    /// <summary>Sets how many periods a looping timer runs. If the count is 0, the timer only loops if <see cref="IsInfiniteLoop"/> is set.</summary>
     public void SetLoopCount(int loopCount)
     {
         this.loopCount = loopCount;

@@ -51,11 +51,12 @@ public sealed partial class BattleMapManager
     /// <summary>Returns the nearest node, whether it is walkable or not. The position may be outside the board.</summary>
     public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
-    /// <summary>
-    /// Makes the unit occupy a cell. If <paramref name="isOccupied"/> is false, frees the cell instead, even if another unit occupies it.
-    /// In both cases, the unit first leaves the cell that it occupied before.
-    /// </summary>
-    /// <returns>False if no fight is running, or if the cell is already occupied, even by the same unit.</returns>
+    /// <summary>Makes the unit leave the cell that it occupies, and occupy this cell instead.</summary>
+    /// <param name="isOccupied">If false, this cell is freed instead of occupied, even if another unit occupies it.</param>
+    /// <returns>
+    /// False if no fight is running, or if the unit should occupy a cell that already has a unit, even the same one. Nothing changes in these
+    /// cases.
+    /// </returns>
     public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
     {
         if (!IsStartBattle() || GetNodeBattleInfo(x, z) is not { } cell) return false;

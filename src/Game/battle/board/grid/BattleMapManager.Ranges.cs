@@ -71,7 +71,7 @@ public sealed partial class BattleMapManager
             _ => players,
         };
 
-    /// <summary>Returns the radius within which units count as at most <paramref name="count"/> cells away, in world units.</summary>
+    /// <summary>Converts a distance in cells to a radius in world units.</summary>
     public float GetAroundNodeDistance(int count) => FindGrid() is { } found ? MathF.Sqrt(2 * found.NodeSize) * count : 0;
 
     private static void AddOnce(List<BattlePlayer> units, BattlePlayer? unit)

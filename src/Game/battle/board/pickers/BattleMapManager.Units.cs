@@ -59,7 +59,7 @@ public sealed partial class BattleMapManager
         GetAlivePlayersSameTeam(teamType).FindAll(unit => unit.ContainSynergy(synergyType));
 
     /// <summary>
-    /// Returns all other units of the team within the distance, whatever their synergies. Returns none if the unit itself doesn't have the
+    /// Returns all teammates within the distance if the unit has the synergy, or an empty list if not. The teammates don't need to have the
     /// synergy.
     /// </summary>
     public List<BattlePlayer> GetAroundSameSynergyPlayers(BattlePlayer unit, SynergyType synergyType, float distance) =>

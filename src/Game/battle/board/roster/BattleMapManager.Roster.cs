@@ -5,7 +5,7 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>The units on the board, but not on the bench, in the order in which they were added.</summary>
+    /// <summary>The units on the board, in the order in which they were added. Units on the bench aren't included.</summary>
     private readonly List<BattlePlayer> battlePlayers = [];
 
     public void AddPlayer(BattlePlayer unit)

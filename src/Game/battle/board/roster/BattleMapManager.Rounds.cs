@@ -75,7 +75,7 @@ public sealed partial class BattleMapManager
         foreach (var unit in GetAlivePlayers()) unit.PlayMaxBattleGradeEffect();
     }
 
-    /// <summary>Starts the unit's fight. A fixed unit only casts its start skills, because it has no AI.</summary>
+    /// <summary>Makes the unit start fighting. A fixed unit, such as a scarecrow, only casts its start skills, because it has no AI.</summary>
     public void StartBattlePlayer(BattlePlayer unit)
     {
         unit.PlayerState = PlayerState.Play;

@@ -14,8 +14,8 @@ public sealed partial class BattleMapManager
     private static readonly Vector3 Nowhere = new(float.PositiveInfinity);
 
     /// <summary>
-    /// Returns the unit with the nearest free cell from which it can be attacked. If several are equally near, returns the last in the roster. A
-    /// confused seeker looks for a target on its own side.
+    /// Returns the target that the seeker can attack from the nearest free cell, and that cell. If several cells are equally near, returns the
+    /// last of their targets in the roster. A confused seeker looks for a target on its own side.
     /// </summary>
     public BattlePlayer? FindClosestAttackTarget(BattlePlayer seeker, List<Vector3> failPositions, out GridNode? attackPosition)
     {

@@ -20,8 +20,8 @@ public sealed partial class BattlePlayer
     public Action<float, float>? onChangeShield;
 
     /// <summary>
-    /// Raised when the boss of a guild raid revives at its next step, which has a higher level. Argument: the number of that step. The boss starts a
-    /// battle at step 1.
+    /// Raised when the boss of a guild raid is defeated and revives at a higher level. Argument: how often the boss has appeared in this battle,
+    /// so 2 after its first defeat.
     /// </summary>
     public Action<int>? onChangedBossStep;
 

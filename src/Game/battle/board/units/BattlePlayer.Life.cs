@@ -107,8 +107,8 @@ public sealed partial class BattlePlayer
         PlayVisualEffectPointFollow(deathEffectName);
     }
 
-    /// <summary>Revives the boss of a guild raid at its next step, which has a higher level.</summary>
-    /// <returns>False if the boss has already reached its last step, or if the unit isn't such a boss.</returns>
+    /// <summary>Revives the boss of a guild raid at a higher level.</summary>
+    /// <returns>False if the boss has already reached its highest level, or if the unit isn't such a boss.</returns>
     private bool ReviveGuildRaidBoss()
     {
         if (CharacterData is not { IsGuildRaidBoss: 1 } || guildRaidBossStep >= GameFixedConfig.GUILD_RAID_MAX_STEP) return false;

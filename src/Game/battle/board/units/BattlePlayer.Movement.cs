@@ -14,7 +14,7 @@ public sealed partial class BattlePlayer
 
     private LerpPathFollower aiLerp = null!;
 
-    /// <summary>The walking direction, which the running animation faces.</summary>
+    /// <summary>The direction in which the unit walks. The running animation faces this direction.</summary>
     public Vector3 MoveDir { get; private set; }
 
     /// <summary>Enables or disables walking. Disabling it drops the unit's path and cancels a running path search.</summary>

@@ -4,7 +4,7 @@ using Karvex.Battle.AI;
 
 namespace Karvex.Battle;
 
-/// <summary>The checks of a walking unit: whether other units are in its way, and whether a target has come within range.</summary>
+/// <summary>Checks that run while the unit is walking: whether other units are in its way, and whether a target has come within range.</summary>
 public sealed partial class BattlePlayer
 {
     private Vector3 checkSamePosition;

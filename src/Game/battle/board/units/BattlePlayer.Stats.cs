@@ -13,7 +13,7 @@ public sealed partial class BattlePlayer
     /// <summary>The stats without the items and bonuses of this battle.</summary>
     public CharacterStatusData LobbyBaseStatusData { get; private set; } = new();
 
-    /// <summary>The damage factor of a unit whose synergy the battle favours. Values up to 1 have no effect.</summary>
+    /// <summary>The damage multiplier for units with a synergy that is boosted in this battle. Values of 1 or less have no effect.</summary>
     public float SynergyDamageIncreaseRate { get; set; }
 
     /// <summary>

@@ -100,8 +100,8 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     }
 
     /// <summary>
-    /// Turns a spinning unit. Must run after this frame's animations, because the skeleton for the new direction isn't animated until the
-    /// next frame. Otherwise, the unit would skip a frame of its animation and could miss a hit.
+    /// Turns a spinning unit. Must run after this frame's animations: turning shows another skeleton, which isn't animated until the next frame,
+    /// so an earlier turn would skip a frame of the animation and could miss a hit.
     /// </summary>
     public void LateStep() => Spin();
 

@@ -7,13 +7,13 @@ using Karvex.Misc;
 namespace Karvex.Battle;
 
 /// <summary>
-/// Throws a unit up and away from its attacker. The unit turns over in the air, bounces once, lies there for a moment and gets up.
+/// Throws a unit up and away from its attacker. The unit turns over in the air, bounces once, lies on the ground for a moment and gets up.
 /// </summary>
 public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 {
     private const int JumpCount = 2;
 
-    /// <summary>Seconds that the unit spends on the ground, and how many of these seconds it takes to get up.</summary>
+    /// <summary>How long the unit stays on the ground, and how much of this time it needs to get up, in seconds.</summary>
     private const float WaitDuration = 0.3f, RiseDuration = 0.15f;
 
     /// <summary>Degrees that the unit rotates during the first hop.</summary>
@@ -21,11 +21,12 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 
     private const float SamePlace = 0.0001f;
 
-    // The height and the duration of the next hop. They aren't reset, so a unit that is thrown again flies lower and shorter than before.
+    // The height and the duration of the next hop. They aren't reset after a throw, so later throws of the same unit are usually lower and
+    // shorter.
     private float jumpHeight = 1;
     private float jumpDuration = 0.8f;
 
-    /// <summary>The length of the second hop in world units, before a random factor is applied.</summary>
+    /// <summary>The length of the second hop, in world units. Each throw reduces it by a random factor.</summary>
     private float distance = 0.5f;
 
     /// <summary>The direction of the rotation: 1 or -1.</summary>

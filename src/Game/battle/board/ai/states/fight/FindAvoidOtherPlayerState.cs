@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>The state of a unit that looks for a free cell beside it, to get around a unit that blocks its way.</summary>
+/// <summary>The state of a blocked unit that looks for a free neighbouring cell, to walk around the unit in its way.</summary>
 public sealed class FindAvoidOtherPlayerState : UnitState<FindAvoidOtherPlayerState>
 {
     private FindAvoidOtherPlayerState() { }
