@@ -115,7 +115,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         (from, to) = (to, to + Vector3.Normalize(to - from) * distance);
     }
 
-    /// <summary>Lets the unit lie on the ground and get up. A unit that was killed in the air fades out instead.</summary>
+    /// <summary>Updates the unit while it lies on the ground and then gets up. A unit that was killed in the air fades out instead.</summary>
     private void Lie()
     {
         var risen = Math.Clamp((Passed - WaitDuration + RiseDuration) / RiseDuration, 0, 1);

@@ -17,7 +17,7 @@ public sealed partial class BattleData
         && startCharacter.characterData.characterId == endCharacter.characterData.characterId;
 
     /// <param name="isUseItem">
-    /// Whether the grade is raised by a grade ticket and not by a merge. The copies that a merge would have used up then count as bought.
+    /// Whether a grade ticket raises the grade. In that case, the copies that a merge would have needed are counted as bought.
     /// </param>
     public bool IncreaseGrade(BattleCharacterData character, bool isUseItem)
     {

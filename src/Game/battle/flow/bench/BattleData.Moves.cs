@@ -94,8 +94,8 @@ public sealed partial class BattleData
     }
 
     /// <summary>
-    /// Whether a swap would bring a second copy of a hero to the board. Only checked for swaps that start on the board: they never allow a
-    /// second copy, even in modes that allow several copies.
+    /// Whether a swap would bring a second copy of a hero to the board. Only checked if the player drags a hero from the board to the bench. Such a
+    /// swap is refused even in modes that allow several copies.
     /// </summary>
     private bool BringsSecondCopy(BattleCharacterData? leaving, BattleCharacterData coming)
     {

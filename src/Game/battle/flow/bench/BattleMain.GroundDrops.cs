@@ -56,9 +56,9 @@ public sealed partial class BattleMain
     private void ShowOnGround(int groundIndex) => Board.EnableCharacterSpawnPosXZ(GetBattleGroundIndexToPosXZ(groundIndex), true);
 
     /// <summary>
-    /// Returns the error message for a unit that can't move to the bench. Replaces the message of
-    /// <see cref="BattleData.ChangeGroundToWaiting"/> if the bench is full, or if the two heroes could be swapped by dragging the hero on
-    /// the bench instead.
+    /// Returns the error message for a hero that can't move to the bench. Gives a more helpful message than
+    /// <see cref="BattleData.ChangeGroundToWaiting"/> if the bench is full, or if the player could swap the two heroes by dragging the hero on the
+    /// bench to the board.
     /// </summary>
     private string WhyNotToBench(BattleCharacterData moved, int waitingIndex, string errorMsg) =>
         battleData.IsExceedWaitingRoomCapacity() ? BattleData.BenchIsFull

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The first view of a battle: its heroes, banners and buttons, depending on the mode.</summary>
+/// <summary>Prepares what the player sees when a battle opens: heroes, banners and buttons, depending on the mode.</summary>
 public sealed partial class BattleMain
 {
     private void OnFinishPreload()
@@ -48,7 +48,7 @@ public sealed partial class BattleMain
         windowController.OpenBattleStateWindow(banner, round);
     }
 
-    /// <summary>Adds all heroes of the trial's preset. These heroes are lent to the player for the trial, at a high grade.</summary>
+    /// <summary>Adds all heroes of the trial's preset. The player borrows these heroes for the trial. They start with a high battle grade.</summary>
     private void AddTrialHeroes()
     {
         var members = State.GetBattleSquadPresetId(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID)

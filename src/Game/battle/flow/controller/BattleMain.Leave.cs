@@ -11,7 +11,7 @@ public sealed partial class BattleMain
     /// <param name="isRetreat">Whether the battle isn't over yet. The player must then confirm.</param>
     public void OnClick_BattleReturn(bool isRetreat)
     {
-        // A decided run can't be given up any more. Show its result, unless this has already happened.
+        // The player can't give up a run that is already won or lost. Show its result, unless this has already happened.
         if (phase.State == BattleMainState.Fought) EndRun(report?.isWon ?? false);
         else if (!isRetreat || phase.IsRunOver) GoLobbyProcess();
         else

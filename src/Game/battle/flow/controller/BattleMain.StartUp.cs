@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The start of the scene, until its first view. Windows are created before the board.</summary>
+/// <summary>The steps from loading the scene until the player sees the battle. Windows are created before the board.</summary>
 public sealed partial class BattleMain
 {
     private const string BattleUIKey = "Assets/Prefabs/UI/BattleUI" + ContentKeys.Template;

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Handlers that only open or close a window, and the chat.</summary>
+/// <summary>The chat, and handlers that only open or close a window.</summary>
 public sealed partial class BattleMain
 {
     public override void BackWindow(UIWindowBase window) => windowController.CloseWindow(window);

@@ -59,7 +59,7 @@ public sealed partial class BattleMain
         unit.SetVisible(true);
         unit.ForceChangePos(place);
         unit.ResetStatus(true);
-        // Give the unit the same transparency as the bench, which is still faded after a round because the view hasn't returned to it yet.
+        // Fade the unit like the bench. After a round, the bench stays faded until the view has returned to it.
         if (battleUI.bench.Alpha < 1) Board.FadeWaitPlayers(battleUI.bench.Alpha);
     }
 

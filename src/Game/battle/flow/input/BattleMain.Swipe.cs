@@ -20,7 +20,7 @@ public sealed partial class BattleMain
     /// </summary>
     private float dragOffset;
 
-    /// <summary>The fraction of the camera's way to the waiting room after which the bench has fully faded in.</summary>
+    /// <summary>The part of the way to the waiting room that the camera must cover before the bench is fully visible, as a fraction.</summary>
     private const float BenchFade = 0.3f;
 
     private bool isCharacterTweenOpened;

@@ -36,8 +36,8 @@ public sealed partial class BattleMain
     private void DecideRun(bool isWon)
     {
         if (SceneType.IsFormation() || !phase.TryGo(BattleMainState.Fought)) return;
-        // Close the window that asks whether to give up the run, because the run is decided by now. A player who confirmed would think that a
-        // victory was lost.
+        // Close the window that asks whether to give up the run, because the run is already won or lost. A player who confirmed after a victory
+        // would think that the victory was lost.
         Close<UICommonConfirmWindow>();
         report = IsReported(isWon) ? MakeReport(isWon) : null;
         if (IsRun) InterruptedRun.Decide(report);
@@ -105,7 +105,7 @@ public sealed partial class BattleMain
     private void AskAboutReport(ServerErrorCode code)
     {
         if (code.IsWorthRetry())
-            // If the player cancels, the lobby asks whether to send the report later.
+            // If the player cancels, the lobby will offer to send the report again.
             windowController.OpenOptionalConfirmWindow(ServerErrorText.Of(code), RepeatReport, Text("Retry"), GoLobbyProcess, Text("Cancel"), null, "");
         else if (code.IsVerdict()) windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("Confirm"), LeaveRefused);
         else windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("QuitApplication"), World.Service<Application>().Quit);
@@ -138,7 +138,7 @@ public sealed partial class BattleMain
         // same response.
         report = null;
         commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
-        // Load the account again. It was loaded after the run, so it may already have included the rewards that were just added.
+        // Load the account again. If it was loaded after the server had given the rewards, they have now been added twice.
         if (isLateReport) Server.GetAccount();
     }
 }

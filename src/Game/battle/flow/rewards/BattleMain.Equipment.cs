@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The choice of equipment after some rounds, and the equipment shop of scenes without such rounds.</summary>
+/// <summary>The choice of equipment after some rounds. Scenes that don't offer this choice have an equipment shop instead.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_BattleItemSelectSlot(int itemId)

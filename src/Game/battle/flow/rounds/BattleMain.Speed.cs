@@ -91,7 +91,7 @@ public sealed partial class BattleMain
 
     private void OnStandstill() => Restart(nameof(EndStandstill), TimeForGuardians);
 
-    /// <summary>Ends a fight in which only scarecrows are left. Blue loses, as if no unit were left on either side.</summary>
+    /// <summary>Ends a fight in which only scarecrows are left. This counts as a defeat for Blue, like a fight that no unit survives.</summary>
     private void EndStandstill()
     {
         if (Board.IsStartBattle() && !Board.HasFighter) Board.RemoveAllPlayers(TeamType.Blue);

@@ -7,7 +7,9 @@ namespace Karvex.Battle;
 /// <summary>The time between two rounds.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Seconds of game time until the last banner has uncovered enough of the board to see the units.</summary>
+    /// <summary>
+    /// Seconds of game time until a closing banner no longer hides the board. New units only drop onto their cells after this time.
+    /// </summary>
     private const float SecondsUnderCover = 0.22f;
 
     private void RespawnPlayers(bool isNewRound)

@@ -99,7 +99,9 @@ public sealed partial class BattleData
 
     public void IncreaseRound() => currentRound++;
 
-    /// <summary>Sets the round in which a finished run was decided.</summary>
+    /// <summary>
+    /// Sets the current round to the round in which the run was won or lost. Used if the scene was only loaded to send a late report.
+    /// </summary>
     public void ReturnToRound(int round) => currentRound = round;
 
     /// <summary>Whether the current round has been lost before.</summary>

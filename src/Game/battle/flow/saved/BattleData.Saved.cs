@@ -56,8 +56,8 @@ public sealed partial class BattleData
     }
 
     /// <param name="wearers">
-    /// The heroes with their items. Must be complete before the first hero gets a new id, because this id may be the old id of another
-    /// hero.
+    /// The heroes with their items. Must be complete before any hero gets a new id. Otherwise, a new id could match the old id of another hero, and
+    /// items would go to the wrong hero.
     /// </param>
     private static void Renumber(List<(BattleCharacterData Hero, List<BattleItem> Worn)> wearers)
     {

@@ -145,8 +145,8 @@ public static class InterruptedRun
     }
 
     /// <summary>
-    /// Called when the player signs out. The report stays, because it belongs to the account. The run is given up, because it doesn't
-    /// belong to an account.
+    /// Called when the player signs out. Keeps the report, which only its own account can send. Deletes the run, because it isn't tied to an account
+    /// and the next player could continue it.
     /// </summary>
     public static void SignOut()
     {
@@ -220,8 +220,8 @@ public static class InterruptedRun
     }
 
     /// <summary>
-    /// Sets whether the report is put off. All settings are written to disk immediately, because a victory may depend on this change of
-    /// state.
+    /// Sets whether the report is put off. Writes all settings to disk immediately, because they may contain a new report. If the program ended
+    /// before the report was on disk, a victory would be lost.
     /// </summary>
     private static void SetPutOff(bool isPutOff)
     {

@@ -71,8 +71,8 @@ public sealed partial class BattleMain
         purchasedPlayers.TryAdd(hero.uid, touchPos);
         if (!IsTutorialProgress(TutorialStartEventType.FirstBattle1) || battleData.GetBattleGroundCharacter().Count == 0) PlaceByItself(hero);
         windowController.OnClick_TutorialFocusTarget();
-        // Skip the merge that the tutorial lesson requires if no two heroes can merge. This happens if the player has started the battle again after
-        // its first lesson: that lesson isn't repeated, so the player may have bought other heroes.
+        // If no two heroes can merge, skip the merge that the tutorial lesson requires. This can happen if the player has restarted the battle after
+        // the first lesson and then bought other heroes.
         if (MustMerge && battleData.GetAutoPromotion() == null) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
         return true;
     }

@@ -55,8 +55,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Fills the sale list for a new round. If the round has a tutorial lesson, its heroes are on offer from the start of the round, and not
-    /// only when the lesson begins.
+    /// Fills the sale list for a new round. If the round has a tutorial lesson, the heroes for this lesson are already on offer before the lesson
+    /// begins.
     /// </summary>
     private void RefreshSaleForRound()
     {
@@ -89,7 +89,7 @@ public sealed partial class BattleMain
     /// </summary>
     private IEnumerator<Wait> TeachAfterRewards()
     {
-        // From this round on, fights can run faster, so show all buttons.
+        // Show all buttons from this round on, because the player can now use the speed button.
         if (battleData.GetCurrentRound() >= RoundOfFreedom) SetTutorialProcess(false);
         yield return NoReward();
         if (battleData.IsExistNoEquipItem()) SetTutorialEvent(TutorialStartEventType.FirstBattleGetEquipment);
@@ -164,9 +164,9 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Starts the tutorial lesson about the speed button, unless the player has already used this button. The lesson asks the player to
-    /// press the button, which would slow down a fight that already runs at the highest speed. <see cref="isBattleSpeedUpTutorial"/> stays
-    /// set until the round is won, so that the player's speed applies to the whole round.
+    /// Starts the tutorial lesson about the speed button. Skips the lesson if the player has already raised the speed, because pressing the button
+    /// could then lower the speed. Doesn't reset <see cref="isBattleSpeedUpTutorial"/>, which keeps the game at the player's speed until the round
+    /// is won.
     /// </summary>
     private void SetBattleTutorialSpeedUp()
     {

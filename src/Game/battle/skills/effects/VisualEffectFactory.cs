@@ -19,8 +19,8 @@ public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
     public void SetScaleRate(float rate) => scaleRate = rate;
 
     /// <summary>
-    /// Creates an effect. Returns null if the name is empty or unknown, and for a battle effect if the player has switched these effects
-    /// off.
+    /// Creates an effect. Returns null if the name is empty or unknown, or if this is a battle effect and the player has switched off battle
+    /// effects.
     /// </summary>
     /// <param name="isUIEffect">Whether the effect belongs to a window, which keeps the effect instead of returning it to the pool.</param>
     public VisualEffect? CreateEffect(string? effectName, SceneObject? parent, bool isPlay, bool isUIEffect)

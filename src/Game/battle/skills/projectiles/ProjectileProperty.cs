@@ -65,8 +65,8 @@ public struct ProjectileProperty()
     public BattlePlayer? followTarget;
 
     /// <summary>
-    /// The only unit that an aura or a hit on a whole area can damage. If null, an aura does no damage, and a hit on an area damages all
-    /// units in it. Other projectiles damage every unit that they touch.
+    /// The only unit that the projectile can damage. Only applies to auras, and to projectiles that hit their whole area at once. If null, auras
+    /// damage no unit, and these projectiles damage every enemy in their area.
     /// </summary>
     public BattlePlayer? damageTarget;
 

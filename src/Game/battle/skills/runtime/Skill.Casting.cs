@@ -64,8 +64,8 @@ public partial class Skill
     public virtual void EndCast() { }
 
     /// <summary>
-    /// Makes the owner enter a state that plays this skill. Sets the owner's casting skill first, because the state reads it, and casts
-    /// that are triggered by events or timers bypass the skill controller.
+    /// Makes the owner enter a state that plays this skill. Sets the owner's casting skill first, because the state reads it and
+    /// <see cref="SkillController"/> only sets it for casts that it starts itself.
     /// </summary>
     protected void EnterState(State<BattlePlayer> state, bool isChangeForce = false)
     {

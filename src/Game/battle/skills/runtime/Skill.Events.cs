@@ -48,7 +48,9 @@ public partial class Skill
         Owner.onAttackShield -= OnAttackShield;
     }
 
-    /// <param name="argument">An HP rate, or the id of the skill that killed an enemy.</param>
+    /// <param name="argument">
+    /// Depending on the event, the remaining HP as a fraction of the maximum, or the id of the skill that killed an enemy.
+    /// </param>
     public virtual void OnMessage(SkillCastCondition happened, float argument = 0)
     {
         if (!Enabled || CoolDownTimer.IsCoolingDown || !CheckMessage(happened, argument) || !Board.IsStartBattle() || IsOwnEvent) return;

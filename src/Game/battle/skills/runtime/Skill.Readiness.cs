@@ -16,7 +16,9 @@ public partial class Skill
     /// Checks the cast conditions and sets <see cref="Targets"/> to the units that the conditions have found. Conditions for events, such as a
     /// kill, are never met here, because only the event itself can trigger the cast.
     /// </summary>
-    /// <returns>False if a condition isn't met, unless it is optional (see <see cref="IsOptional"/>) and not the first one.</returns>
+    /// <returns>
+    /// True if all conditions are met. Optional conditions (see <see cref="IsOptional"/>) may fail, except the first condition in the list.
+    /// </returns>
     public bool CheckSkillCondition(List<SkillCastConditionInfo> conditions)
     {
         TeleportNodeInfo = null;

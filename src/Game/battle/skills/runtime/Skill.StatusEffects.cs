@@ -23,7 +23,9 @@ public partial class Skill
             if (target.IsValid()) target.ApplyStatusEffect(SkillData.StatusEffectList);
     }
 
-    /// <summary>Applies the status effects for the caster and for the first target. Each of them counts as the caster of its own effects.</summary>
+    /// <summary>
+    /// Applies the status effects for the caster and for the first target. Each of these two units counts as the caster of its own effects.
+    /// </summary>
     protected void ApplyOwnStatusEffects()
     {
         Owner.ApplyStatusEffect(SkillData.SelfStatusEffectList);

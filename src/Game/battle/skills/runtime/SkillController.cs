@@ -88,9 +88,9 @@ public sealed class SkillController
     }
 
     /// <summary>
-    /// Unlocks skills after a cast (see <see cref="Skill.IsPreviousUse"/>). If the unit has several automatic skills, they take turns: each
-    /// one is locked by its cast and unlocked by the cast of another one. The unit's other skills then stay locked after their first cast
-    /// until all skills are created again, because they would otherwise take the turns of the automatic skills.
+    /// Unlocks skills after a cast, which locks the skill that is cast (see <see cref="Skill.IsPreviousUse"/>). If the unit has several automatic
+    /// skills, they take turns: each cast only unlocks the other automatic skills. Skills that aren't automatic then stay locked after their first
+    /// cast, so that they can't take the turns of the automatic skills.
     /// </summary>
     public void UpdateIsPreviousUse(Skill? skill)
     {

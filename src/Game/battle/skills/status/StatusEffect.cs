@@ -41,7 +41,7 @@ public abstract class StatusEffect : IStatusEffect
 
     public float EffectAngle { get; internal set; }
 
-    /// <summary>Called when the duration of the effect is over. The controller sets this callback and then ends the effect.</summary>
+    /// <summary>Called when the duration of the effect is over. The controller sets this callback to end the effect.</summary>
     internal Action<StatusEffect>? onEffectTimeOver;
 
     public virtual void Start()

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>An effect that acts repeatedly. Its last tick ends it.</summary>
+/// <summary>An effect that acts repeatedly and ends after its last tick.</summary>
 public abstract class StatusEffectTicking(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected readonly EventTimer dotTimer = new() { IsLoop = true };

@@ -5,7 +5,7 @@ namespace Karvex.Battle;
 /// <summary>Applies the artifacts of a formation to its units.</summary>
 public sealed class ArtifactApplier
 {
-    /// <summary>The set of an artifact's effects that a unit gets.</summary>
+    /// <summary>The effects that a unit gets from an artifact: none, the normal effects, or the second set of effects.</summary>
     public enum Share { None, Base, More }
 
     public List<ChangeStatusInfo> GetChangeStatusInfo(BattlePlayer unit, List<SynergyType> synergyTypes)
@@ -46,10 +46,7 @@ public sealed class ArtifactApplier
             if (row.ApplyBattleStart == 1) ApplyStatusEffects(unit, row);
     }
 
-    /// <summary>
-    /// Returns the set of effects that a unit with these synergies gets. If an artifact has no target synergy, every unit gets at least the base
-    /// effects.
-    /// </summary>
+    /// <summary>Returns which effects a unit with these synergies gets. An artifact without a target synergy affects all units.</summary>
     public static Share GetApplyType(ClientArtifactData row, List<SynergyType> synergyTypes)
     {
         if (row.ETargetSynergy != SynergyType.None && synergyTypes.Contains(row.ETargetSynergy)) return Share.Base;

@@ -23,17 +23,13 @@ public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
     /// <summary>The selected preset. Only the player's own squads have presets.</summary>
     public int PresetId => ClientLocalDataStore.Instance.LastSelectedPresetId;
 
-    /// <summary>
-    /// The id of the player's squad that is fighting. If a saved formation is fighting, the id of the squad from which it was set up.
-    /// </summary>
+    /// <summary>The id of the player's squad in this battle. For a saved formation, the id of the squad that the formation is based on.</summary>
     public int SquadId => Store.GetMastery(Side, PresetId).FirstOrDefault()?.presetId ?? PresetId;
 
-    /// <summary>The mode under which this squad was saved in a total war, where every squad is saved separately; 0 in other battles.</summary>
+    /// <summary>The mode of the current squad in a total war, where each squad is saved under a mode of its own; 0 in other battles.</summary>
     public int TotalWarMode => Scene == SceneType.PvPBattleTotalWar ? Board.GetTotalWarMode(Team) : 0;
 
-    /// <summary>
-    /// Returns the artifacts with the grades that they have in this battle. In a trial, the player fights with lent artifacts instead.
-    /// </summary>
+    /// <summary>Returns the artifacts with the grades that they have in this battle. In a trial, the player fights with borrowed artifacts.</summary>
     public IEnumerable<ClientArtifactData> GetArtifacts()
     {
         foreach (var slot in Store.GetFormationArtifacts(Side, PresetId))

@@ -34,7 +34,8 @@ public sealed partial class DamageController
             : 0;
 
     /// <summary>
-    /// Adds the extra damage and the status effect that the attacker's <c>AddDamage</c> effect gives some of its normal attacks.
+    /// Adds the bonus of the attacker's <c>AddDamage</c> effect: extra damage and a status effect. Only some normal attacks get this bonus, at
+    /// random.
     /// </summary>
     private static float AddExtra(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {

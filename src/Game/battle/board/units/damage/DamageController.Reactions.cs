@@ -24,7 +24,8 @@ public sealed partial class DamageController
     }
 
     /// <summary>
-    /// Applies the rules that ignore defence: extra damage from the target's maximum HP, favoured synergies, and stats against bosses.
+    /// Applies everything that is calculated after defence: extra damage based on the target's maximum HP, the scene's bonus for certain synergies,
+    /// and stats that only count in fights with bosses.
     /// </summary>
     private static float ApplyFinalFactors(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {

@@ -12,7 +12,7 @@ public sealed partial class DamageController
     /// <summary>The defence that halves the damage.</summary>
     private const float HalfDefence = 300;
 
-    /// <summary>The lowest defence after penetration. Negative defence increases the damage, at this value tenfold.</summary>
+    /// <summary>The lowest defence after penetration. Negative defence increases the damage, up to ten times at this value.</summary>
     private const float MinDefence = -0.9f * HalfDefence;
 
     /// <summary>The highest fraction of the damage that a unit's damage reduction can prevent.</summary>

@@ -6,8 +6,8 @@ namespace Karvex.Battle.Skills;
 public sealed class SkillStatusEffectProjectile(ClientSkillData row) : SkillStatusEffect(row)
 {
     /// <summary>
-    /// Applies the status effects and launches the projectiles at the same units. Don't select the targets again, because some skills select
-    /// them at random.
+    /// Applies the status effects to the targets, and launches the projectiles at the same targets. They must not be selected again in between,
+    /// because some skills select them at random.
     /// </summary>
     protected override void Affect(List<BattlePlayer> targets)
     {

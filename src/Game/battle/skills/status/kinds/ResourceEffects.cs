@@ -21,7 +21,8 @@ public sealed class StatusEffectChangeMp(ClientStatusEffectData effectData) : St
 }
 
 /// <summary>
-/// The caster's first effect of this type fills the unit's MP. The caster's later effects only add their value, even on another unit.
+/// Fills the unit's MP when the caster applies this effect for the first time. After that, the effect only adds its value to the MP, no matter which
+/// unit gets it.
 /// </summary>
 public sealed class StatusEffectChangeMpFirstFull(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {

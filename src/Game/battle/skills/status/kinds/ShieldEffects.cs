@@ -4,8 +4,8 @@ using Karvex.Data.Client;
 namespace Karvex.Battle.StatusEffects;
 
 /// <summary>
-/// A shield based on the unit's own maximum HP. A unit has at most one shield from each skill: a newer shield replaces the older one, and
-/// the shield is removed as soon as any of the skill's shield effects ends.
+/// A shield based on the unit's own maximum HP. A new shield replaces the unit's older shield from the same skill. The shield is removed as soon as
+/// one of the two effects ends.
 /// </summary>
 public sealed class StatusEffectShieldHPPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
