@@ -45,7 +45,7 @@ public static class SceneTypeExtension
     /// <summary>Whether the scene's monsters are listed with their skills.</summary>
     public static bool IsShowSkillInfo(this SceneType type) => type is Stage or DailyDungeon or AlchemistDungeon;
 
-    /// <summary>Whether the scene's spawn template is created.</summary>
+    /// <summary>Whether the battle creates the template that defines the enemies of the scene. True for all scenes.</summary>
     public static bool IsSpawnPrefab(this SceneType type) => true;
 
     /// <summary>Whether the player fights against another player's formation.</summary>
@@ -72,7 +72,7 @@ public static class SceneTypeExtension
     /// <summary>Whether heroes can be bought with battle gold. In a trial, the whole squad is available from the start.</summary>
     public static bool IsSellingHeroes(this SceneType type) => type.HasBattleGold() && type is not TrialDungeon;
 
-    /// <summary>Whether the player's own improvements to the heroes count. In a trial, the heroes are lent at full strength instead.</summary>
+    /// <summary>Whether the player's own heroes fight. In a trial, the player borrows fully upgraded heroes instead.</summary>
     public static bool IsFoughtWithOwnHeroes(this SceneType type) => type is not TrialDungeon;
 
     /// <summary>Whether the battle shows a round counter.</summary>

@@ -33,7 +33,9 @@ public static class PresetBattleModeExt
 public static class SavedFormationBattleModeExt
 {
     /// <summary>Returns the mode under which the player's formation for this type of duel is saved.</summary>
-    /// <param name="isApplyPreset">Whether to return the mode of the second total war squad if the preset of this squad was selected last.</param>
+    /// <param name="isApplyPreset">
+    /// Whether to return the mode of the last selected squad for a total war. Otherwise, returns the mode of the first squad.
+    /// </param>
     public static SavedFormationBattleMode ToSavedFormationBattleMode(this PvPType type, bool isApplyPreset) =>
         type switch
         {

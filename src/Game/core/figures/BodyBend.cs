@@ -5,11 +5,11 @@ namespace Karvex.Misc;
 /// <summary>A temporary offset and deformation of a figure on the screen, in addition to its pose.</summary>
 /// <param name="Way">The offset, in cells.</param>
 /// <param name="Stretch">The scale of the width and height, measured from the feet.</param>
-/// <param name="Angle">The rotation about the middle of the body, in degrees.</param>
+/// <param name="Angle">The rotation about the body's centre, in degrees.</param>
 /// <param name="Height">The height above the ground, in cells.</param>
 public readonly record struct BodyBend(Vector2 Way, Vector2 Stretch, float Angle, float Height)
 {
-    /// <summary>The height of the body's middle above the feet, and half the thickness of a lying body, in local space.</summary>
+    /// <summary>The height of the body's centre above the feet, and half the body's thickness when it lies on the ground, in local space.</summary>
     private const float Middle = 0.48f, Lying = 0.26f;
 
     /// <param name="size">The scale at which the figure is drawn.</param>

@@ -28,7 +28,8 @@ public sealed class SkeletonAnimationInfo
     private SkeletonRenderer[] Renderers => renderers ??= [.. All.Select(static one => one.GetComponent<SkeletonRenderer>()).OfType<SkeletonRenderer>()];
 
     /// <summary>
-    /// Shows the skeleton for a direction, and continues the animation where the previous skeleton was. Does nothing for <c>None</c>.
+    /// Shows the skeleton for a direction. Its animation continues from the point that the previous skeleton had reached. Does nothing for
+    /// <c>None</c>.
     /// </summary>
     public void SetActiveSkeletonDirection(AnimDirection direction)
     {
@@ -146,7 +147,7 @@ public sealed class SkeletonAnimationInfo
 
     public Vector3 GetBonePos(AnimDirection direction, string boneName) => SkeletonOf(direction)?.FindBone(boneName) ?? NoPoint;
 
-    /// <summary>Returns the position of the point attachment that has the same name as its slot.</summary>
+    /// <summary>Returns the position of a slot's point attachment, which must have the same name as the slot.</summary>
     public Vector3 GetSlotPos(AnimDirection direction, string slotName) =>
         SkeletonOf(direction)?.FindPoint(slotName, slotName) ?? NoPoint;
 

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Karvex.Misc;
 
-/// <summary>Plays a unit's animations. Chooses the skeleton, the loop and the speed, and alternates between a hero's attack animations.</summary>
+/// <summary>
+/// Plays a unit's animations. Chooses the skeleton and the speed, decides whether an animation loops, and alternates between a hero's attack
+/// animations.
+/// </summary>
 public sealed partial class SpineAnimController
 {
     private static readonly AnimDirection[] Round = [AnimDirection.FRONT, AnimDirection.LEFT, AnimDirection.BACK, AnimDirection.RIGHT];

@@ -35,7 +35,7 @@ public static partial class CodeHelper
         return pet != null && Prices.Promotion(pet) is { } price && price.MissingCards(pet.card) == 0 && CanPay(price);
     }
 
-    /// <summary>Returns the key of the text that explains why the player can't put a pet into a squad before owning it.</summary>
+    /// <summary>Returns the key of the text that explains why a pet that the player doesn't own can't join a squad.</summary>
     public static string WhyNoPet(int petDid) => CanPetPromotion(petDid) ? "SummonFirst" : "NotFoundYet";
 
     public static bool CanEnhanceArtifact(int artifactId)

@@ -10,7 +10,7 @@ public static partial class CodeHelper
     /// <summary>
     /// Returns all stat changes that a hero has before a battle begins. In a trial, gear and the stats won with dice don't count.
     /// </summary>
-    /// <param name="savedMode">The mode of the saved formation whose masteries count, if masteries of several modes are loaded; otherwise 0.</param>
+    /// <param name="savedMode">If this isn't 0, only the masteries of the formation that is saved for this mode are applied.</param>
     public static List<ChangeStatusInfo> GetPlayerLobbyStatusInfos(
         BattleSpawnType battleSpawnType, int characterId, int characterGrade, int presetId, SceneType sceneType, int savedMode = 0)
     {
@@ -51,7 +51,9 @@ public static partial class CodeHelper
     }
 
     /// <summary>Returns the battle power of a hero as a member of a squad preset, or 0 if the player doesn't own the hero.</summary>
-    /// <param name="savedMode">The mode of the saved formation whose masteries count, or None to use the preset's own masteries.</param>
+    /// <param name="savedMode">
+    /// If this isn't None, the masteries of the formation that is saved for this mode apply instead of the preset's own masteries.
+    /// </param>
     public static int GetBattlePower(int characterId, int presetId, SavedFormationBattleMode savedMode = SavedFormationBattleMode.None)
     {
         if (ServerDataStore.Instance.GetCharacter(characterId) is not { } owned

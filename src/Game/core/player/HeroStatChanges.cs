@@ -6,8 +6,8 @@ using Karvex.Server.Data;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Collects all stat changes that a hero has outside battles, with one entry per stat and type of change. The gear, pets and artifacts are those
-/// of one side, for example of an opponent. Everything without a table row is ignored.
+/// Collects all stat changes that a hero has outside battles, with one entry per stat and type of change. Uses the gear, pets and artifacts of the
+/// given side, which can be an opponent. Ignores items that aren't in the tables.
 /// </summary>
 internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
 {

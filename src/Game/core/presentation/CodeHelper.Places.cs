@@ -20,8 +20,8 @@ public static partial class CodeHelper
     }
 
     /// <summary>
-    /// Converts the position of a target that <paramref name="originCamera"/> renders to the position that <paramref name="uiCamera"/>
-    /// renders at the same point of the screen.
+    /// Returns the position at which an object must be placed so that <paramref name="uiCamera"/> shows it at the same point of the screen as
+    /// <paramref name="originCamera"/> shows the target.
     /// </summary>
     public static Vector3 WorldToUIPosition(Camera? originCamera, Camera? uiCamera, Vector3 targetPosition) =>
         originCamera.Exists() && uiCamera.Exists()

@@ -14,8 +14,7 @@ public static partial class CodeHelper
 
     /// <summary>Places a tooltip beside a position in the world. The tooltip must already have its text.</summary>
     /// <param name="pivot">
-    /// The tooltip's parent. This method moves it to the position and gives it the tooltip's size, so that the tooltip never covers the
-    /// position, whichever side it is anchored to.
+    /// The tooltip's parent. It is moved to the position and resized to match the tooltip, so that the tooltip is beside the position on every side.
     /// </param>
     public static void PlaceTooltip(
         RectNode pivot, RectNode tooltip, Vector3 position, Camera? camera, TooltipAnchorType anchorType, float slotSize)

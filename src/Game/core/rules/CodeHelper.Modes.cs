@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.Misc;
 
-/// <summary>Calculations for rounds, the travels of heroes (dispatch) and summon discounts.</summary>
+/// <summary>Calculations for rounds, hero dispatches and summon discounts.</summary>
 public static partial class CodeHelper
 {
     /// <summary>
@@ -23,7 +23,7 @@ public static partial class CodeHelper
     /// </summary>
     public static int GetRoundRewardRate(int rounds) => rounds == GameFixedConfig.SHORT_STAGE_ROUND ? 2 : 1;
 
-    /// <summary>Returns the amount that travelling heroes (a dispatch) gather in the given number of minutes, rounded down.</summary>
+    /// <summary>Returns the amount that dispatched heroes gather in the given number of minutes, rounded down.</summary>
     public static int GetDispatchProduct(int itemCount, int totalGrade, int totalLevel, int minute) =>
         (int)MathF.Floor(GetDispatchAmount(itemCount, totalGrade, totalLevel, minute));
 

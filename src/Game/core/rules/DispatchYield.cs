@@ -5,8 +5,8 @@ using Karvex.Server.Data;
 namespace Karvex.Misc;
 
 /// <summary>
-/// The goods that travelling heroes (a dispatch) have gathered since the player last collected them, and the contents of the chests that the
-/// heroes find. Both grow with the heroes' grades and levels.
+/// The goods that dispatched heroes have gathered since the player last collected them, and the contents of the chests that the heroes find. Heroes
+/// with higher grades and levels bring more of both.
 /// </summary>
 public sealed class DispatchYield
 {

@@ -60,7 +60,8 @@ public sealed class QuestFacts(ClientDataStore data)
         : CountFromGrade(grade, Accessories, one => (int)(data.GetAccessoryData(one.did)?.EGrade ?? AccessoryGrade.None));
 
     /// <summary>
-    /// Counts the entries with at least the given grade. If the grade is empty, counts from grade 1, because at grade 0 the player has only cards.
+    /// Counts the entries with at least the given grade. If the grade is empty, counts from grade 1, because an entry with grade 0 isn't owned yet:
+    /// the player only has some of its cards.
     /// </summary>
     private static int CountFromGrade<T>(string grade, IReadOnlyList<T> owned, Func<T, int> gradeOf)
     {

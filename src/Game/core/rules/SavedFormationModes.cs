@@ -27,8 +27,8 @@ public static class SavedFormationModes
     public static int OfTotalWar(int phase) => (int)PvP_TotalWar + phase - 1;
 
     /// <summary>
-    /// Returns the masteries of the squad from which a formation was set up. These are the squad's current masteries, not those at the time
-    /// of saving. If the squad has learned none, returns one empty entry with the squad's preset.
+    /// Returns the masteries of the squad that a formation is based on. These are the squad's current masteries, not those at the time of saving. If
+    /// the squad has none, returns a single entry that only contains the preset and the mode.
     /// </summary>
     public static IEnumerable<ServerSavedFormationMastery> MasteryOf(int presetId, int mode, IEnumerable<ServerMasteryData> learned) =>
         from one in learned.Where(one => one.presetId == presetId).DefaultIfEmpty(new())

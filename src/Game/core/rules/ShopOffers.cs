@@ -10,7 +10,7 @@ public static class ShopOffers
     /// <summary>The id of the random box that players open with items from stages.</summary>
     public const int StageTreasureBox = 2;
 
-    /// <summary>The number of days for which some products deliver something every day. The product texts promise this number.</summary>
+    /// <summary>The duration of products with daily deliveries, in days. The product texts promise this number.</summary>
     public const int DaysOfDelivery = 30;
 
     public static bool IsInSeason(ClientShopData product, DateTime utcNow) =>
@@ -52,8 +52,8 @@ public static class ShopOffers
     }
 
     /// <summary>
-    /// Returns the discounted price. It is never higher than the price at the next discount step. Otherwise, a player who already has some tickets
-    /// could pay more than a player who has none.
+    /// Returns the discounted price, which is never higher than the price of a larger discounted quantity. Otherwise, 49 tickets could cost more
+    /// than 50.
     /// </summary>
     private static long BulkPriceOf(ClientShopData product, int count) =>
         Enum.GetValues<DrawCountType>().Select(static step => (int)step).Where(step => step > count).Append(count).Min(paid =>

@@ -16,7 +16,7 @@ public static class SquadPresets
         _ => Suitable(mode, kept ?? last) ?? 1,
     };
 
-    /// <summary>Returns the presets of a mode in which no two squads can share members. Empty for all other modes.</summary>
+    /// <summary>Returns the presets of the mode if its squads can't share members. Otherwise, returns an empty list.</summary>
     public static List<int> WithoutSharing(PresetBattleMode mode) => mode switch
     {
         PresetBattleMode.PvPTotalWar => [.. Enumerable.Range(PVP_TOTAL_WAR_SQUAD_PRESET_START_ID, PVP_TOTAL_WAR_SQUAD_COUNT)],

@@ -15,8 +15,9 @@ public static class TrialLoans
     public static bool HasArtifact(ClientDataStore data, int did) => data.GetArtifactAll().Exists(row => row.Id == did && IsOfUse(row));
 
     /// <summary>
-    /// Whether an artifact is lent for trials. Excludes free refreshes, because there is no shop to refresh. Also excludes artifacts that grow with
-    /// strong heroes, synergies or rounds, because they would matter more than any strategy.
+    /// Whether the player can borrow an artifact for trials. Excludes artifacts that give free shop refreshes, because trials have no shop. Also
+    /// excludes artifacts whose effect grows with the number of strong heroes, active synergies or rounds, because these artifacts would matter more
+    /// than any strategy.
     /// </summary>
     private static bool IsOfUse(ClientArtifactData row) => row.EArtifactEffectType is not
         (ArtifactEffectType.FreeRefreshChance or ArtifactEffectType.BattleGradeDamageIncrease

@@ -15,7 +15,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The saved windows. The one on top is reopened first.</summary>
     public Stack<string> SavedWindowTypeStack { get; } = new();
 
-    /// <summary>Whether the saved windows weren't open before the battle, so that their data must still be requested.</summary>
+    /// <summary>Whether the data of the saved windows must still be requested, because these windows weren't open before the battle.</summary>
     public bool AreSavedWindowsUnprepared { get; private set; }
 
     /// <param name="openWindows">The names of the open windows, from front to back.</param>

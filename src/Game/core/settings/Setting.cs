@@ -26,7 +26,7 @@ internal sealed class Setting<T>(string key, Func<KeyValueStore, string, T> read
         Value = read(Setting.Store, key + to);
     }
 
-    /// <summary>Changes the value until the program ends, but not the stored value.</summary>
+    /// <summary>Changes the value only in memory. The stored value is read again when the program next starts.</summary>
     public void ChangeInMemory(T next) => value = next;
 }
 

@@ -47,7 +47,7 @@ public static partial class CodeHelper
     public static List<string> ConvertListToSplitString(string? str, params char[] separators) =>
         string.IsNullOrEmpty(str) ? [] : [.. str.Split(separators)];
 
-    /// <summary>Splits a text like <see cref="ConvertListToSplitString"/>, but throws if a part isn't an integer.</summary>
+    /// <summary>Splits a text and converts its parts to integers. Throws if a part isn't an integer.</summary>
     public static List<int> ConvertIntListToSplitString(string? str, params char[] separators) =>
         ConvertListToSplitString(str, separators)
             .ConvertAll(part => int.Parse(part, NumberStyles.Integer, CultureInfo.InvariantCulture));

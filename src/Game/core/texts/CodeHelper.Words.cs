@@ -7,8 +7,8 @@ namespace Karvex.Misc;
 public static partial class CodeHelper
 {
     /// <summary>
-    /// Replaces prohibited words with asterisks. If a word occurs in its exact letter case, its occurrences in any other letter case are replaced,
-    /// too.
+    /// Replaces prohibited words with asterisks. A word is only found in its exact letter case. Once it is found, all its occurrences are replaced,
+    /// regardless of case.
     /// </summary>
     public static string CheckProhibitedWords(string words)
     {

@@ -3,8 +3,7 @@ using Engine;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Methods for server time, which is the local time of the servers. Server times are compared without converting them. Other times must be converted
-/// first.
+/// Methods for server time, which is the local time of the servers. Convert all other times before comparing them with server times.
 /// </summary>
 public static partial class CodeHelper
 {
@@ -45,7 +44,7 @@ public static partial class CodeHelper
     /// <summary>Whether the weekly modes have ended and the new week hasn't begun yet. Duels and raids aren't possible during this hour.</summary>
     public static bool IsCounting(DateTime serverTime) => serverTime >= GetServerBattleModeAdjustTime(serverTime);
 
-    /// <summary>Returns the next time at which the day or the weekly modes end, in server time.</summary>
+    /// <summary>Returns the end of the day or the end of the weekly modes, whichever comes first, in server time.</summary>
     public static DateTime GetNextInitTime()
     {
         var (now, midnight, week) = (GetServerTime(), GetDailyServerInitTime(), GetServerBattleModeAdjustTime());

@@ -24,7 +24,7 @@ public enum SceneType
     EventScarecrowDungeon = 18,
 }
 
-/// <summary>The currency or type of attempt with which the player pays for the start of a battle.</summary>
+/// <summary>The currency or the type of attempt that a player spends to start a battle.</summary>
 public enum EntryPurse
 {
     /// <summary>Starting the battle costs nothing. Either only a victory uses up an attempt, or the number of attempts is unlimited.</summary>

@@ -38,7 +38,7 @@ public sealed partial class ClientDataStore
     /// have been replaced.
     /// </summary>
     /// <param name="content">Returns the text for a content key, or null.</param>
-    /// <param name="useTexts">Receives the text table, or null if nothing shows texts.</param>
+    /// <param name="useTexts">Called with the text table. Pass null if no texts are shown.</param>
     public void Load(Func<string, TextAsset?> content, Action<List<ClientTextData>>? useTexts = null)
     {
         source = default;

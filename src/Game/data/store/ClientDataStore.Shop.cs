@@ -26,9 +26,7 @@ public sealed partial class ClientDataStore
 
     public ClientShopData? GetShopDataRandomBox(int rewardId) => GetProductThatGives(RewardType.ShopRandomBox, rewardId);
 
-    /// <summary>
-    /// Returns the product that sells a season's pass, or 0 if there is none. If the pass is part of a package, this is the package.
-    /// </summary>
+    /// <summary>Returns the id of the shop product that contains a season's pass, or 0 if there is none. This product can be a package.</summary>
     public int GetSeasonPassProduct(int seasonId)
     {
         var row = GetProductThatGives(RewardType.SeasonPassPremium, seasonId);

@@ -12,7 +12,10 @@ public sealed partial class ClientDataStore
     public ClientBattleSynergy? GetSynergy(SynergyType synergyType) =>
         battleSynergies.First(static row => row.GetSynergyType(), synergyType);
 
-    /// <summary>Returns the number of heroes for the next tier that needs more than `nextCount`, or `nextCount` if there is no such tier.</summary>
+    /// <summary>
+    /// Returns the number of heroes that the next tier needs if a team has <paramref name="nextCount"/> heroes. Returns <paramref name="nextCount"/>
+    /// if there is no higher tier.
+    /// </summary>
     public int GetSynergyNextCount(SynergyType synergyType, int nextCount)
     {
         foreach (var row in battleSynergies.Rows)

@@ -1,8 +1,8 @@
 namespace Karvex.Data.Client;
 
 /// <summary>
-/// A tier of a synergy. It is active when a team has at least <see cref="NeedCount"/> different heroes with the synergy. If its effect applies to the
-/// whole team, units with the synergy also get the second set of stat changes.
+/// A tier of a synergy. It is active when a team has at least <see cref="NeedCount"/> different heroes with the synergy. If its effect applies to a
+/// whole team, units with the synergy get the second set of stat changes instead of the first, provided that the row has one.
 /// </summary>
 public sealed class ClientBattleSynergy : MoreStatusChangeRow
 {

@@ -13,7 +13,7 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
     public string TargetSynergy { get; set { field = value; ETargetSynergy = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType ETargetSynergy { get; private set; }
 
-    /// <summary>The synergy that a unit needs to get the additional effects.</summary>
+    /// <summary>The synergy that a unit needs to get the second set of effects instead of the normal effects.</summary>
     public string MoreSynergy { get; set { field = value; EMoreSynergy = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType EMoreSynergy { get; private set; }
 
@@ -40,7 +40,9 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
 
     public string VisualEffectName { get; set; } = "";
 
-    /// <summary>1 if the status effects are applied at the start of the battle, 0 if they are applied when the unit is reset.</summary>
+    /// <summary>
+    /// 1 if the status effects are applied at the start of each round, 0 if they are applied whenever the unit's stats are calculated.
+    /// </summary>
     public int ApplyBattleStart { get; set; }
 
     public List<ChangeStatusInfo> GetHaveChangeStatusInfos() =>

@@ -10,9 +10,7 @@ public sealed class ClientItemData
     public string DescKey { get; set; } = "";
     public string ItemType { get; set { field = value; EItemType = (int)Cell.Enum<ItemType>(value); } } = "";
 
-    /// <summary>
-    /// The <see cref="Karvex.Misc.ItemType"/> as a number. A table can also contain this number directly.
-    /// </summary>
+    /// <summary>The <see cref="Karvex.Misc.ItemType"/> as a number. The table can contain this number instead of the name of the type.</summary>
     public int EItemType { get; set; }
 
     public string IconName { get; set; } = "";

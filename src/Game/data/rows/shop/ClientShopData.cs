@@ -43,7 +43,7 @@ public sealed class ClientShopData : RewardRow
     public int BuyLimitCount { get; set; }
     public string Icon { get; set; } = "";
 
-    /// <summary>1 for a part of a package that the player gets once a day instead of at once.</summary>
+    /// <summary>1 for a part of a package that is delivered daily instead of immediately.</summary>
     public int ReceiveDaily { get; set; }
 
     public string OutbreakType { get; set { field = value; EOutBreakType = Cell.Enum<ShopOutbreakType>(value); } } = "";

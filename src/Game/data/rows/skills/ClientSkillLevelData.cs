@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The values that a skill level changes in its skill.</summary>
+/// <summary>The values of a skill at a certain level. They replace those in the skill's own table row.</summary>
 public sealed class ClientSkillLevelData
 {
     public int Id { get; set; }

@@ -31,7 +31,7 @@ public sealed class ClientStatusEffectData
     /// <summary>Unused column.</summary>
     public int CanResisted { get; set; }
 
-    /// <summary>1 if the effect doesn't end when its duration is over.</summary>
+    /// <summary>1 if the effect stays until it is removed, regardless of its duration.</summary>
     public int IsInfinite { get; set; }
 
     /// <summary>Unused column.</summary>

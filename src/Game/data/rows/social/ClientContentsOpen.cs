@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The conditions that unlock a game feature (contents). Features without a row are always available.</summary>
+/// <summary>The conditions that unlock a game feature, such as a mode. Features without a row are always available.</summary>
 public sealed class ClientContentsOpen
 {
     public string ContentsOpenType { get; set { field = value; EContentsOpenType = Cell.Enum<ContentsOpenType>(value); } } = "";

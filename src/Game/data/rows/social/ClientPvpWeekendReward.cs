@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A weekly reward tier of a type of duel, for players with a certain score.</summary>
+/// <summary>A tier of the weekly duel rewards that depend on the player's score.</summary>
 public sealed class ClientPvpWeekendReward : ClientPvpWeekendRewardBase
 {
     /// <summary>The minimum score for this tier.</summary>

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A weekly reward tier of a type of duel (PvP), with its name, icon and rewards.</summary>
+/// <summary>A tier of the weekly rewards for one type of duel (PvP), with its name and icon.</summary>
 public abstract class ClientPvpWeekendRewardBase : RewardPairRow
 {
     private PvPType pvpType;
