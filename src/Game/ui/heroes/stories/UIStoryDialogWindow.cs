@@ -49,7 +49,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
     }
 
     /// <summary>
-    /// Continues the dialogue like a click. The window must not simply close, because the caller waits for the end of the dialogue.
+    /// Advances the dialogue, just as a click does. The window must not simply close, because the caller waits for the end of the dialogue.
     /// </summary>
     public override void OnBackKey() => OnClick_Dialog();
 

@@ -78,7 +78,9 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
 
     private List<ServerAlchemistDungeonFormation> Squads => dataStore.GetAlchemistDungeonFormations();
 
-    /// <summary>Returns the number of fights that the squad has left, or will get when the squads are confirmed.</summary>
+    /// <summary>
+    /// Returns the number of fights that the squad has left. Before the player has confirmed the squads, returns the number that it will start with.
+    /// </summary>
     private int CountFights(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true } squad
         ? squad.entranceCount
         : AlchemistSquads.FightsOf(presetId, FullSquads);

@@ -7,8 +7,8 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The window for sending heroes travelling (dispatch). The rewards that they bring back grow with their strength and with the time, up to one
-/// day.
+/// The window for the travels, which are called dispatch in the code. The stronger the heroes and the longer they travel (up to a day), the greater
+/// the rewards.
 /// </summary>
 public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
 {

@@ -13,10 +13,11 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
 
-    /// <summary>The kind of event. Set this and <see cref="subId"/>, its number within the kind, before the window opens.</summary>
+    /// <summary>The kind of event. Set this and <see cref="subId"/> before the window opens.</summary>
     [SetByCode]
     public GameEventType eventType;
 
+    /// <summary>The number that distinguishes the event from others of the same kind.</summary>
     [SetByCode]
     public int subId;
 

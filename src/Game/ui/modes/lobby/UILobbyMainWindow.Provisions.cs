@@ -28,8 +28,7 @@ public sealed partial class UILobbyMainWindow
             return;
         }
 
-        // Add only one point, even after a long pause. The next period then starts when this point was due, so any other missing points follow in the
-        // next frames.
+        // Add only one point per frame. If several points are due after a long pause, the others follow in the next frames.
         dataStore.IncreaseEntrancePoint(1);
         RefreshEntrancePoint();
     }

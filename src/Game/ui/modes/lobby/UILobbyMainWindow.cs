@@ -6,7 +6,9 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The main screen of the lobby, below all other windows. It shows the account and its goods, and leads to everything else.</summary>
+/// <summary>
+/// The main screen of the lobby, below all other windows. It shows the player's account and currencies, and leads to everything else.
+/// </summary>
 public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
 {
     public Image portraitImage = null!;

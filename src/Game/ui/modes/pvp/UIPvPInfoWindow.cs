@@ -30,8 +30,8 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
 
     /// <summary>
-    /// The kind of duel whose saved formation is shown. None if the player has no formation for a total war yet, because the window then shows the
-    /// squads themselves.
+    /// The kind of duel whose saved formation is shown. Until the player has saved a formation for a total war, this is None, and the window shows
+    /// the squads themselves.
     /// </summary>
     protected override PvPType SquadPvPType => IsTotalWar && NeedsFormation(dataStore, pvpType) ? PvPType.None : pvpType;
 
@@ -52,7 +52,7 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
     {
         base.Refresh();
         RefreshGoods();
-        // Return if there is no status yet, because the response that opens the window will contain it.
+        // Return if the status hasn't arrived yet. The response that contains the status will refresh the window.
         if (dataStore.GetPvPStatus(pvpType) is not { } status) return;
         RefreshRecord(status);
         RefreshTier(status);

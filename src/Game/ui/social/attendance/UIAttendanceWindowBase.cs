@@ -7,8 +7,8 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The base class of the attendance calendars. A calendar has a reward for each day on which the player signs in. The check mark of a new day
-/// appears in an animation.
+/// The base class of the attendance calendars. A calendar has a reward for each day on which the player signs in. The check mark of a new day is
+/// animated.
 /// </summary>
 public abstract class UIAttendanceWindowBase : UILobbyWindowBase
 {
@@ -61,7 +61,7 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
         else eventHandler.OnShow_RewardInfoWindow(ChangeHavingReasonType.EventAttendance, (int)selectedAttendanceType);
     }
 
-    /// <summary>Makes the check mark of a new day appear, after the layout has placed the days.</summary>
+    /// <summary>Plays the animation of a new day's check mark, after the layout has placed the days.</summary>
     private IEnumerator<Wait> PlayCheck()
     {
         yield return Wait.EndOfFrame;

@@ -36,7 +36,9 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         eventHandler.OnClick_FriendTab(selectedDisplayCategory);
     }
 
-    /// <summary>Requests the friend list, whatever list is shown, because the response contains the points of the new day.</summary>
+    /// <summary>
+    /// Always requests the friend list, even if another list is shown, because its response also updates the points that were received today.
+    /// </summary>
     public override void AskAnew() => eventHandler.OnClick_FriendTab(FriendDisplayCategory.FriendList);
 
     public override void Refresh()
@@ -77,8 +79,8 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         if (!isOn || category == selectedDisplayCategory) return;
         selectedDisplayCategory = category;
         FillInput();
-        // Show the search now instead of after the response, because the player can already type.
         eventHandler.OnClick_FriendTab(category);
+        // Show the search immediately, because the player can type without waiting for the response.
         if (IsSearch) Refresh();
     }
 

@@ -32,8 +32,8 @@ public sealed partial class UIQuestWindow
     }
 
     /// <summary>
-    /// Returns the progress of the current step. Actions such as victories are counted from the goal of the previous step, but values such as a level
-    /// count in full.
+    /// Returns the progress of the current step. Actions such as victories are counted from the goal of the previous step. Values such as the
+    /// player's level are shown unchanged.
     /// </summary>
     private QuestProgressInfo GetAchievementProgress(ServerAchievement record)
     {

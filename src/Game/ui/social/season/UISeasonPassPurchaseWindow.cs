@@ -36,7 +36,7 @@ public sealed class UISeasonPassPurchaseWindow : UILobbyWindowBase
         eventHandler.OnClick_ConfirmBuyProductId(productId, 1);
     }
 
-    /// <summary>Returns the premium rewards of the season. Equal rewards of several steps are added up.</summary>
+    /// <summary>Returns the premium rewards of the season. If several steps give the same reward, their amounts are added up.</summary>
     private List<UIRewardInfo> GetRewards(int seasonId) =>
     [
         .. from row in dataStore.GetSeasonPassRewardData()

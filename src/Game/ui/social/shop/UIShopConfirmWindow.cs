@@ -23,7 +23,7 @@ public sealed partial class UIShopConfirmWindow : UICommonWindowBase
     public Label laterText = null!;
     public Button buyBtn = null!;
 
-    /// <summary>The amount that the player has of the product's currency.</summary>
+    /// <summary>The panel that shows how much of the product's currency the player has.</summary>
     public SceneObject haveObj = null!;
     public Label haveText = null!;
     public Image haveImage = null!;

@@ -65,11 +65,11 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
     private bool IsOfPage(ClientShopData product) =>
         product.EDisplayDisplayCategory == shopCategory && ShopOffers.IsInSeason(product, CodeHelper.UtcNow);
 
-    /// <summary>Returns the products of the current page, without the parts of packages.</summary>
+    /// <summary>Returns the products of the current page. Leaves out the contents of packages, which have their own table rows.</summary>
     private List<ClientShopData> GetProducts() =>
         [.. dataStore.GetShopData().Where(row => row.PackageId == 0 && IsOfPage(row)).OrderBy(row => row.Order)];
 
-    /// <summary>Creates cells until the list has <paramref name="count"/> of them, and connects the new ones.</summary>
+    /// <summary>Creates cells until the list has <paramref name="count"/> of them, and calls <paramref name="bind"/> for each new cell.</summary>
     private void CreateCells<T>(List<T> cells, SceneObject grid, int count, Action<T> bind) where T : Component
     {
         var before = cells.Count;

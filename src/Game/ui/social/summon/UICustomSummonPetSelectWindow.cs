@@ -8,7 +8,7 @@ public sealed class UICustomSummonPetSelectWindow : UICustomSummonSelectWindow
 
     private protected override CommonDrawType DrawType => CommonDrawType.Pet;
 
-    /// <summary>Returns the pets, each by its first grade, because the table has a row for every grade.</summary>
+    /// <summary>Returns one choice for each pet. Uses only the rows of the first grade, because the table has a row for every grade.</summary>
     private protected override List<Choice> GetChoices() =>
     [
         .. from pet in dataStore.GetPetData()

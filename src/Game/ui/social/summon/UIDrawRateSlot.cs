@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows the probability of a hero or pet, and of the number of its cards.</summary>
+/// <summary>Shows how likely a summon is to give this hero or pet, and how many cards the player then gets.</summary>
 public sealed class UIDrawRateSlot : Widget
 {
     public UISpineLoader spineLoader = null!;

@@ -41,7 +41,7 @@ public sealed partial class UIEditSquadPage : Widget
     private IUICommonDataStore dataStore = null!;
     private IUILobbyEventHandler eventHandler = null!;
 
-    /// <summary>Whether the squad belongs to another player, so that it can't be changed.</summary>
+    /// <summary>Whether the squad belongs to another player and therefore can't be changed.</summary>
     private bool IsOtherInfo => place is EditSquadPagePlace.PvPRanking or EditSquadPagePlace.BattlePowerRanking;
 
     private bool IsPowerShown => place.IsShowBattlePower() && battleMode != PresetBattleMode.Trial;
@@ -104,6 +104,6 @@ public sealed partial class UIEditSquadPage : Widget
 
     public void OnClick_EditName() => eventHandler.OnClick_PresetDropDownEditBtn(selectedPresetId);
 
-    /// <summary>Whether the squad has been confirmed for the alchemist's dungeon, so that it can't be changed any more.</summary>
+    /// <summary>Whether the squad has been confirmed for the alchemist's dungeon and therefore can't be changed any more.</summary>
     private bool IsLocked(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
 }

@@ -45,11 +45,12 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     }
 
     /// <summary>
-    /// Closes the window, and selects the earlier squad again if this window's squad is of a different kind. A squad of the same kind stays selected,
-    /// because the player has chosen it. Changes nothing if the window below has closed first and has already selected the right squad.
+    /// Closes the window. If its squad is of a different kind than the squad that was selected before, selects the earlier squad again. Otherwise,
+    /// keeps the squad that the player has chosen.
     /// </summary>
     public override void CloseWindow()
     {
+        // Keep the selection if the window below has closed first, because that window has already selected the right squad.
         if (IsOpened && IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId) && !IsOfOneKind(earlierPresetId, Device.LastSelectedPresetId))
             Device.LastSelectedPresetId = earlierPresetId;
         base.CloseWindow();
@@ -91,7 +92,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         if (IsOfOneKind(presetId, Page.selectedPresetId)) Page.OnClick_PresetNum(presetId);
     }
 
-    /// <summary>Switches to the same page of a large squad as the other window.</summary>
+    /// <summary>For a large squad, shows the same page as the other window.</summary>
     public void TurnToPageOf(UISquadWindowBase other) => Page.PageNumber = other.Page.PageNumber;
 
     /// <summary>Opens the screen for setting up the squad or formation for this mode. Overridden by the modes that have such a screen.</summary>
@@ -104,8 +105,8 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     protected virtual int GivenPreset => Page.selectedPresetId;
 
     /// <summary>
-    /// Disables the start button for the given reason, or because the player's own squad isn't full. If a saved formation is needed but missing, the
-    /// button stays enabled, because it then opens the screen for setting one up.
+    /// Disables the start button if <paramref name="refusal"/> contains a reason, or if the player's own squad isn't full. If a saved formation is
+    /// needed but missing, the button stays enabled, because it then opens the screen for setting one up.
     /// </summary>
     protected void SetStart(Button button, string refusal = "") => SetRefusal(button,
         refusal.Length > 0 || !Page.IsOwnPreset || Page.IsReady ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));
@@ -113,7 +114,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     protected bool IsFull(int presetId) => dataStore.GetServerBattleFormations().Count(member => member.presetId == presetId && member.characterId != 0)
         >= SquadPresets.SizeOf(presetId);
 
-    /// <summary>The presets of the mode's squads that are full. Always empty for modes whose squads can share heroes.</summary>
+    /// <summary>The presets of all full squads in a mode in which no hero can be in two squads. Empty in all other modes.</summary>
     protected List<int> FullSquads => Page.duplicationCheckPresetIds.FindAll(IsFull);
 
     /// <summary>

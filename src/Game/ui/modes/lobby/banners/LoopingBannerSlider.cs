@@ -42,7 +42,7 @@ public sealed class LoopingBannerSlider : Component
         autoSlide = StartRoutine(AutoSlide());
     }
 
-    /// <summary>Restarts the strip, because hiding the component has stopped the wait for the next picture, a glide or a drag.</summary>
+    /// <summary>Restarts the strip, because any timer, animation or drag was interrupted when the component was hidden.</summary>
     protected override void OnEnabled()
     {
         if (itemWidth == 0) return; // There is nothing to restart before OnStart has run.

@@ -4,8 +4,7 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The base class of windows that ask the player for a number and show the price. The player can choose any number from one up to what the
-/// player can pay for.
+/// The base class of windows that ask the player for a number and show the price. Players can choose any number that they can afford.
 /// </summary>
 public abstract class UICountChoiceWindow : UILobbyWindowBase
 {

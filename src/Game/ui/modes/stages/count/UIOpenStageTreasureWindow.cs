@@ -3,9 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Asks how many stage treasures the player wants to open. To open them, the player buys random boxes in the shop and pays with the treasures.
-/// </summary>
+/// <summary>Asks how many stage treasures to open. To open a treasure, the game exchanges it for a random box in the shop.</summary>
 public sealed class UIOpenStageTreasureWindow : UICountChoiceWindow
 {
     private ClientShopData? Box => dataStore.GetShopDataRandomBox(ShopOffers.StageTreasureBox);

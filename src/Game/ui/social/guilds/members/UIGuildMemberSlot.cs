@@ -13,7 +13,9 @@ public sealed class UIGuildMemberSlot : Widget
     public Label contributionText = null!;
     public Label lastLoginText = null!;
 
-    /// <summary>The check mark for members who have attended today. Members who can't attend yet have a text instead.</summary>
+    /// <summary>
+    /// The check mark for members who have attended today. For members who can't attend yet, <see cref="attendanceStateText"/> is shown instead.
+    /// </summary>
     public Toggle attendanceToggle = null!;
     public Label attendanceStateText = null!;
     public Button appointBtn = null!;

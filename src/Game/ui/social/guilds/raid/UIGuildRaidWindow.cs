@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows a boss of the guild raid, and the player's squad against it.</summary>
+/// <summary>Shows a boss of the guild raid, and the squad with which the player will fight the boss.</summary>
 public sealed class UIGuildRaidWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
