@@ -10,7 +10,7 @@ public sealed class GameServer : IDisposable
 
     private GameServer(GameServerOptions options) => web = new WebHost(options);
 
-    /// <summary>The clock of the server, in UTC. The game passes the clock of its <c>World</c>, which can advance in fixed steps.</summary>
+    /// <summary>The address at which clients reach the server, such as http://localhost:5000.</summary>
     public string Address => web.Address;
 
     public Trials Trials => Realm.Trials;

@@ -4,7 +4,7 @@ namespace Karvex.LocalServer;
 
 public sealed record GameServerOptions
 {
-    /// <summary>The folder for the account database. If null, the accounts are lost when the server ends.</summary>
+    /// <summary>The folder for the account database. If null, the accounts are lost when the server stops.</summary>
     public string? DataFolder { get; init; }
 
     /// <summary>The port that the server listens on, or 0 for any free port.</summary>

@@ -97,7 +97,7 @@ internal sealed class ChatSpeakers : IDisposable
     private string ChooseLine(string texts, IEnumerable<string> said)
     {
         var all = Enumerable.Range(1, realm.Texts.CountOf(texts)).Select(number => texts + number).ToList();
-        // Don't repeat the last messages of computer players. Messages of real players don't count, so leave them out before taking the last ones.
+        // Don't choose a text that a computer player has used recently. Ignore the messages of real players.
         var unsaid = all.Except(said.Where(all.Contains).TakeLast(Math.Min(all.Count - 1, Remembered))).ToList();
         return unsaid[chance.Next(unsaid.Count)];
     }

@@ -10,7 +10,7 @@ internal static class ComputerGuilds
 
     private const int Members = 6;
 
-    /// <summary>The time for which the members of a new server's guilds seem to have been in their guild.</summary>
+    /// <summary>The time since the computer players joined their guilds, as shown on a new server.</summary>
     private static readonly TimeSpan Age = TimeSpan.FromDays(30);
 
     private static readonly string[] names = ["Attic Owls", "Marble Run", "Tea and Swords", "Left Socks", "Night Shelf", "Paper Crowns"];

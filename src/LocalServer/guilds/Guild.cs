@@ -29,8 +29,8 @@ internal sealed class GuildTalk
     public List<ServerChatMessage> lines = [];
 
     /// <summary>
-    /// Adds a message. If the chat is full, removes the oldest message of a computer player, so that computer players don't displace the messages of
-    /// real players. If only a few messages of computer players are left, removes the oldest message of all.
+    /// Adds a message. If the chat is full, removes the oldest message of a computer player, because messages of real players should stay longer. If
+    /// only a few messages of computer players are left, removes the oldest message of any player.
     /// </summary>
     public void Add(ServerChatMessage line)
     {

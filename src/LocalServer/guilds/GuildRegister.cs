@@ -101,7 +101,7 @@ internal sealed class GuildRegister
         }
     }
 
-    /// <summary>Returns a copy of the guild's card. The original can change during a request that is refused later.</summary>
+    /// <summary>Returns the card from a guild's saved state. This is a new object, so that a request that is refused later can't change it.</summary>
     private static ServerGuild CardIn(byte[] guild) => Json.Read<Guild>(guild).card;
 
     private void Remove(int id)

@@ -8,7 +8,10 @@ internal static class Raids
 {
     private const int EntriesPerDay = 2;
 
-    /// <summary>The damage that a computer player does per week, for each point of battle power. It is about as much as in eight battles.</summary>
+    /// <summary>
+    /// The damage that a computer player does per week, for each point of battle power. A real player with the same battle power needs about eight
+    /// battles for this damage.
+    /// </summary>
     private const int DamageForPower = 30;
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
@@ -63,8 +66,8 @@ internal static class Raids
     }
 
     /// <summary>
-    /// Refunds the attempt for a raid battle that was never fought. The boss's id was saved by <see cref="Rules.BattleEntries.GiveBack"/>, which
-    /// can't refund the attempt itself: it also runs outside <see cref="Realm.RunAlone"/>, where guilds must not be changed.
+    /// Refunds the attempt for a raid battle that was never fought. <see cref="Rules.BattleEntries.GiveBack"/> only saves the boss's id, because it
+    /// can run outside <see cref="Realm.RunAlone"/>, where guilds must not be changed.
     /// </summary>
     private static void GiveBack(Call call, Guild guild)
     {

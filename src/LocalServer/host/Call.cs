@@ -31,7 +31,7 @@ internal sealed class Call
     public long Time => ServerCalendar.Stamp(Now);
 
     /// <summary>
-    /// The id by which the server recognises that the player starts the same battle again, see <see cref="RequestHeaders.Entry"/>. Empty if the
+    /// The id that tells the server whether the player is starting the same battle again (see <see cref="RequestHeaders.Entry"/>). Empty if the
     /// client has sent no id or if the id is too long.
     /// </summary>
     public string Entry { get; }

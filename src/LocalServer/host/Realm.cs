@@ -18,7 +18,7 @@ internal sealed class Realm : IDisposable
     private readonly ServerTables tables;
     private readonly CurrentWeek week;
 
-    /// <summary>The time of the last check for unused data, and a task that completes when all changes saved before that check are on disk.</summary>
+    /// <summary>The time of the last check for unused data, and a task that completes when all changes from before that check are on disk.</summary>
     private (long Time, Task Saved) lastLook = (0, Task.CompletedTask);
 
     /// <summary>Whether a change couldn't be saved. The state in memory is then ahead of the disk until the accounts are reloaded.</summary>
@@ -186,8 +186,8 @@ internal sealed class Realm : IDisposable
         Save([.. touched.SelectMany(Players.FindAllChanges), .. Guilds.FindChanges(), .. week.FindChanges()], receipt);
 
     /// <param name="changes">
-    /// All changes of a request. Collect the whole list before the call: if collecting fails, everything can still be undone, because no change
-    /// counts as saved before the vault has accepted all of them.
+    /// All changes of a request. Collect all of them before the call. If collecting fails, nothing has been saved yet, and the request can still be
+    /// undone.
     /// </param>
     private Task Save(List<Row> changes, Func<Row?>? receipt)
     {

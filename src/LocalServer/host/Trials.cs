@@ -14,10 +14,10 @@ public sealed class Trials
     /// <summary>Whether sign-ins are refused as if the client were too old.</summary>
     public bool IsClientTooOld { get; set; }
 
-    /// <summary>Whether the connection is closed instead of handling a request.</summary>
+    /// <summary>Whether the server closes the connection without handling the request.</summary>
     public bool IsConnectionDropped { get; set; }
 
-    /// <summary>Whether the connection is closed after handling a request, so that the response is lost.</summary>
+    /// <summary>Whether the server closes the connection after handling the request, so that the response is lost.</summary>
     public bool IsAnswerDropped { get; set; }
 
     /// <summary>Refuses the next request with this code, for example as if the player had signed in on another device.</summary>

@@ -35,8 +35,9 @@ internal static class EventDungeonPaths
     }
 
     /// <summary>
-    /// Handles a request for a difficulty that isn't the player's next one. Continues the open battle if it began before the event restarted, because
-    /// the restart has reset the progress. Refuses all other battles, because players must clear the difficulties in order.
+    /// Continues the open battle although its difficulty isn't the player's next one. This is only allowed if the event has restarted since the
+    /// battle began, because the restart has reset the player's progress. Refuses all other battles, because players must clear the difficulties in
+    /// order.
     /// </summary>
     private static ServerStageBattle GoOn(Call call, StartEventBossDungeonRequest request)
     {

@@ -31,8 +31,8 @@ internal static class GearPaths
     }
 
     /// <summary>
-    /// Removes one rune from its weapon, or all runes of the hero if the uid is 0. For a single rune, the hero in the request is ignored: it is the
-    /// hero on the screen, but the rune may be in another hero's weapon.
+    /// Removes the rune with the given uid from its weapon, even if the weapon belongs to another hero than the one in the request. If the uid is 0,
+    /// removes all runes of the hero in the request.
     /// </summary>
     private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
     {

@@ -57,16 +57,14 @@ internal static class PvPPaths
         return new SetPvPFormationResponse { characters = request.characters, formation = SavedFormations.Of(call.Player, modes) };
     }
 
-    /// <summary>
-    /// Finds an opponent. If a duel is still open, the player gets the same opponent again without paying. An open duel was never fought, because the
-    /// client reports every duel that has begun, even if the player gave up.
-    /// </summary>
+    /// <summary>Finds an opponent. If the player hasn't fought the previous opponent yet, returns the same opponent again at no cost.</summary>
     private static PvPMatchmakingResponse FindRival(Call call, PvPMatchmakingRequest request)
     {
         var type = (PvPType)request.pvpType;
         Stages.NeedOpen(call, ContentsOpenType.PvP);
         WeeklyRuns.NeedOpen(call);
         Refusal.Unless(SavedFormations.Stands(call.Player, type), ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
+        // A duel that is still open was never fought, because the client reports every duel that has begun, even if the player gave up.
         var open = call.Player.Battle;
         var rival = open.kind == Duels.KindOf(type) ? Everybody.Find(call, (ulong)open.subId) : null;
         if (rival == null)

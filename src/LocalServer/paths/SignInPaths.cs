@@ -18,7 +18,7 @@ internal static class SignInPaths
     private const int FormerTokens = 8;
 
     /// <summary>
-    /// A country code from the server list. The client only uses it to select a server, and all servers in the list are this server.
+    /// A country code from the server list. The client only uses it to select a server, and all entries in the list refer to this server.
     /// </summary>
     private const string Country = "US";
 

@@ -32,8 +32,8 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         get
         {
-            // Set IsTouched only after reading. If reading throws, IsTouched must stay false, because it is never reset for players whose state the
-            // request only reads.
+            // Set IsTouched only after reading has succeeded. Otherwise, IsTouched could stay true without any content, and a later request would
+            // save null.
             var seen = Seen;
             IsTouched = true;
             return seen;

@@ -55,7 +55,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
         var end = row == null ? -1 : Array.IndexOf(row, (byte)LineEnd);
         if (end < 0) return ("", 0, []);
         var line = Encoding.UTF8.GetString(row!, 0, end).Split(KeyEnd);
-        // The number is missing if an earlier version saved the response.
+        // Responses that were saved by an earlier version of the server have no sequence number.
         _ = int.TryParse(line.ElementAtOrDefault(1), out var number);
         return (line[0], number, row![(end + 1)..]);
     }

@@ -41,8 +41,8 @@ internal static class Alchemy
     }
 
     /// <summary>
-    /// Offers the player three cards. All of them are new to the player as long as at least three such cards are left. Offers none after the last
-    /// room, because cards only help in later rooms.
+    /// Offers three cards that the player doesn't have yet. If fewer than three such cards are left, offers any three cards. Offers none after the
+    /// last room, because cards only help in later rooms.
     /// </summary>
     public static void OfferCards(Call call)
     {

@@ -6,8 +6,8 @@ namespace Karvex.LocalServer.Rules;
 internal static class Attendance
 {
     /// <summary>
-    /// Gives the attendance rewards of the day and returns them. Returns an empty list if the player has already got them today, so that the client
-    /// doesn't open the calendar again.
+    /// Gives the attendance rewards of the day and returns them. Returns an empty list if the player has already received them today, so that the
+    /// client doesn't open the calendar again.
     /// </summary>
     public static List<ServerAttendanceReward> Attend(Call call)
     {

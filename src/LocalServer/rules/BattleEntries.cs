@@ -40,7 +40,7 @@ internal static class BattleEntries
                 break;
         }
 
-        // Abandon the battle even if it was free. Otherwise, a trial could be continued in another week.
+        // Abandon the battle even if it was free. Otherwise, the player could still continue a trial, which is free, in a later week.
         Battles.Abandon(player, battle.kind);
     }
 

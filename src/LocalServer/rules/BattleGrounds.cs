@@ -69,7 +69,9 @@ internal static class BattleGrounds
         foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, ScoreOf(computer, weekEnd));
     }
 
-    /// <summary>Returns the score of a computer player. The highest possible score is that of a player who is defeated in the last round.</summary>
+    /// <summary>
+    /// Returns the score of a computer player. Even the strongest computer player gets no more than a player who is defeated in the last round.
+    /// </summary>
     private static int ScoreOf(Person computer, long weekEnd) =>
         (computer.PowerIn(weekEnd) - PowerWithoutScore) / PowerForEnemy * FallenEnemy;
 }

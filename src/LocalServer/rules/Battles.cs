@@ -36,7 +36,8 @@ internal static class Battles
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
 
     /// <summary>
-    /// Whether the open battle was started with another squad of the alchemist's cellar. Each of these squads has its own number of attempts.
+    /// Whether the open battle is in the alchemist's cellar and was started with another of the player's squads. Each squad has its own number of
+    /// attempts there.
     /// </summary>
     private static bool IsOtherPurse(OpenBattle battle, int presetId) => battle.kind == BattleKind.AlchemistDungeon && battle.presetId != presetId;
 
@@ -61,7 +62,7 @@ internal static class Battles
         return answer;
     }
 
-    /// <summary>Gives the open battle a new token, because the client has lost the old token when the battle was interrupted.</summary>
+    /// <summary>Gives the open battle a new token, because the client lost the old token when the battle was interrupted.</summary>
     public static ServerStageBattle Reopen(Call call)
     {
         call.Player.Battle.token = PlayerRegister.MakeToken();

@@ -16,9 +16,10 @@ internal static class DailyParcels
     }
 
     /// <summary>
-    /// Mails everything due since <paramref name="last"/>, including days on which the player was away. Counts the remaining days from
-    /// <paramref name="last"/> and not from the current time, because the clock may have been corrected by years since the order was saved.
+    /// Mails everything that is due since the player's last visit, including days on which the player was away. The remaining days of an order are
+    /// counted from that visit. This number stays right even if the clock was wrong at that time and has been corrected since.
     /// </summary>
+    /// <param name="last">The time of the player's last visit.</param>
     public static void Send(Call call, long last)
     {
         var passed = (ServerCalendar.DayOf(call.Time) - ServerCalendar.DayOf(last)).Days;

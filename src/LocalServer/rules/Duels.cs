@@ -81,7 +81,7 @@ internal static class Duels
         return 1 + Everybody.All(call).Count(one => one.Id != call.Player.Id && one.Scores.GetValueOrDefault(type) > own);
     }
 
-    /// <summary>Records the result of a duel and returns the change of the player's score. A victory over a stronger opponent earns more.</summary>
+    /// <summary>Records the result of a duel and returns the change in the player's score. A victory over a stronger opponent earns more.</summary>
     public static int Finish(Call call, PvPType type, PvPResult result, int rivalId)
     {
         const float Stake = 40;

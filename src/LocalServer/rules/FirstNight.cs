@@ -27,7 +27,7 @@ internal static class FirstNight
     }
 
     /// <summary>
-    /// Records the guided battle as cleared. Returns false if it was already recorded, which means that the player has got its rewards.
+    /// Records the guided battle as cleared. Returns false if it was already recorded, which means that the player has already received the rewards.
     /// </summary>
     private static bool TryPass(Call call, ClientBattleScene night)
     {

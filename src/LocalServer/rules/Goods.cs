@@ -9,7 +9,7 @@ internal sealed partial class Goods(Call call)
     private readonly ChangeHavingResult ordinary = new() { reason = (int)ChangeHavingReasonType.Normal };
     private readonly List<ChangeHavingResult> results = [];
 
-    /// <summary>The entry of the list of changes to which the next goods are added.</summary>
+    /// <summary>The entry in the list of changes that the next goods are added to.</summary>
     private ChangeHavingResult? current;
 
     private Player Player => call.Player;
@@ -34,7 +34,7 @@ internal sealed partial class Goods(Call call)
         current = before;
     }
 
-    /// <summary>Tells the client about a change of the account record that is neither a reward nor a cost.</summary>
+    /// <summary>Tells the client about a change to the account record that is neither a reward nor a cost.</summary>
     public void TellAccount() => Current.account = Account;
 
     private ChangeHavingResult Begin(ChangeHavingResult result)

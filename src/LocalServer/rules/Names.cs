@@ -16,8 +16,8 @@ internal static class Names
         Refusal.If(name.Any(char.IsWhiteSpace), ServerErrorCode.EXIST_SPACE_IN_NICKNAME);
         Refusal.Unless(name.EnumerateRunes().All(IsLetterOrDigit), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.Unless(Fits(name, LongestName), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME);
-        // Refuse names that aren't in Unicode normal form, because two different names could look the same. Check the length first: normalising a
-        // megabyte of accents takes a minute, in which all other requests wait.
+        // Refuse names that aren't in Unicode normal form, because two different names could look the same. Check the length first, because
+        // normalising a megabyte of accents takes a minute, and all other requests have to wait.
         Refusal.Unless(name.IsNormalized(), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.If(name.Length == 0 || Fits(name, ShortestName - 1), ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
         CheckWords(data, name);

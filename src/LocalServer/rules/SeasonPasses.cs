@@ -7,7 +7,7 @@ internal static class SeasonPasses
     public static ServerSeasonPassReward? Of(Call call, SeasonPassType type) =>
         call.Player.Tasks.passRewards.Find(pass => pass.SeasonPassType == type);
 
-    /// <summary>Adds the points of finished but unclaimed quests to their season pass.</summary>
+    /// <summary>Adds the points of finished but unclaimed quests to the season pass that each quest belongs to.</summary>
     public static void Collect(Call call, List<ClientSeasonPassQuest> quests)
     {
         foreach (var row in quests.Where(call.Quests.IsWaiting))
@@ -26,7 +26,7 @@ internal static class SeasonPasses
                 .Find(row => row.SeasonPassType == type && row.StartDateTime <= call.Now && call.Now < row.EndDateTime);
             if (Of(call, type) is { } pass)
             {
-                // Keep the pass if there is no season only because the clock is far behind. The season continues as soon as the clock is right again.
+                // Keep the pass if the clock is so far behind that no season has begun. The season continues as soon as the clock is right again.
                 if (pass.seasonId == (season?.Id ?? 0) || (season == null && call.Time < pass.startDate)) continue;
                 SendRest(call, pass);
             }

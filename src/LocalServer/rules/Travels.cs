@@ -26,7 +26,8 @@ internal static class Travels
     }
 
     /// <summary>
-    /// Gives the found goods to the player, in whole numbers. Fractions stay saved, so that players lose nothing by collecting often.
+    /// Gives the player the goods that the travelling heroes have found, in whole numbers. Fractions stay saved, so that players lose nothing by
+    /// collecting often.
     /// </summary>
     public static void Collect(Call call)
     {

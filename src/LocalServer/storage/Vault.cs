@@ -30,7 +30,7 @@ internal sealed class Vault : IDisposable
         writer.Start();
     }
 
-    /// <summary>Whether the database was corrupt at the start and was replaced with its backup, which is a few minutes older.</summary>
+    /// <summary>Whether the database was corrupt when the server started and was replaced with its backup, which is a few minutes older.</summary>
     public bool IsRestored { get; }
 
     /// <summary>Called with the key of a text that tells players why nothing can be saved.</summary>

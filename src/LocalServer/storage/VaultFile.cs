@@ -14,7 +14,7 @@ internal static class VaultFile
     private const int MayNot = 3, IsLocked = 5, IsReadOnly = 8, Damaged = 11, IsFull = 13, CannotOpen = 14, IsNoDatabase = 26;
 
     /// <summary>
-    /// Opens the account database, which is intact and writable afterwards. Without a folder, the database is in memory and is lost when the
+    /// Opens the account database, and makes sure that it is intact and writable. Without a folder, the database is in memory and is lost when the
     /// connection closes.
     /// </summary>
     /// <param name="isRestored">Whether the backup has replaced the database.</param>
@@ -190,7 +190,10 @@ internal static class VaultFile
         }
     }
 
-    /// <summary>Creates the folder, closed to other users of the machine, because a guest's id is enough to sign in as that guest.</summary>
+    /// <summary>
+    /// Creates the folder. Other users of the machine must not be able to read it, because it contains the ids of guests, and anyone who knows such
+    /// an id can sign in as that guest.
+    /// </summary>
     private static string MakeFolder(string path)
     {
         var folder = Directory.CreateDirectory(path);
