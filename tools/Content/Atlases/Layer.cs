@@ -5,8 +5,8 @@ namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
 /// One layer of a sprite: a picture that is fitted into the sprite. In the recipe, the name of the picture is followed by words that change it.
-/// Lengths are fractions of the sprite's shorter side. "view=left,top,width" fills the sprite with a part of the picture, and "light=#colour" lights
-/// the picture, for example for the night. Unknown words set variables of the SVG file.
+/// Lengths are fractions of the sprite's shorter side. "view=left,top,width" fills the sprite with a part of the picture, and "light=#colour" tints
+/// the picture, for example for a scene at night. Unknown words set variables of the SVG file.
 /// </summary>
 internal sealed class Layer
 {

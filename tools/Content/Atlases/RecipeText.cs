@@ -4,8 +4,8 @@ namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
 /// The shorthand of recipe files. "let tile(a; b) = text with $a and $b" defines a text that is used as tile(x; y), or as $tile if it has no
-/// parameters. A sprite name with {a,b} or {01..24} stands for several sprites. In the text of each sprite, {1} and {2} are replaced by its values
-/// for the first and the second group.
+/// parameters. A sprite name with {a,b} or {01..24} stands for several sprites. In the text of each sprite, {1} is replaced with the value from the
+/// first braces in its name, and {2} with the value from the second braces.
 /// </summary>
 internal sealed partial class RecipeText
 {

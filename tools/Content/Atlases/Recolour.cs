@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>Changes the hue, saturation and lightness of every colour in an SVG text, including the tints in its filters.</summary>
-/// <param name="Hue">The change of the hue, in degrees on the colour wheel.</param>
+/// <param name="Hue">The change in hue, in degrees on the colour wheel.</param>
 /// <param name="Saturation">The factor by which the saturation is multiplied.</param>
 /// <param name="Lightness">The factor by which the lightness is multiplied.</param>
 public readonly partial record struct Recolour(float Hue, float Saturation, float Lightness)
@@ -31,7 +31,7 @@ public readonly partial record struct Recolour(float Hue, float Saturation, floa
             colour.Alpha);
     }
 
-    // Recolours an inner shadow, which sets its only colour with the last column of a colour matrix.
+    // Recolours an inner shadow. Its only colour is in the last column of a colour matrix.
     private string ApplyToMatrix(Match match)
     {
         var colour = Apply(new SKColor(Channel(match, 1), Channel(match, 2), Channel(match, 3)));

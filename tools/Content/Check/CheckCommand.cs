@@ -26,7 +26,7 @@ internal static class CheckCommand
         return report.HasErrors ? 1 : 0;
     }
 
-    /// <summary>Returns the text of a table or spawn layout, or an empty text if it doesn't exist.</summary>
+    /// <summary>Returns the text of a table or spawn layout, or an empty string if it doesn't exist.</summary>
     internal static string Read(string name)
     {
         var path = name.EndsWith("_Spawn", StringComparison.Ordinal) ? SpawnFile.PathOf(name) : Sheet.PathOf(name);
@@ -86,8 +86,8 @@ internal static class CheckCommand
     }
 
     /// <summary>
-    /// Checks that every window in the list of a scene has a template, and that every window template belongs to a scene. A window without a scene
-    /// would never open, without any error.
+    /// Checks that every window in the list of a scene has a template, and that every window template belongs to a scene. Without this check, a
+    /// window without a scene would never open, and there would be no error message.
     /// </summary>
     private static void CompareWindows(Checker checker)
     {

@@ -5,9 +5,9 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>
-/// Checks that no hero's battle power is far from that of the other heroes, because players compare heroes by their power. Attack speed and critical
-/// stats count only as far as they differ from the base values of the hero's class. Therefore, the strengths of a whole class belong in the table row
-/// of the class.
+/// Checks that no hero's battle power is far from that of the other heroes, because players compare heroes by their power. If all heroes of a class
+/// attack fast or have high critical stats, write this in the table row of the class. For these stats, battle power counts only the difference
+/// between a hero and that row.
 /// </summary>
 internal static class HeroPowers
 {

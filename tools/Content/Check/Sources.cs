@@ -25,12 +25,12 @@ internal sealed partial class Sources
     /// </summary>
     public List<(string Path, int Line, string Name)> Assets { get; } = [];
 
-    /// <summary>The kinds of quests that the server counts, or that a shared rule reads from the player's state.</summary>
+    /// <summary>The kinds of quests whose progress the server can measure, either by counting events or from the player's state.</summary>
     public HashSet<string> QuestKinds { get; } = [];
 
     /// <summary>
-    /// Whether code or a template contains the name, or the code contains its parts and may put them together: either a beginning that ends with "_",
-    /// or any beginning and the rest of the name. Doesn't check what the name is used for.
+    /// Whether code or a template contains the name. Also true if the code may put the name together from parts, because it contains either a prefix
+    /// of the name that ends with "_", or two parts that make up the whole name. Doesn't check what the name is used for.
     /// </summary>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end =>

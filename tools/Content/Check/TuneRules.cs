@@ -13,7 +13,7 @@ internal static class TuneRules
     private const int MomentsOfBeat = 8;
 
     /// <summary>
-    /// How loud a note may still be during the second half of a later note that is a semitone away, as a fraction of the later note's energy.
+    /// The maximum loudness of an earlier note while a later note, a semitone away, is in its second half. A fraction of the later note's energy.
     /// </summary>
     private const double LoudestRing = 1 / 6.0;
 

@@ -8,7 +8,7 @@ public sealed class FigureArt
     /// <summary>The name of the picture in the right hand while an archer aims.</summary>
     public const string DrawnBow = "right_drawn";
 
-    /// <summary>The height of the brow for figures without a visible face, because they wear a helmet or look away.</summary>
+    /// <summary>The height of the brow for figures whose face is hidden by a helmet or turned away.</summary>
     private const float UsualBrow = 92;
 
     private readonly FigureRecipe recipe;

@@ -26,8 +26,8 @@ public static class FigurePicture
     }
 
     /// <summary>
-    /// Checks that the figure exists, and adds the files that it depends on. Returns an empty text in place of an SVG file, because figures have no
-    /// SVG variables.
+    /// Checks that the figure exists, and adds the files that it depends on. Returns an empty string instead of SVG text, because figures have no SVG
+    /// variables.
     /// </summary>
     public static string Check(string source, InputSet inputs)
     {

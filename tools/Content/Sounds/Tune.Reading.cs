@@ -96,7 +96,7 @@ public sealed partial class Tune
         _ => throw new FormatException($"{place}: '{name}' is no drum; expected k, s, h, t, x or -."),
     };
 
-    /// <summary>Converts a note such as "c4", "f#3" or "bb5" to semitones. a4, which has 440 hertz, is 57.</summary>
+    /// <summary>Converts a note such as "c4", "f#3" or "bb5" to semitones above c0. The note a4 (440 Hz) is 57.</summary>
     private static int Step(string name, string place)
     {
         var octave = name[^1] - '0';

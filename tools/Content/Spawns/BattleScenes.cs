@@ -12,10 +12,7 @@ internal static class BattleScenes
     public static IEnumerable<(string Path, string Text)> Texts() =>
         Sheet.Read("BattleScene").Select(scene => ($"content/Assets/Scenes/{scene["SceneName"]}.scene", Write(scene["SceneType"])));
 
-    /// <summary>
-    /// Writes one scene. Only stages have lights, because only they choose the lights of one difficulty. In other scenes, the lights of all
-    /// difficulties would be on.
-    /// </summary>
+    /// <summary>Writes one scene. Only stages have lights, because only stages turn off the lights of all other difficulties.</summary>
     private static string Write(string sceneType) =>
         "<!-- Written by \"content tables\": change Assets/Prefabs/Battle/BattleField.prefab for all battles. -->\n<Scene>\n"
         + "  <Include src=\"Assets/Prefabs/Battle/BattleField\"/>\n"

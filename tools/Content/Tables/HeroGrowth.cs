@@ -54,8 +54,8 @@ internal static class HeroGrowth
         };
 
     /// <summary>
-    /// Returns the abilities of a class whose talent is a status effect. Only the status effects of the highest reached grade are active, so each
-    /// grade must repeat the earlier ones that stay active.
+    /// Returns the abilities of a class whose talent is a status effect. Only the status effects of the highest reached grade are active. Therefore,
+    /// each grade must also list the effects of earlier grades that should stay active.
     /// </summary>
     private static AbilityStep[] Talented(CharacterClassType type, CharacterStatusType stat) =>
     [

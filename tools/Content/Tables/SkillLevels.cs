@@ -15,7 +15,7 @@ internal static class SkillLevels
     private static readonly double[] EffectRates = [1, 1.1, 1.2, 1.35, 1.5];
 
     /// <summary>
-    /// Improvements of skills apart from their power: the column that changes, the level from which it changes, and the new value. A later entry for
+    /// Improvements to skills, other than more power: the column that changes, the level from which it changes, and the new value. A later entry for
     /// the same column replaces an earlier one.
     /// </summary>
     private static readonly (int Skill, int Level, string Column, string Value)[] Gains =
@@ -126,7 +126,8 @@ internal static class SkillLevels
             : throw new ContentException($"Skill {skill["Id"]} is of kind \"{skill["SkillType"]}\", which SkillType does not know."));
 
     /// <summary>
-    /// Returns the level once for each status effect, or an empty list for level 1, because the table StatusEffect already contains level 1.
+    /// Returns a level for each status effect in the list. All of them have the level of the skill. Returns an empty list for level 1, because the
+    /// table StatusEffect already contains level 1.
     /// </summary>
     private static IEnumerable<int> Levels(string ids, int level) =>
         ids.Length == 0 || level == 1 ? [] : Enumerable.Repeat(level, ids.Split('@').Length);

@@ -13,7 +13,7 @@ internal static class StageRewards
         [.. from difficulty in Difficulties from stage in Enumerable.Range(1, StageCount) select (stage, difficulty)];
 
     /// <summary>
-    /// Returns how much a stage gives, relative to the first stage. Each earlier stage adds a sixth, or a ninth from the difficulty Hard on. The
+    /// Returns how much a stage gives. The first stage gives 1, and each further stage gives 1/6 more, or 1/9 more from the difficulty Hard on. The
     /// offline mode ("Playtime") clears the highest stage. Therefore, the first stage of a difficulty must not give less than the last stage of the
     /// previous difficulty.
     /// </summary>

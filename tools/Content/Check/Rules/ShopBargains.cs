@@ -35,7 +35,7 @@ internal sealed class ShopBargains
 
     /// <summary>
     /// Calculates how much of the given currency players can get for one unit of every other currency, and reports offers that give more than they
-    /// cost. Considers at most as many trades in a row as there are currencies.
+    /// cost. Also considers several trades in a row, up to the number of currencies.
     /// </summary>
     private void SellOn(string money)
     {

@@ -5,8 +5,10 @@ namespace Karvex.Tools.Content.Figures.Motions;
 /// <summary>The animations of attacks and skills. Every attack pauses for a moment at its impact, so that it looks powerful.</summary>
 public static class Fighting
 {
-    /// <param name="blows">The attacks in this animation. Each of them gets the same time.</param>
-    /// <param name="magic">The colour of the light in which the figure rises before the first attack, or null for a plain attack.</param>
+    /// <param name="blows">The attacks in this animation. All attacks take the same time.</param>
+    /// <param name="magic">
+    /// The colour of the light around the figure when it raises its weapon before the first attack, or null for a plain attack.
+    /// </param>
     public static void Strike(Take take, IReadOnlyList<Blow> blows, FigureArt art, string? magic = null)
     {
         var start = magic == null ? 0 : take.Length * .3f;

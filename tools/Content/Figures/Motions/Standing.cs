@@ -68,7 +68,7 @@ public static class Standing
         if (hasFace) take.Show("face", (0, "face"), (hop * .35f, "face_blink"), (hop * .8f, "face"), (hop * 1.35f, "face_blink"), (hop * 1.8f, "face"));
     }
 
-    /// <summary>Flies through the air, hurt and with flailing hands. The battle itself makes the figure turn over and land.</summary>
+    /// <summary>Flies through the air with a hurt face and flailing hands. The battle itself makes the figure turn over and land.</summary>
     public static void Thrown(Take take, bool hasFace)
     {
         var end = take.Length;

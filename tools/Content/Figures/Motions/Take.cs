@@ -45,7 +45,7 @@ public sealed class Take(Facing facing, float length)
         Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle * sign * (key.Angle < 0 ? WayDown : 1) })), "value");
     }
 
-    /// <summary>Turns a bone in the picture, by the same angle for all directions.</summary>
+    /// <summary>Rotates a bone. The angle is the same, no matter from which side the figure is seen.</summary>
     public void Turn(string bone, params (float Time, float Angle, Pace Pace)[] keys) =>
         Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle })), "value");
 
@@ -118,7 +118,7 @@ public sealed class Take(Facing facing, float length)
     {
         if (from.Pace == Pace.Jump) return "stepped";
         if (from.Pace == Pace.Even || from.Values.SequenceEqual(to.Values)) return null;
-        // The two control points of the curve, as fractions of the time and of the change of the value between the keyframes.
+        // The times and values of the curve's two control points. 0 stands for the first keyframe, and 1 for the second.
         var (t1, w1, t2, w2) = from.Pace switch
         {
             Pace.Fast => (.55f, .05f, .9f, .6f),
