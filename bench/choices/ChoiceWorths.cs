@@ -18,13 +18,13 @@ internal sealed class ChoiceWorths : IBenchmark
     private const int Programs = 4;
 
     /// <summary>
-    /// The number of fights per process. With this number, the measured value of a hero is accurate to about one percentage point.
+    /// The number of fights that each process runs. With this number, the measured value of a hero is accurate to about one percentage point.
     /// </summary>
     private const int FightsEach = 2300;
 
     /// <summary>
-    /// The number of pairs of fights against monsters per process. In total, this gives 160 pairs for each synergy step, so that the
-    /// measured value of a step is accurate to about one percentage point.
+    /// How many pairs of fights against monsters each process runs. All processes together run 160 pairs for each synergy step, so that the measured
+    /// value of a step is accurate to about one percentage point.
     /// </summary>
     private const int PairsEach = 1000;
 

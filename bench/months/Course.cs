@@ -7,7 +7,9 @@ namespace Karvex.Bench;
 /// </summary>
 internal sealed class Course(Home home, Action<string> report)
 {
-    /// <summary>The number of days at the beginning in which stages may be won without any danger.</summary>
+    /// <summary>
+    /// The number of days at the start of the game on which stages should be easy. Victories without danger are only counted afterwards.
+    /// </summary>
     private const int GentleDays = 7;
 
     private static readonly int[] toldDays = [1, 3, 7, 14, 30, 45, 60];

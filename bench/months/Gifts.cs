@@ -43,7 +43,8 @@ internal sealed class Gifts(Home home)
     }
 
     /// <summary>
-    /// Sends as many heroes travelling (dispatch) as possible, collects the rewards of earlier travels, and buys the next dispatch level.
+    /// Sends out as many heroes as possible on the travels (called dispatch in the code), collects the rewards that the heroes have found, and buys
+    /// the next dispatch level.
     /// </summary>
     private void SendOut()
     {

@@ -93,8 +93,8 @@ internal sealed class Training(Home home)
     }
 
     /// <summary>
-    /// Rolls dice for the random stats (lines) of heroes. First all lines must be good, and only then very good, because each kept line
-    /// doubles the price of the next roll.
+    /// Rolls dice for the random stats (lines) of heroes. Collects good lines for all heroes before it tries to get very good ones, because each kept
+    /// line doubles the price of the next roll.
     /// </summary>
     private void RollDice(List<ServerCharacterData> heroes)
     {

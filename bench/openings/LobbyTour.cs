@@ -70,7 +70,7 @@ internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
         OpenTabs(name, top);
     }
 
-    /// <summary>Presses all tabs of a window, and one toggle of each other group.</summary>
+    /// <summary>Presses all tabs of a window. In every other group of toggles, presses only one.</summary>
     private void OpenTabs(string name, UIWindowBase window)
     {
         var tabs = window.Object.GetComponentsInChildren<Toggle>().Where(static tab => tab.IsInteractable)
