@@ -64,7 +64,7 @@ public sealed class CheckTests
     [InlineData("characterId=\"101\"", "characterId=\"9\"", "BattleStage_01_Spawn.prefab:4", "characterId: \"9\"")]
     [InlineData("position=\"1.5 1\"", "position=\"0.5 0\"", "BattleStage_01_Spawn.prefab:5", "expected a free one")]
     [InlineData("position=\"1.5 1\"", "position=\"-0.5 1\"", "BattleStage_01_Spawn.prefab:5", "expected one on the right half")]
-    public void An_error_in_a_wave_of_enemies_is_reported_with_its_position(string old, string changed, string place, string text)
+    public void An_error_in_the_definition_of_an_enemy_wave_is_reported_with_its_position(string old, string changed, string place, string text)
     {
         var report = CheckCommand.Check(name => name == "BattleStage_01_Spawn" ? SpoilFirst(Read(name)) : Read(name));
         Assert.Contains(report.Errors, error => error.Contains(place) && error.Contains(text));

@@ -92,7 +92,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void Unknown_directions_in_the_drawing_of_a_figure_part_are_reported()
+    public void An_invalid_view_direction_in_the_drawing_of_a_figure_part_is_reported()
     {
         WriteArt("part", "<svg>\n<circle r='10' data-in='frnt side'/>\n</svg>");
 
@@ -124,7 +124,7 @@ public sealed class RecipeTests : IDisposable
         Assert.Equal(Path.GetFullPath(told), DrawCommand.ForEditors(fault));
 
     [Fact]
-    public void Each_sprite_in_a_written_atlas_has_the_position_stated_in_the_atlas_index()
+    public void The_atlas_index_states_the_correct_position_of_each_sprite()
     {
         var random = new Random(1);
         var sprites = Enumerable.Range(0, 300).Select(i => Dot(i, random.Next(4, 90), random.Next(4, 90))).Append(Dot(300, 600, 20)).ToList();

@@ -6,7 +6,7 @@ namespace Karvex.Desktop.Tests;
 public class CrashLogTests
 {
     [Fact]
-    public void A_crash_report_contains_the_game_version_the_system_the_scene_and_the_random_seed()
+    public void A_crash_report_describes_the_state_of_the_game_and_the_system()
     {
         var folder = Directory.CreateTempSubdirectory("karvex-crash").FullName;
         var world = new World(new WorldOptions { Seed = 42, FixedStep = 1 });

@@ -14,7 +14,7 @@ public sealed class GalleryPicturesTests : IDisposable
     [InlineData("Hero", "1280x720")]
     [InlineData("Lobby", "1024x768")]
     [InlineData("Battle", "2400x1080", "4")]
-    public void Every_tested_page_of_the_interface_gallery_is_drawn(string page, string size, string seconds = "0.3")
+    public void The_pages_of_the_interface_gallery_are_drawn_at_common_screen_sizes(string page, string size, string seconds = "0.3")
     {
         var folder = Path.Combine(ProjectFolder, "artifacts", "check", "gallery");
         Directory.CreateDirectory(folder);

@@ -6,7 +6,7 @@ namespace Karvex.Desktop.Tests;
 public sealed class HeldTexturesTests
 {
     [Fact]
-    public void The_textures_unused_for_longest_are_released_when_the_memory_limit_is_exceeded()
+    public void The_least_recently_used_textures_are_released_when_the_memory_limit_is_exceeded()
     {
         var released = new List<string>();
         var held = new HeldTextures(3 * 1600, texture => released.Add(texture.Name));

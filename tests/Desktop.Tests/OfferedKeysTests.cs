@@ -14,7 +14,7 @@ public class OfferedKeysTests
     [InlineData("ㅎ", "", false, false)]
     [InlineData("ni hao", "ni hao", false, false)]
     [InlineData("ni hao", "", true, false)]
-    public void A_key_press_that_the_input_method_received_but_did_not_use_reaches_the_game(
+    public void A_key_press_that_the_input_method_does_not_use_reaches_the_game(
         string before, string after, bool isFinished, bool isReported)
     {
         var keys = new OfferedKeys(world.Service<Input>());

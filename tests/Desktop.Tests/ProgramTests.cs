@@ -8,7 +8,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     private readonly string folder = Directory.CreateTempSubdirectory("karvex-program").FullName;
 
     [Fact]
-    public void A_start_script_can_click_and_type_and_save_pictures()
+    public void A_start_script_can_control_the_game_and_save_screenshots()
     {
         var script = Write("""
             wait TextField

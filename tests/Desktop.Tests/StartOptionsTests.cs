@@ -24,7 +24,7 @@ public class StartOptionsTests
     }
 
     [Fact]
-    public void The_server_simulates_all_errors_that_the_start_options_request()
+    public void The_server_simulates_the_errors_that_the_start_options_request()
     {
         var trials = new Trials();
         StartOptions.Parse(["--serve", "--delay", "1.5", "--drop-answers", "--old-client"]).Trouble!(trials);

@@ -11,7 +11,7 @@ public class DrawingTests
     public DrawingTests() => world.Service<Renderer>().Painter = new Painter(screen);
 
     [Fact]
-    public void The_draw_order_depends_on_the_camera_the_layer_the_sorting_order_and_the_object_tree()
+    public void Cameras_and_sorting_layers_determine_the_draw_order_before_the_object_tree_does()
     {
         Camera(order: 1, Layers.UI);
         Camera(order: 0, Layers.Default, Layers.Character);

@@ -66,7 +66,7 @@ public class PathTests
     }
 
     [Fact]
-    public void A_callback_may_disable_the_path_follower()
+    public void A_path_follower_keeps_its_path_when_a_callback_disables_it()
     {
         follower.Moving = _ => follower.Enabled = false;
         follower.Destination = new(5.5f, 0.5f, 0);

@@ -19,7 +19,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Guild_chat_reaches_only_members_and_the_server_sets_the_sender()
+    public void Guild_chat_messages_reach_only_guild_members_and_name_their_sender()
     {
         var (marion, robin, stranger) = (MakePlayer("Marion"), MakePlayer("Robin"), MakePlayer("Stranger"));
         server.MakeRich(marion.Id);

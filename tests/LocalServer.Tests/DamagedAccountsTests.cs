@@ -33,7 +33,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>SQLite would apply a leftover journal with that name to the restored database, and so empty it.</summary>
     [Fact]
-    public void The_journal_of_an_interrupted_backup_does_not_empty_the_restored_database()
+    public void The_journal_of_an_interrupted_backup_does_not_empty_a_restored_database()
     {
         Save("kept");
         File.Delete(Accounts);
@@ -241,7 +241,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     /// A client that repeats a request after a lost response sends the same key. The client must not get a response whose changes were undone.
     /// </summary>
     [Fact]
-    public void Stored_responses_to_clients_that_are_not_signed_in_are_forgotten_when_accounts_are_reloaded()
+    public void Responses_stored_for_clients_that_are_not_signed_in_are_discarded_when_accounts_are_reloaded()
     {
         using var vault = new Vault(null);
         var players = new PlayerRegister(vault);
@@ -252,7 +252,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>Otherwise the next request of the owner would save empty data.</summary>
     [Fact]
-    public void Account_data_that_could_not_be_read_counts_as_unchanged()
+    public void Account_data_that_could_not_be_read_is_not_saved()
     {
         var chapter = new Chapter<Opinions>(nameof(Opinions), static _ => throw new IOException());
         Assert.Throws<IOException>(() => chapter.Content);
@@ -260,7 +260,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     [Fact]
-    public async Task Guild_changes_that_were_undone_do_not_stay_visible()
+    public async Task Guild_changes_are_no_longer_visible_after_they_were_undone()
     {
         using var vault = new Vault(null);
         var guilds = new GuildRegister(vault);
@@ -274,7 +274,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>The vault has received the rows that remove the guild, but hasn't written them yet.</summary>
     [Fact]
-    public async Task A_new_guild_takes_over_no_members_or_messages_from_a_guild_that_was_just_disbanded()
+    public async Task A_new_guild_does_not_inherit_members_or_messages_from_a_guild_that_was_just_disbanded()
     {
         using var vault = new Vault(null);
         var guilds = new GuildRegister(vault);

@@ -10,7 +10,7 @@ public sealed class OpenBattleTests : RichPlayer
     private const int Gold = 304; // A product that costs 60 gems and has no purchase limit.
 
     [Fact]
-    public void An_alchemist_dungeon_battle_can_be_won_even_if_the_response_to_an_earlier_start_was_lost()
+    public void An_alchemist_dungeon_battle_can_be_won_even_if_an_earlier_start_response_was_lost()
     {
         OpenCellar();
         Lose(it => it.StartAlchemistDungeon());
@@ -22,7 +22,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void A_battle_can_be_won_after_the_responses_to_two_earlier_starts_were_lost()
+    public void A_battle_can_be_won_after_two_earlier_start_responses_were_lost()
     {
         Lose(it => it.StartStageBattle(1, false, isRetry: true));
         Lose(it => it.StartStageBattle(2, false, isRetry: true));
@@ -30,7 +30,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void Attempts_spent_on_battles_whose_start_response_was_lost_are_refunded()
+    public void Attempts_are_refunded_if_the_start_response_of_their_battle_was_lost()
     {
         OpenCellar();
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
@@ -128,7 +128,7 @@ public sealed class OpenBattleTests : RichPlayer
 
     [Theory]
     [MemberData(nameof(Pastimes))]
-    public void A_battle_is_paid_for_only_once_whatever_happens_between_a_lost_start_response_and_the_retry(
+    public void Retrying_a_battle_after_a_lost_start_response_does_not_charge_its_price_again(
         string pastime, Action<OpenBattleTests> pass)
     {
         Lose(it => it.StartStageBattle(1, false, false));

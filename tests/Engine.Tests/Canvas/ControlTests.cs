@@ -94,7 +94,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void Text_fields_support_typing_selecting_cutting_and_pasting()
+    public void Text_fields_support_selection_and_the_clipboard()
     {
         var field = Add<Image>("field", 500, 500, 300, 60).Object.AddComponent<TextField>();
         field.OnValueChanged.Add(text => field.Text = text[..Math.Min(text.Length, 6)]);
@@ -227,7 +227,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void A_truncated_long_text_is_scrolled_so_that_it_still_fills_its_field()
+    public void A_text_field_scrolls_back_when_its_long_text_is_shortened()
     {
         var field = AddTextField(500);
         field.OnValueChanged.Add(text => field.Text = text[..Math.Min(text.Length, 60)]);

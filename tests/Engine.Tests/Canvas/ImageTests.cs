@@ -13,7 +13,7 @@ public class ImageTests : CanvasFixture
     [InlineData(ImageFill.TopToBottom, 0.5f, 0, 30, 100, 60)]
     [InlineData(ImageFill.Clock, 0.25f, 50, 30, 100, 60)]
     [InlineData(ImageFill.All, 0.25f, 0, 0, 100, 60)]
-    public void A_fill_amount_draws_only_part_of_an_image(ImageFill fill, float amount, float left, float bottom, float right, float top)
+    public void A_partly_filled_image_is_drawn_only_up_to_its_fill_amount(ImageFill fill, float amount, float left, float bottom, float right, float top)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         Sprite?[] pictures = [null, new("plain", Page, 0, 0, 32, 32), new("framed", Page, 0, 0, 32, 32) { Borders = new(8, 8, 8, 8) }];
@@ -35,7 +35,7 @@ public class ImageTests : CanvasFixture
     [Theory]
     [InlineData(20, "8 14 18 24")]
     [InlineData(60, "8 24")]
-    public void The_middle_of_a_framed_image_is_cropped_instead_of_squeezed(float height, string ends)
+    public void An_image_with_fixed_borders_crops_its_middle_instead_of_squeezing_it(float height, string ends)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var framed = new Sprite("framed", Page, 0, 0, 32, 32) { Borders = new(8, 8, 8, 8) };

@@ -8,7 +8,7 @@ public class OpenEffectTests : CanvasFixture
     [InlineData(false, 0, false)]
     [InlineData(true, 0, true)]
     [InlineData(true, 30, false)]
-    public void A_panel_reopened_while_fading_out_can_continue_from_its_current_state(bool stays, int framesAway, bool isOpen)
+    public void A_panel_reopened_while_fading_out_can_continue_from_its_current_transparency(bool stays, int framesAway, bool isOpen)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var effect = Add<OpenEffect>("lesson", 50, 30, 100, 60, setUp: it => it.Stays = stays);

@@ -281,7 +281,7 @@ public class PointerTests : CanvasFixture
     [InlineData(48, 2)]
     [InlineData(60, 1)]
     [InlineData(35, 3, 0.5f)]
-    public void Repeated_taps_press_a_costly_button_only_after_it_was_visible_for_a_moment(int pace, int counts, float fading = 0)
+    public void A_protected_button_ignores_repeated_taps_until_it_has_been_visible_for_a_moment(int pace, int counts, float fading = 0)
     {
         var (buy, cover) = (AddButton("buy", 500, 500), AddButton("cover", 500, 500));
         if (fading > 0) cover.Object.AddComponent<OpenEffect>(it => it.Length = fading);
@@ -307,7 +307,7 @@ public class PointerTests : CanvasFixture
 
     /// <summary>The cover could be a loading screen, for example.</summary>
     [Fact]
-    public void A_costly_button_ignores_the_next_taps_after_a_cover_above_it_disappears()
+    public void A_protected_button_ignores_repeated_taps_after_the_image_covering_it_disappears()
     {
         var buy = AddButton("buy", 500, 500);
         buy.OnClick.Add(() => seen.Add("buy"));
@@ -321,7 +321,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Tapping_a_neighbouring_costly_button_does_not_restart_the_wait_before_taps_count()
+    public void Tapping_two_protected_buttons_in_turn_does_not_prolong_their_protection()
     {
         foreach (var x in new[] { 450, 550 }) AddButton("buy", x, 500).OnClick.Add(() => seen.Add("buy"));
         World.Service<CanvasInput>().AwaitPause(Canvas);
@@ -330,7 +330,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void All_costly_buttons_of_a_window_respond_at_once_after_one_accepted_click()
+    public void One_accepted_click_ends_the_protection_of_all_buttons_in_the_window()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));
@@ -347,7 +347,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void A_costly_button_responds_at_once_if_the_previous_tap_was_elsewhere()
+    public void A_protected_button_responds_at_once_if_the_previous_tap_was_elsewhere()
     {
         AddButton("start", 900, 500).OnClick.Add(() => seen.Add("start"));
         Tap(500, 500);
@@ -395,7 +395,7 @@ public class PointerTests : CanvasFixture
     [InlineData(true, DoubleClick, 1)]
     [InlineData(false, 1, 0)]
     [InlineData(false, DoubleClick, 1)]
-    public void A_double_click_does_not_press_a_button_that_its_first_click_revealed(bool isNew, int framesBetween, int paid)
+    public void A_double_click_does_not_press_a_button_that_the_first_click_revealed(bool isNew, int framesBetween, int paid)
     {
         var (below, above) = (AddButton("below", 400, 400), AddButton("above", 400, 400));
         var (open, pay) = isNew ? (below, above) : (above, below);
@@ -434,7 +434,7 @@ public class PointerTests : CanvasFixture
     [Theory]
     [InlineData(100, 400)]
     [InlineData(1920, 1500)]
-    public void A_window_that_has_only_just_opened_ignores_presses(float width, float nextX)
+    public void A_window_ignores_presses_for_a_moment_after_it_opens(float width, float nextX)
     {
         AddButton("claim", 400, 400);
         var window = Add<Image>("window", 960, 540, 1920, 1080).Object;

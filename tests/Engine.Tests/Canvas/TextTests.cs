@@ -28,7 +28,7 @@ public class TextTests : CanvasFixture
     [InlineData("Unbreakable word", 140, "Unbreakable ", 1)]
     [InlineData("รวม\u200Bอัตโนมัติ", 110, "รวม\u200B", 1)]
     [InlineData("เปลี่ยนฮีโร่", 105, "เปลี่ยน", 1)]
-    public void Lines_break_between_words(string text, float width, string firstLine, int breaks)
+    public void Lines_of_text_break_only_between_words(string text, float width, string firstLine, int breaks)
     {
         var label = AddLabel(text, width);
         (label.Wraps, label.Align, label.SmallestSize) = (true, Align.Left, 12);
@@ -54,7 +54,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void A_label_written_from_characters_returns_its_text_as_a_string()
+    public void Text_written_to_a_label_as_characters_can_be_read_as_a_string()
     {
         var label = AddLabel("", 200);
         foreach (var number in (string[])["1200", "7", "35"])
@@ -96,7 +96,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void A_label_that_fits_its_text_is_resized_only_when_the_text_changes()
+    public void A_label_that_adapts_to_its_text_is_resized_only_when_the_text_changes()
     {
         var label = AddLabel("Short", 10);
         label.Wraps = true;
@@ -116,7 +116,7 @@ public class TextTests : CanvasFixture
     [Theory]
     [InlineData(0.5f, 1)]
     [InlineData(1, 0.5f)]
-    public void Text_is_squeezed_together_with_the_card_it_is_drawn_on(float width, float height)
+    public void Text_is_squeezed_together_with_its_label(float width, float height)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var label = AddLabel("Wide", 200);

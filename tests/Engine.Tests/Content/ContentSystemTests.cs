@@ -58,7 +58,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void The_longest_matching_prefix_decides_the_label_of_a_content_key()
+    public void A_content_key_gets_its_label_from_the_longest_matching_prefix()
     {
         Write("a/keys.txt", "label all Assets/\nlabel ui Assets/Images/UI_");
         Write("a/Assets/Images/UI_b.txt", "");

@@ -30,7 +30,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void RecordJson_writes_only_fields_and_writes_null_texts_and_lists_as_empty()
+    public void The_record_JSON_serialiser_writes_only_fields_and_replaces_null_lists_with_empty_ones()
     {
         Assert.Equal(
             """{"uid":0,"name":"","items":[],"best":null,"kind":0,"value":0,"times":{}}""",
@@ -38,7 +38,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void GeneralJson_writes_properties_after_fields_and_keeps_null()
+    public void The_general_JSON_serialiser_writes_properties_after_fields_and_keeps_null_values()
     {
         Assert.Equal(
             """{"uid":0,"name":null,"items":null,"best":null,"kind":0,"value":0,"times":null,"Uid":0,"Count":0}""",
@@ -46,7 +46,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void RecordJson_matches_field_names_exactly_and_reads_null_lists_as_empty()
+    public void The_record_JSON_serialiser_matches_field_names_exactly_and_reads_null_lists_as_empty_ones()
     {
         var bag = RecordJson.Read<Bag>("""{"uid":18446744073709551615,"Name":"no","items":null,"kind":3,"other":[{}],"value":0.1}""");
 
@@ -60,7 +60,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void GeneralJson_prefers_the_field_with_the_exact_name_and_otherwise_ignores_case()
+    public void The_general_JSON_serialiser_ignores_case_unless_a_field_has_the_exact_name()
     {
         var bag = GeneralJson.Read<Bag>("""{"Uid":1,"uid":2,"NAME":"x","Count":5,"scratch":1}""");
 
@@ -68,7 +68,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Both_JSON_serialisers_preserve_lists_and_dictionaries_and_infinity()
+    public void Both_JSON_serialisers_preserve_collections_and_infinite_numbers()
     {
         var bag = Bag.Create();
         bag.items = [new Item { uid = ulong.MaxValue, name = "검 \"1\"" }];

@@ -66,7 +66,7 @@ public class HttpServiceTests
     }
 
     [Fact]
-    public void Redirects_and_timeouts_and_HTTP_errors_and_unreachable_servers_count_as_failures()
+    public void Anything_but_a_successful_response_counts_as_a_failed_request()
     {
         var paths = new ConcurrentQueue<string>();
         using var host = new TestHost(request =>

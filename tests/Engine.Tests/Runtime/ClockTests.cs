@@ -32,7 +32,7 @@ public class ClockTests
 
     /// <summary>The limit applies to game time, so a higher time scale makes a frame longer.</summary>
     [Fact]
-    public void A_frame_longer_than_LongestStep_is_simulated_in_several_steps_and_drawn_once()
+    public void A_long_frame_is_simulated_in_several_steps_but_drawn_only_once()
     {
         var (lived, drawn) = (new List<float>(), 0);
         world.On(FramePhase.Contacts, () => lived.Add(world.Clock.Delta));

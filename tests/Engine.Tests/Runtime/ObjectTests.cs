@@ -7,7 +7,7 @@ public class ObjectTests
     public ObjectTests() => Probe.Seen.Clear();
 
     [Fact]
-    public void OnCreate_runs_immediately_even_if_the_parent_is_hidden()
+    public void The_OnCreate_callback_runs_immediately_even_if_the_parent_is_hidden()
     {
         var parent = new SceneObject("parent") { IsActive = false };
         new SceneObject("child", parent).AddComponent<Probe>();
@@ -40,7 +40,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void An_object_that_is_destroyed_several_times_calls_OnDestroy_only_once()
+    public void The_OnDestroy_callback_runs_only_once_if_an_object_is_destroyed_repeatedly()
     {
         var thing = new SceneObject("thing");
         thing.AddComponent<Probe>();

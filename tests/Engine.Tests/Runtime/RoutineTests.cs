@@ -66,7 +66,7 @@ public class RoutineTests
     }
 
     [Fact]
-    public void Another_thread_cannot_run_main_thread_work_synchronously()
+    public void Other_threads_cannot_run_code_on_the_main_thread_synchronously()
     {
         Exception? refusal = null;
         var other = new Thread(() => refusal = Record.Exception(() => world.MainThread.Send(_ => seen.Add("sent"), null)));

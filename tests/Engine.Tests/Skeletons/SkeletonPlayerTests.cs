@@ -80,7 +80,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void FindPoint_uses_the_current_pose_even_if_no_bone_was_queried_before()
+    public void The_position_of_a_point_on_a_skeleton_always_matches_the_current_pose()
     {
         var player = Create("one");
         player.AnimationName = "turn";

@@ -22,7 +22,7 @@ public class SkeletonTests
     }
 
     [Fact]
-    public void The_motion_between_two_keyframes_follows_the_given_curve()
+    public void The_motion_between_two_keyframes_follows_its_easing_curve()
     {
         Pose("eased", 0.5f);
         var arm = skeleton.FindBone("arm")!.Value - new Vector2(1, 2);
@@ -48,7 +48,7 @@ public class SkeletonTests
     }
 
     [Fact]
-    public void Animations_can_change_pictures_and_draw_order_and_the_next_animation_resets_them()
+    public void A_new_animation_resets_pictures_and_draw_order_changed_by_the_previous_one()
     {
         Pose("strike", 0.6f);
         Assert.Equal("palm", skeleton.AttachmentIn(0)!.Name);

@@ -86,7 +86,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void Flush_writes_the_settings_only_if_they_differ_from_those_on_disk()
+    public void Settings_are_written_to_disk_only_if_they_have_changed()
     {
         var path = Path.Combine(folder, "settings.json");
         var store = Open().Service<KeyValueStore>();

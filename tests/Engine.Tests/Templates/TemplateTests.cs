@@ -19,7 +19,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void Fields_and_event_handlers_of_a_template_are_set_before_OnCreate_runs()
+    public void Fields_and_event_handlers_of_a_template_are_set_before_the_OnCreate_callback()
     {
         files["Shop.prefab"] = """
             <Shop at="fill" speed="1.5" mode="Fast" levels="3, 5">
@@ -145,7 +145,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void All_top_level_objects_of_a_scene_file_exist_before_OnCreate_first_runs()
+    public void All_top_level_objects_of_a_scene_file_exist_before_the_first_OnCreate_callback()
     {
         files["Lobby.scene"] = """
             <Scene>
@@ -171,7 +171,7 @@ public class TemplateTests
     }
 
     [Fact]
-    public void An_object_has_its_final_position_and_rotation_when_OnCreate_runs()
+    public void An_object_has_its_final_position_and_rotation_in_its_OnCreate_callback()
     {
         files["mark.prefab"] = "<Object><Starter/></Object>";
         var parent = new SceneObject("parent") { Position = new(10, 0, 0) };

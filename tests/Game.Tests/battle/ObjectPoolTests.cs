@@ -52,7 +52,7 @@ public class ObjectPoolTests
     }
 
     [Fact]
-    public void Returning_an_object_that_the_object_pool_cannot_keep_destroys_it()
+    public void An_object_that_the_pool_cannot_keep_is_destroyed_when_it_is_returned()
     {
         var own = pool.GetPoolObject(Key, active: true)!.GetComponent<PoolObject>()!;
         own.isUsePool = false;

@@ -130,7 +130,7 @@ public class ProjectileTests
     [InlineData(0, false)]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void An_explosion_hits_all_enemies_in_range_but_applies_status_effects_to_a_limited_number(int count, bool isNextReached)
+    public void An_explosion_hits_all_enemies_in_range_but_applies_status_effects_to_only_some_of_them(int count, bool isNextReached)
     {
         BattlePlayer[] foes = [foe, arena.AddDummy(TeamType.Red, 8, 4), arena.AddDummy(TeamType.Red, 8, 2)];
         var hits = CountHits(foes);

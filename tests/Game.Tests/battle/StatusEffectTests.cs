@@ -77,7 +77,7 @@ public class StatusEffectTests
     }
 
     [Fact]
-    public void Poison_deals_damage_once_per_second_and_a_cleansing_effect_removes_debuffs_but_not_shields()
+    public void Poison_deals_damage_every_second_and_cleansing_removes_debuffs_but_not_shields()
     {
         var (unit, caster) = AddDummies();
         var poison = Row(StatusEffectType.Poison);

@@ -45,7 +45,7 @@ public class CSVParserTests
     }
 
     [Fact]
-    public void SplitCsvGrid_returns_one_extra_empty_column_and_row()
+    public void The_CSV_parser_adds_one_empty_column_and_row_to_its_result()
     {
         var grid = CSVParser.SplitCsvGrid("a,b\n\nc\\,d,", ",");
         Assert.Equal((3, 3), (grid.GetLength(0), grid.GetLength(1)));

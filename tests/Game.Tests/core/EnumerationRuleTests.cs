@@ -32,7 +32,7 @@ public class EnumerationRuleTests
     }
 
     [Fact]
-    public void The_enumerations_of_stats_and_status_effects_are_complete_and_share_some_names()
+    public void The_enumerations_of_stats_and_status_effects_have_the_expected_number_of_values()
     {
         Assert.Equal(60, Enum.GetValues<Karvex.Data.Client.CharacterStatusType>().Length);
         Assert.Equal(146, Enum.GetValues<StatusEffectType>().Length);

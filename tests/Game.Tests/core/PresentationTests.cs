@@ -48,7 +48,7 @@ public class PresentationTests
     [Theory]
     [InlineData(2400, 1000, 0.4f)]
     [InlineData(2160, 1080, 1)]
-    public void The_battle_canvas_also_adapts_to_the_screen_height_on_very_wide_screens(int width, int height, float match)
+    public void On_very_wide_screens_the_battle_canvas_is_scaled_by_both_width_and_height(int width, int height, float match)
     {
         world.Service<Screen>().Resize(width, height);
         var scaler = canvas.GetComponent<CanvasScaler>()!;

@@ -35,7 +35,7 @@ public class RuleTests
     [Theory]
     [InlineData(1, 7, 100, false)]
     [InlineData(2, 7, 100, true)]
-    public void The_experience_required_at_the_highest_level_is_that_of_the_last_level_up(int level, int exp, int need, bool isHighest)
+    public void The_highest_level_requires_the_same_experience_as_the_last_level_up(int level, int exp, int need, bool isHighest)
     {
         List<ClientCharacterExp> rows = [new() { Level = 1, Exp = 0 }, new() { Level = 2, Exp = 100 }];
         Assert.Equal(new CharacterExpInfo(exp, need, isHighest), CodeHelper.GetCharacterExpInfo(level, exp, rows));

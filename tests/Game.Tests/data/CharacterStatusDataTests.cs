@@ -136,7 +136,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void The_share_of_remaining_health_or_mana_is_0_for_a_unit_without_a_maximum()
+    public void The_percentage_of_remaining_health_or_mana_is_0_if_the_maximum_is_0()
     {
         var block = Block();
         block.ResetMp();

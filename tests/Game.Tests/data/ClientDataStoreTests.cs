@@ -132,7 +132,7 @@ public class ClientDataStoreTests
     [InlineData(0, true, true)]
     [InlineData(60, false, true)]
     [InlineData(61, false, false)]
-    public void An_event_ends_just_before_its_end_time_while_attendance_rewards_include_that_moment(int minute, bool isEvent, bool isAttendance)
+    public void At_its_exact_end_time_an_event_is_over_but_attendance_rewards_are_still_available(int minute, bool isEvent, bool isAttendance)
     {
         var start = new DateTime(2026, 3, 1, 10, 0, 0, DateTimeKind.Utc);
         _ = new World(new WorldOptions { FixedStep = 0.02f, FixedStart = start.AddMinutes(minute) });

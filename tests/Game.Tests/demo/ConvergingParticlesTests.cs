@@ -12,7 +12,7 @@ public class ConvergingParticlesTests : DemoFixture
     [InlineData(5, 1, 5)]
     [InlineData(5, 2, 3)]
     [InlineData(0, 1, 0)]
-    public void Every_flying_particle_arrives_once_and_then_the_effect_is_destroyed(int count, int perBatch, int batches)
+    public void All_flying_particles_arrive_before_their_effect_is_destroyed(int count, int perBatch, int batches)
     {
         var effect = Launch(count, perBatch);
         Run(0.2 * batches + 0.15);

@@ -89,7 +89,7 @@ public class LibraryTests : DemoFixture
     }
 
     [Fact]
-    public void Only_one_SimpleFader_can_exist_and_a_second_one_removes_itself()
+    public void A_second_screen_fader_removes_itself()
     {
         var first = AddFader();
         var second = AddFader();

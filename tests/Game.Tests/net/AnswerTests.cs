@@ -29,7 +29,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void The_sign_in_request_contains_the_code_twice_and_describes_the_device()
+    public void The_sign_in_request_contains_the_sign_in_code_and_describes_the_device()
     {
         bench.World.Service<Application>().Version = "1.2.3";
         bench.Connector.SignIn(PlatformType.GUEST, "guest", "code");

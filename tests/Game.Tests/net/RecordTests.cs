@@ -9,7 +9,7 @@ namespace Karvex.Tests;
 public class RecordTests
 {
     [Fact]
-    public void Server_records_are_written_with_inherited_members_but_without_computed_ones()
+    public void Server_records_are_written_with_inherited_fields_but_without_computed_properties()
     {
         Assert.Equal("""{"formationId":0,"characterId":0,"presetId":3}""", RecordJson.Write(new ServerBattleSquad { presetId = 3 }));
 

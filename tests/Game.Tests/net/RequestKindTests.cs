@@ -7,7 +7,7 @@ public class RequestKindTests
     private const string Envelope = "\"isSuccess\":false,\"errorCode\":0,\"changeHavingResults\":[],\"serverMaintenance\":null";
 
     [Fact]
-    public void Every_server_request_has_the_expected_path_and_body_and_callbacks()
+    public void Every_server_request_has_the_expected_content_and_callbacks()
     {
         using var bench = new ConnectorBench();
         ClientLocalDataStore.Instance.LastSelectedPresetId = 4;

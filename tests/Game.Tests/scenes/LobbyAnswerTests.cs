@@ -89,7 +89,7 @@ public sealed class LobbyAnswerTests : IDisposable
     [InlineData(11, 2)]
     [InlineData(5, null)]
     [InlineData(17, null)] // This offer has been registered before.
-    public void Some_hero_promotions_trigger_a_special_offer_in_the_shop(int grade, int? product)
+    public void Promoting_a_hero_to_certain_grades_triggers_a_special_offer(int grade, int? product)
     {
         TestTables.Load(("ShopData.csv", """
             Id|OutbreakType|OutbreakId|PackageId
@@ -106,7 +106,7 @@ public sealed class LobbyAnswerTests : IDisposable
     }
 
     [Fact]
-    public void Heroes_that_a_summon_did_not_change_are_kept()
+    public void A_summon_changes_only_the_heroes_in_its_response()
     {
         Store.characters = [new() { characterId = 1, card = 4 }, new() { characterId = 2 }];
         lobby.OnDrawCharacter(new() { characters = [new() { characterId = 2, card = 9 }, new() { characterId = 3 }] });

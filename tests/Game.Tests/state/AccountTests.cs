@@ -40,7 +40,7 @@ public class AccountTests : StoreTests
     [Theory]
     [InlineData(1, 0)]
     [InlineData(7, 1)]
-    public void The_previous_level_of_an_account_that_has_just_signed_in_is_1_or_for_new_accounts_0(int level, int before)
+    public void The_previous_level_after_signing_in_is_1_for_existing_accounts_and_0_for_new_ones(int level, int before)
     {
         Store.SetAccountResponse(new() { account = AtLevel(level) });
         Assert.Equal((level, before), (Store.GetAccountLevel(), Store.PrevAccountLevel));

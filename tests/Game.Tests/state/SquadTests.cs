@@ -73,7 +73,7 @@ public class SquadTests : StoreTests
     [InlineData(BattleSpawnType.PvPFormation, 1, 12, 21)]
     [InlineData(BattleSpawnType.PvPOpponent, 2, 13, 22)]
     [InlineData(BattleSpawnType.PvPOtherFormation, 0, 0, 0)]
-    public void The_player_and_the_duel_opponent_use_their_own_guardians_and_artifacts_and_masteries(
+    public void The_bonuses_of_the_player_and_the_duel_opponent_are_kept_apart(
         BattleSpawnType side, int petGrade, int artifact, int mastery)
     {
         Store.SetPets([new() { did = 1, grade = 1 }]);

@@ -51,7 +51,7 @@ public class DescriptionTests
     [Theory]
     [InlineData(3, "1.5 20 3 40")]
     [InlineData(4, "2 3 50 4")]
-    public void Some_status_effects_show_only_some_values_as_percentages(int effect, string expected)
+    public void Each_status_effect_defines_which_of_its_values_are_shown_as_percentages(int effect, string expected)
     {
         var row = new ClientCharacterGradeAbility { CharacterId = 2, StatusEffectIds = effect.ToString() };
         const string text = "<$ability_status_effect_value_1> <$ability_status_effect_value_two_1> "
@@ -71,7 +71,7 @@ public class DescriptionTests
     }
 
     [Fact]
-    public void One_index_in_an_artifact_description_selects_both_the_skill_and_its_effect()
+    public void The_index_of_a_placeholder_in_an_artifact_description_selects_the_skill()
     {
         var artifact = new ClientArtifactData { SkillIds = "7@8" };
         Assert.Equal("150 2 0 30", UIHelper.AutoSetValuesGradeArtifactDesc(

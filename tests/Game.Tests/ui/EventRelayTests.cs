@@ -38,7 +38,7 @@ public class EventRelayTests
     }
 
     [Fact]
-    public void Some_events_are_not_passed_on_to_observers()
+    public void Events_that_do_not_concern_the_current_scene_are_ignored()
     {
         var login = new UILoginEventHandler();
         var (loginObserver, heardAtLogin) = EventRecorder.Create<IUILoginEventHandlerObserver>();

@@ -29,7 +29,7 @@ public sealed class GameMainTests : IDisposable
     [Theory]
     [InlineData(101, false)]
     [InlineData(102, true)]
-    public void All_tutorials_can_be_skipped_together_from_the_second_one_on(int tutorialId, bool canSkipAll)
+    public void Players_can_skip_all_tutorials_at_once_from_the_second_tutorial_on(int tutorialId, bool canSkipAll)
     {
         scene.OnClick_TutorialSkipBtn(tutorialId, 1);
         var question = scene.Windows.GetWindowType<UIOptionalConfirmWindow>()!;

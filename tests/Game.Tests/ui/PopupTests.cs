@@ -16,7 +16,7 @@ public class PopupTests
     private T Get<T>() where T : UIWindowBase => Windows.GetWindowType<T>()!;
 
     [Fact]
-    public void A_question_closes_before_the_callback_for_Yes_but_after_the_callback_for_No()
+    public void A_confirmation_dialog_closes_before_its_Yes_callback_but_after_its_No_callback()
     {
         var wasOpen = new List<bool>();
         void Note() => wasOpen.Add(Windows.IsOpenedWindow<UICommonConfirmWindow>());
@@ -29,7 +29,7 @@ public class PopupTests
     }
 
     [Fact]
-    public void Choosing_the_third_button_of_a_question_leaves_the_question_open()
+    public void The_third_button_of_a_confirmation_dialog_leaves_the_dialog_open()
     {
         var question = Get<UIOptionalConfirmWindow>();
         Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", null, "");

@@ -49,7 +49,7 @@ public class TutorialWindowTests : ScreenTests
     [Theory]
     [InlineData(TutorialStartEventType.EnterLobby, true)]
     [InlineData(TutorialStartEventType.OpenPvPWindow, false)]
-    public void The_tutorial_window_stays_open_between_groups_of_steps_only_while_their_event_lasts(TutorialStartEventType startEvent, bool isLasting)
+    public void The_tutorial_window_stays_open_for_the_next_group_of_steps_only_if_its_trigger_still_applies(TutorialStartEventType startEvent, bool isLasting)
     {
         TestTables.Load(("Tutorial.csv", $"""
             Id|Group|Order|StartEventType|NextRequirement
@@ -63,7 +63,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_tutorial_does_not_darken_the_screen_while_a_question_covers_the_tutorial()
+    public void A_tutorial_does_not_darken_the_screen_while_a_dialog_covers_the_tutorial()
     {
         window.OpenWindow();
         Assert.True(window.HasBlocker());

@@ -63,7 +63,7 @@ public class UnitOverlayTests
     [Theory]
     [InlineData(TeamType.Blue, -1)]
     [InlineData(TeamType.Red, 1)]
-    public void Grade_and_item_icons_are_drawn_on_their_unit_until_the_fight_starts(TeamType team, int back)
+    public void Grade_and_item_icons_are_drawn_on_the_body_of_a_unit_until_the_fight_starts(TeamType team, int back)
     {
         var isOnBench = false;
         var bar = Create<UIPlayerHPBar>();

@@ -52,7 +52,7 @@ public class WindowTests
 
     /// <summary>The sign-in scene darkens the background this way, because its questions aren't in the window stack.</summary>
     [Fact]
-    public void A_background_darkened_after_its_window_opened_is_as_dark_as_any_other()
+    public void The_background_can_be_darkened_after_its_window_has_opened()
     {
         var question = stage.Add<DetailWindow>();
         question.OpenWindow();
@@ -91,7 +91,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_new_window_opens_above_all_others_except_tutorials_and_messages_and_notices()
+    public void A_new_window_opens_above_all_others_except_tutorials_and_messages()
     {
         var (list, detail) = (stage.Add<ListWindow>(), stage.Add<DetailWindow>());
         Windows.OpenToastMessage("Hello");
@@ -140,7 +140,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_question_cannot_be_closed_with_the_back_key_or_by_clicking_beside_it()
+    public void A_confirmation_dialog_cannot_be_closed_with_the_back_key_or_by_clicking_beside_it()
     {
         Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", null, "");
         Windows.BackWindow(null);

@@ -22,7 +22,7 @@ public sealed class ArrangedBoardTests : BattleTests
     }
 
     [Fact]
-    public void Auras_and_bonuses_depend_only_on_the_final_board_and_not_on_how_it_was_arranged() => CompareBoards(steps: 600);
+    public void Auras_and_bonuses_depend_only_on_the_final_board_and_not_on_earlier_moves() => CompareBoards(steps: 600);
 
     internal void CompareBoards(int steps)
     {

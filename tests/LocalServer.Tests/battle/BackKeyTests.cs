@@ -14,7 +14,7 @@ public sealed class BackKeyTests : ModeTests
 
     [Theory]
     [MemberData(nameof(Modes))]
-    public void Every_battle_reaches_its_end_while_the_back_key_is_pressed_repeatedly(SceneType mode)
+    public void Every_battle_can_be_finished_even_if_the_back_key_is_pressed_repeatedly(SceneType mode)
     {
         Arrange(mode);
         Train();
@@ -26,7 +26,7 @@ public sealed class BackKeyTests : ModeTests
 
     [Theory]
     [MemberData(nameof(Formations))]
-    public void The_board_for_setting_a_formation_opens_while_the_back_key_is_pressed_repeatedly(
+    public void The_board_for_setting_a_formation_opens_even_if_the_back_key_is_pressed_repeatedly(
         SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
@@ -36,7 +36,7 @@ public sealed class BackKeyTests : ModeTests
     }
 
     [Fact]
-    public void Both_total_war_squads_can_be_saved_while_the_back_key_is_pressed_repeatedly()
+    public void Both_total_war_squads_can_be_saved_even_if_the_back_key_is_pressed_repeatedly()
     {
         ArrangeTotalWar();
         var player = new ScriptedPlayer(Client.World);

@@ -56,7 +56,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     /// <summary>A restart must neither offer other heroes nor refund gold, and must not lose any preparation.</summary>
     [Theory]
     [MemberData(nameof(PreparedModes))]
-    public void Restarting_the_game_does_not_change_the_preparation_of_a_battle(SceneType mode)
+    public void Restarting_the_game_keeps_the_preparations_for_a_battle(SceneType mode)
     {
         Arrange(mode);
         Begin(mode);
@@ -127,7 +127,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_grade_upgrade_won_before_the_player_has_heroes_goes_to_the_first_hero(bool comesByTicket)
+    public void A_grade_upgrade_won_before_the_player_has_heroes_is_applied_to_the_first_hero(bool comesByTicket)
     {
         Begin(SceneType.BattleGround);
         Wait(3);

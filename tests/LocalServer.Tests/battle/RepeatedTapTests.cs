@@ -123,7 +123,7 @@ public sealed class RepeatedTapTests : ModeTests
     [InlineData(StageRoundType.NormalShop, 1040, 390)]
     [InlineData(StageRoundType.SelectItem, 1040, 390)]
     [InlineData(StageRoundType.Roulette, 1040, 170)]
-    public void Clicking_through_the_banners_between_rounds_buys_and_takes_nothing(StageRoundType kind, float x, float y)
+    public void Clicks_that_close_the_banners_between_rounds_buy_nothing_and_take_no_item(StageRoundType kind, float x, float y)
     {
         Train();
         Arrange(SceneType.Stage);
@@ -149,7 +149,7 @@ public sealed class RepeatedTapTests : ModeTests
     [InlineData(0.2, false)]
     [InlineData(0.8, false)]
     [InlineData(0.8, true)]
-    public void The_next_round_can_be_started_without_a_pause_between_clicks(float pace, bool rests)
+    public void The_next_round_can_be_started_with_continuous_clicks(float pace, bool rests)
     {
         Train();
         Arrange(SceneType.Stage);
@@ -239,7 +239,7 @@ public sealed class RepeatedTapTests : ModeTests
     }
 
     [Fact]
-    public void Level_up_and_sweep_rewards_can_be_clicked_away_one_after_the_other()
+    public void The_windows_for_level_up_and_sweep_rewards_can_be_closed_one_after_the_other()
     {
         Server.Change(1, static player => player.Account.exp = ClientDataStore.Instance.GetAccountExpData()[0].Exp - 1);
         Client.SignIn("fighter");
@@ -252,7 +252,7 @@ public sealed class RepeatedTapTests : ModeTests
 
     /// <summary>The window only shows the new skin, but the next product lies behind it.</summary>
     [Fact]
-    public void The_window_of_a_bought_skin_can_be_closed_by_clicking_at_the_same_place()
+    public void The_window_of_a_bought_skin_can_be_closed_by_clicking_the_same_place_again()
     {
         Start(static it => it.OnClick_ShopBtn(), static it => it.OnClick_BuyProductId(1301));
         TapOn(Hand.MiddleOf(Find<UICharacterSkinPurchaseWindow>()!.buyBtn));

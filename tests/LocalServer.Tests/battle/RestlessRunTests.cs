@@ -7,7 +7,7 @@ public sealed class RestlessRunTests
 
     [Theory]
     [MemberData(nameof(ModeTests.Modes), MemberType = typeof(ModeTests))]
-    public void A_battle_run_with_restarts_and_interruptions_gives_the_same_rewards_as_a_calm_run(SceneType mode)
+    public void A_battle_run_with_restarts_and_interruptions_gives_the_same_rewards_as_an_uninterrupted_run(SceneType mode)
     {
         var calm = Play(mode, seed: null);
         for (var seed = 1; seed <= (mode.IsSaveBattleType() ? RunsToMeetAll : 1); seed++) Assert.Equal(calm, Play(mode, seed));

@@ -35,7 +35,7 @@ public sealed class RetreatTests : ModeTests
     }
 
     [Fact]
-    public void The_question_about_a_retreat_closes_when_the_battle_is_won()
+    public void The_confirmation_dialog_for_a_retreat_closes_when_the_battle_is_won()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);

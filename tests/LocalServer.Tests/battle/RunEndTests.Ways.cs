@@ -69,7 +69,7 @@ public sealed partial class RunEndTests
     private static extern ref BattleData DataOf(BattleMain main);
 
     [Fact]
-    public void Leaving_the_next_stage_opens_the_window_of_that_stage()
+    public void Leaving_a_stage_started_from_a_battle_result_opens_the_window_of_that_stage()
     {
         Arrange(SceneType.Stage);
         Start(it => it.OnClick_BattleChapter(3), it => it.OnClick_StartBattle(3));

@@ -85,7 +85,7 @@ public sealed class SaveThenFightTests : ModeTests
     [InlineData(SceneType.DailyDungeon)]
     [InlineData(SceneType.GuildRaidBoss)]
     [InlineData(SceneType.PvPBattleNormal)]
-    public void A_newly_learned_mastery_of_a_squad_applies_at_once_to_its_saved_formation(SceneType mode)
+    public void A_newly_learned_mastery_applies_at_once_to_the_saved_formation_of_its_squad(SceneType mode)
     {
         const int Attack = 11;
         Arrange(mode);

@@ -41,7 +41,7 @@ public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWind
     }
 
     [Fact]
-    public void Fallen_heroes_do_not_count_as_neighbours_of_the_next_total_war_squad()
+    public void Heroes_of_a_defeated_total_war_squad_do_not_count_as_neighbours_of_the_next_squad()
     {
         Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SetPvPFormation(
             SavedFormationBattleMode.PvP_TotalWar, PvPType.TotalWar, [.. Squad(1), Squad(2)[0]], presetId: 1)).formation);
@@ -81,7 +81,7 @@ public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWind
     }
 
     [Fact]
-    public void An_artifact_of_the_opponent_that_helps_lone_units_affects_only_units_without_neighbours()
+    public void An_artifact_for_lone_units_strengthens_only_opposing_units_without_neighbours()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);

@@ -12,7 +12,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
     private static ClientArtifactData StrawmanRow => ClientDataStore.Instance.GetArtifact(Strawman, 1)!;
 
     [Fact]
-    public void Scarecrow_units_and_extra_starting_gold_and_favoured_synergies_match_their_descriptions()
+    public void Squad_bonuses_have_the_effects_stated_in_their_descriptions()
     {
         const int PocketMoney = 32, Level = 5, Stage = 9;
         Server.Change(1, static player =>

@@ -14,7 +14,7 @@ public sealed class ViewSwipeTests : ModeTests
     [InlineData("the round is won")]
     [InlineData("the settings open")]
     [InlineData("a second finger comes")]
-    public void An_interrupted_swipe_never_leaves_the_view_of_the_board_between_its_two_positions(string interruption)
+    public void An_interrupted_swipe_always_ends_at_one_of_the_two_views_of_the_board(string interruption)
     {
         var (input, size) = (Client.World.Service<Input>(), Client.World.Service<Screen>().Size);
         Arrange(SceneType.Stage);

@@ -67,7 +67,7 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void Duels_are_closed_in_the_last_hour_of_a_week_and_the_next_week_starts_without_wins()
+    public void Duels_are_closed_in_the_last_hour_of_a_week_and_wins_are_reset_afterwards()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));

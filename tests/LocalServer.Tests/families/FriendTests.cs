@@ -9,7 +9,7 @@ public sealed class FriendTests : RichPlayer
     public FriendTests() => peer = new Peer(Server.Address, "Marion");
 
     [Fact]
-    public void Friends_can_be_found_and_added_and_can_send_each_other_points_once_a_day()
+    public void Friends_can_be_added_and_can_send_each_other_points_once_a_day()
     {
         var found = Assert.Single(Get<FindFriendResponse>(it => it.FindFriend("mario")).foundFriends);
         Assert.Equal(((ulong)peer.Id, ServerCalendar.Stamp(Now)), (found.id, found.lastLoginTime));

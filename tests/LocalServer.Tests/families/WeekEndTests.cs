@@ -17,7 +17,7 @@ public sealed class WeekEndTests : RichPlayer
     [Theory]
     [InlineData(7)]
     [InlineData(70)]
-    public void Weekly_rewards_for_duels_and_raids_and_the_battle_ground_reach_every_player(int days)
+    public void Every_player_receives_the_weekly_rewards_of_all_competitive_modes(int days)
     {
         FightForGuild();
         Server.Change(1, player => SetScores(player, duels: 1300));

@@ -12,7 +12,7 @@ public sealed class LobbyActionTests : LobbyVisit
     private const int Hero = 1, Other = 3, Preset = 2;
 
     [Fact]
-    public void Hero_and_squad_actions_in_the_lobby_are_accepted_by_the_server()
+    public void The_server_accepts_the_hero_and_squad_actions_of_the_lobby()
     {
         Enter();
         DoAll(
@@ -76,7 +76,7 @@ public sealed class LobbyActionTests : LobbyVisit
     private UIEditSquadPage PageOf<T>() where T : UISquadWindowBase => Find<T>()!.Object.GetComponentInChildren<UIEditSquadPage>()!;
 
     [Fact]
-    public void Rewards_of_mails_claimed_in_quick_succession_are_all_shown_including_guardian_cards()
+    public void All_rewards_are_shown_when_mails_are_claimed_in_quick_succession()
     {
         Server.Change(1, static player => player.Trade.mails =
         [
@@ -182,7 +182,7 @@ public sealed class LobbyActionTests : LobbyVisit
 
     /// <summary>Heroes who gain levels move up in the list, past heroes who are still to be levelled.</summary>
     [Fact]
-    public void The_arrows_to_the_next_hero_keep_their_order_even_if_level_ups_reorder_the_hero_list()
+    public void The_next_hero_arrow_follows_the_original_order_even_if_level_ups_reorder_the_list()
     {
         Enter();
         Do(it => it.OnClick_CharacterBtn());
@@ -251,7 +251,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Starting_a_guild_raid_without_a_saved_formation_opens_the_choice_of_a_formation()
+    public void Starting_a_guild_raid_without_a_saved_formation_opens_the_formation_selection()
     {
         Store.savedFormation = new();
         Enter();
@@ -297,7 +297,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Runes_and_accessories_can_be_equipped_removed_and_sold()
+    public void Runes_and_accessories_can_be_equipped_and_sold()
     {
         var accessory = ClientDataStore.Instance.GetAccessoryData()[0];
         Server.Change(1, player =>
@@ -322,7 +322,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Summons_and_purchases_and_adverts_in_the_lobby_are_accepted_by_the_server()
+    public void The_server_accepts_the_summon_and_shop_actions_of_the_lobby()
     {
         Enter();
         var advert = ClientDataStore.Instance.GetAdvertisementRewardData(DailyDungeonType.GoldDungeon)!;
@@ -374,7 +374,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Social_and_quest_and_account_actions_in_the_lobby_are_accepted_by_the_server()
+    public void The_server_accepts_the_social_and_account_actions_of_the_lobby()
     {
         var peer = new Peer(Server.Address, "Marion");
         Enter();
@@ -407,7 +407,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Opening_battle_modes_and_sending_heroes_on_travels_is_accepted_by_the_server()
+    public void The_server_accepts_the_battle_mode_and_travel_actions_of_the_lobby()
     {
         Enter();
         DoAll(

@@ -70,7 +70,7 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
     }
 
     [Fact]
-    public void Sweeps_and_tickets_and_other_services_cost_and_give_exactly_what_their_windows_show()
+    public void Sweeps_and_other_services_cost_and_give_exactly_what_their_windows_show()
     {
         Server.Change(1, player =>
         {

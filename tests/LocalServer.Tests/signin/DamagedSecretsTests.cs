@@ -41,7 +41,7 @@ public sealed class DamagedSecretsTests : DataFolderTests
     }
 
     [Fact]
-    public void A_new_guest_account_replaces_one_with_lost_secrets_only_if_the_player_chooses_it()
+    public void A_guest_account_with_lost_secrets_is_replaced_only_if_the_player_agrees()
     {
         Lose(isMissing: true);
         using var run = new ProgramRun(folder);

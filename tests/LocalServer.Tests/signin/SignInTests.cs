@@ -212,7 +212,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void The_next_start_still_signs_in_the_same_account_after_a_refused_account_link()
+    public void A_refused_account_link_does_not_change_which_account_signs_in_at_the_next_start()
     {
         using (var run = new ProgramRun(folder, sharesTime: true))
         {

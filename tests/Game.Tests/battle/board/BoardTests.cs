@@ -29,7 +29,7 @@ public class BoardTests
     [InlineData(AttackRangeType.Square, 0, 0, 3, "0,0 0,1 1,0 1,1")]
     [InlineData(AttackRangeType.Square, 5, 3, -1, "")]
     [InlineData((AttackRangeType)0, 5, 3, 2, "")]
-    public void Attack_ranges_cover_the_right_cells_in_the_right_order(AttackRangeType type, int x, int z, int range, string expected)
+    public void Each_attack_range_covers_the_expected_cells_in_a_fixed_order(AttackRangeType type, int x, int z, int range, string expected)
     {
         var cells = Board.GetAttackRangeBattleInfos(Node(x, z), type, range);
         Assert.Equal(expected, string.Join(' ', cells.Select(cell => $"{cell.node.X},{cell.node.Z}")));
@@ -98,7 +98,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void Teleport_skills_find_the_right_free_cell_behind_beside_or_far_from_enemies()
+    public void Teleport_skills_choose_the_right_free_cell_near_or_far_from_enemies()
     {
         var blue = AddUnit(1, TeamType.Blue, 5, 3);
         var red = AddUnit(9, TeamType.Red, 13, 3);

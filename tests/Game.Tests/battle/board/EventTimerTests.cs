@@ -68,7 +68,7 @@ public class EventTimerTests
     }
 
     [Fact]
-    public void An_expired_battle_timer_can_be_restarted_only_with_Start()
+    public void An_expired_battle_timer_stays_stopped_until_it_is_started_again()
     {
         timer.Start();
         timer.SetElapsedTime(1);

@@ -7,7 +7,7 @@ public class RandomFightTests
     [InlineData(98, false, 0)]
     [InlineData(1, false, 5)]
     [InlineData(2, true, 0)]
-    public void In_random_fights_no_unit_gets_stuck_and_all_pool_objects_are_returned(int seed, bool hasMonsters, int battleGrade)
+    public void No_unit_gets_stuck_in_random_fights_and_all_objects_return_to_the_pool(int seed, bool hasMonsters, int battleGrade)
     {
         var fight = new RandomFight(new Skirmish(seed, step: 0.05f), seed, hasMonsters, battleGrade);
         fight.Run();

@@ -103,7 +103,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void Damage_statistics_include_only_damage_that_units_of_the_player_deal_during_a_fight()
+    public void Damage_statistics_include_only_damage_dealt_by_the_player_during_a_fight()
     {
         var (blue, red) = (skirmish.Add(1, TeamType.Blue, 1, 1), skirmish.Add(9, TeamType.Red, 9, 1));
         Board.LogAttackDamage(blue, 5);

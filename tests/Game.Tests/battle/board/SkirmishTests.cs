@@ -98,7 +98,7 @@ public class SkirmishTests
     [InlineData(6)]
     [InlineData(14)]
     [InlineData(22)]
-    public void No_board_cell_is_occupied_by_a_dead_unit_in_fights_between_all_heroes(int seed)
+    public void Dead_units_never_occupy_cells_of_the_board(int seed)
     {
         var skirmish = new Skirmish(seed);
         var heroes = Skirmish.Heroes;
@@ -114,7 +114,7 @@ public class SkirmishTests
     [Theory]
     [InlineData(4)]
     [InlineData(28)]
-    public void Stunned_frozen_or_frightened_units_stay_on_the_ground_in_their_own_cells(int seed)
+    public void Units_under_crowd_control_stay_on_the_ground_in_their_own_cells(int seed)
     {
         var skirmish = new Skirmish(seed);
         var chance = new Random(seed);

@@ -54,7 +54,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void Buying_all_offered_heroes_tries_those_that_have_reached_their_limit_last()
+    public void Heroes_that_have_reached_their_purchase_limit_come_last_when_buying_all_offers()
     {
         Run.SelectSaleCharacters(false);
         Run.AddCharacterBuyCountInfo(Run.SaleCharacters[0].characterData.characterId, 16);

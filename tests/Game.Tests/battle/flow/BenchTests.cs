@@ -7,7 +7,7 @@ public class BenchTests : RunTests
     private const string SquadIsFull = "ErrorMessage_Exceed_Max_Squad_Count";
 
     [Fact]
-    public void Automatically_placed_heroes_fill_the_rear_column_first_from_its_middle_outwards()
+    public void Automatic_placement_fills_the_rear_column_first_and_starts_in_its_middle()
     {
         Run.SetForceSquadCapacity(28);
         var cells = new List<int>();
@@ -141,7 +141,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void A_hero_cannot_return_to_a_full_bench_even_if_a_copy_to_merge_with_is_there()
+    public void A_hero_cannot_return_to_a_full_bench_even_to_merge_with_a_copy_there()
     {
         var onGround = AddHero(1);
         Place(onGround, 0);
@@ -165,7 +165,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void Heroes_without_a_neighbour_on_the_surrounding_eight_cells_are_found()
+    public void A_hero_is_isolated_if_none_of_the_eight_surrounding_cells_is_occupied()
     {
         int[] cells = [0, 5, 3, 8, 15];
         var heroes = cells.Select((cell, i) =>

@@ -70,7 +70,7 @@ public class SavedRunTests : RunTests
     }
 
     [Fact]
-    public void A_grade_ticket_upgrades_only_heroes_of_its_grade_and_counts_as_a_bought_copy()
+    public void A_grade_ticket_upgrades_only_a_hero_of_its_grade_and_counts_as_buying_a_copy()
     {
         var ticket = ClientDataStore.Instance.GetBattleItems().First(row => row is { EItemType: BattleItemType.GradeTicket, CharacterGrade: 1 });
         Run.AddBattleItem(ticket.Id);

@@ -62,7 +62,7 @@ public class AuraTests
 
     /// <summary>The pool has already lent the returned projectile to another user.</summary>
     [Fact]
-    public void An_old_reference_to_a_returned_projectile_cannot_return_it_again_after_reuse()
+    public void An_outdated_reference_cannot_return_a_projectile_that_the_pool_has_lent_again()
     {
         var shot = arena.World.Scenes.FindComponents<Projectile>().Single();
         var (stale, key) = (new Lent<Projectile>(shot), shot.ResourcePath);

@@ -18,7 +18,7 @@ public class SkillTableTests
     /// and units.
     /// </summary>
     [Fact]
-    public void Every_skill_creates_the_projectiles_and_effects_and_units_stated_in_the_game_tables()
+    public void Every_skill_creates_all_objects_and_effects_stated_in_the_game_tables()
     {
         Assert.NotEmpty(AllIds);
         var faults = AllIds.SelectMany(id => Cast(id, 0)).Concat(AllIds.SelectMany(id => Cast(id, 5))).ToList();

@@ -26,7 +26,7 @@ public class SkillTests
     [InlineData("BelowHpPercent", "0.3", SkillCastCondition.BelowHpPercent, 0.31f, false)]
     [InlineData("BelowHpPercent", "0.3", SkillCastCondition.TargetHpBelowPercent, 0.1f, false)]
     [InlineData("TargetDamaged", "", SkillCastCondition.TargetDamaged, 0.9f, true)]
-    public void A_battle_event_triggers_only_the_skills_that_wait_for_it(
+    public void A_battle_event_triggers_only_skills_whose_cast_condition_it_meets(
         string condition, string value, SkillCastCondition happened, float argument, bool isCast)
     {
         var skill = Make(new() { SkillCastCondition1 = condition, SkillCastConditionValue1 = value });
@@ -50,7 +50,7 @@ public class SkillTests
     [InlineData("None", "InAttackRangeCross", true)]
     [InlineData("InAttackRangeCross", "None", false)]
     [InlineData("None", "InAttackRange", false)]
-    public void A_skill_needs_its_first_cast_condition_while_the_second_can_only_demand_a_target_in_range(
+    public void A_skill_must_meet_its_first_cast_condition_and_any_range_required_by_the_second(
         string first, string second, bool isReady) =>
         Assert.Equal(isReady, Make(new() { SkillCastCondition1 = first, SkillCastCondition2 = second }).IsReady());
 
@@ -65,7 +65,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void A_unit_alternates_between_its_automatic_skills_or_repeats_the_only_one()
+    public void A_unit_casts_its_automatic_skills_in_turn()
     {
         var controller = new SkillController();
         TestTables.Load(("Skill.csv", """

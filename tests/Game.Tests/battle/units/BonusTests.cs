@@ -62,7 +62,7 @@ public sealed partial class BonusTests
 
     /// <summary>Only the status effects of the highest grade count, so a later talent must include the earlier ones and add more.</summary>
     [Fact]
-    public void Each_higher_talent_of_a_hero_includes_the_earlier_ones_and_adds_something()
+    public void Each_later_talent_of_a_hero_includes_the_earlier_bonuses_and_adds_more()
     {
         foreach (var row in Tables.GetCharacterGradeAbility().Where(static row => row.IsAwakening == 1))
         {

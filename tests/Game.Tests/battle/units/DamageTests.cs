@@ -40,14 +40,14 @@ public class DamageTests
     }
 
     [Fact]
-    public void Fixed_damage_ignores_defence_and_dodges_and_shields()
+    public void Fixed_damage_cannot_be_avoided_or_reduced()
     {
         SetStats(Target, "NormalAttackDodge=1,InvincibleShield=1,PhysicalDefencePower=500");
         Assert.Equal(12, ring.Hit(new DamageProperty { fixedDamage = 12.9f }));
     }
 
     [Fact]
-    public void Skills_cannot_be_dodged_and_hit_critically_only_with_the_SkillCritical_stat()
+    public void Skills_cannot_be_dodged_and_need_the_SkillCritical_stat_for_critical_hits()
     {
         SetStats(Attacker, "CriticalRate=1,CriticalDamageRate=2");
         SetStats(Target, "NormalAttackDodge=1");

@@ -33,7 +33,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void ForceDeath_removes_a_unit_together_with_the_units_it_summoned()
+    public void Removing_a_unit_from_the_board_also_removes_the_units_it_summoned()
     {
         var (master, summoned) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Blue, 4, 3));
         master.AddSummonedCharacter(summoned);
@@ -74,7 +74,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void ForceDeath_removes_a_guild_raid_boss_without_reviving_it()
+    public void A_guild_raid_boss_does_not_revive_when_it_is_removed_from_the_board()
     {
         var boss = arena.Add(TeamType.Red, 9, 3, 301);
         boss.ForceDeath();
@@ -198,7 +198,7 @@ public class UnitTests
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 1.2f)]
-    public void A_bonus_card_of_the_alchemist_dungeon_applies_once_and_only_if_the_team_has_its_synergy(int carriers, float rate)
+    public void A_bonus_card_of_the_alchemist_dungeon_applies_once_if_the_team_has_its_synergy(int carriers, float rate)
     {
         const int MoreHealthForTheBrave = 1;
         Board.SetSceneType(SceneType.AlchemistDungeon);

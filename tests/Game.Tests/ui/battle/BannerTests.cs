@@ -52,7 +52,7 @@ public class BannerTests : BattleWindowTests
     }
 
     [Fact]
-    public void The_defeat_banner_crosses_out_lost_lives_and_includes_bought_ones()
+    public void The_defeat_banner_shows_all_lives_and_crosses_out_the_lost_ones()
     {
         Run["GetBattleStageLifeCount"] = 2;
         var window = Open<UIBattleStateWindow>(it => it.state = BattleUIState.Fail);

@@ -50,7 +50,7 @@ public class BattleShopTests : BattleWindowTests
     }
 
     [Fact]
-    public void The_stage_shop_does_not_darken_the_screen_while_hidden_or_covered_by_a_question()
+    public void The_stage_shop_does_not_darken_the_screen_while_hidden_or_covered_by_a_dialog()
     {
         var window = Open<UIBattleStageShopWindow>(static _ => { });
         Assert.True(window.HasBlocker());

@@ -72,7 +72,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void The_return_button_of_the_result_appears_at_once_if_there_are_no_rewards()
+    public void The_return_button_of_the_battle_result_appears_at_once_if_there_are_no_rewards()
     {
         var window = Open<UIBattleStageFailResultWindow>();
         Wait(window.textEffectDelayTime + 0.1f);
@@ -82,7 +82,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void Players_who_click_through_a_defeat_arrive_at_the_hints_for_improvement()
+    public void Clicking_repeatedly_after_a_defeat_opens_the_hints_for_improvement()
     {
         Store.SetAccount(new() { entrancePoint = 5 });
         var window = Open<UIBattleStageFailResultWindow>();
@@ -128,7 +128,7 @@ public class ResultWindowTests : BattleWindowTests
     [InlineData(SceneType.TrialDungeon, 0, true)]
     [InlineData(SceneType.AlchemistDungeon, 3, false)]
     [InlineData(SceneType.AlchemistDungeon, 0, true)]
-    public void The_result_of_a_battle_overtaken_by_a_weekly_reset_says_that_the_run_is_over(SceneType type, int cleared, bool isOvertaken)
+    public void After_a_weekly_reset_the_result_of_an_earlier_battle_says_that_the_run_is_over(SceneType type, int cleared, bool isOvertaken)
     {
         Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(type)!.Id;
         Store.SetTrialDungeon(new() { clearedStageId = cleared });
@@ -143,7 +143,7 @@ public class ResultWindowTests : BattleWindowTests
     [InlineData(1, 5, StageBattleMode.TwoXMode, false, false)]
     [InlineData(10, 99, StageBattleMode.NormalMode, true, false)]
     [InlineData(500, 99, StageBattleMode.NormalMode, false, false)]
-    public void Replay_and_next_stage_are_offered_only_if_the_player_has_enough_entrance_points(
+    public void The_battle_result_offers_a_replay_or_the_next_stage_only_with_enough_entrance_points(
         int scene, int owned, StageBattleMode mode, bool again, bool next)
     {
         Run["GetBattleSceneId"] = scene;

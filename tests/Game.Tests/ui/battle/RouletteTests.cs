@@ -124,7 +124,7 @@ public class RouletteTests : BattleWindowTests
     [InlineData(0, 100, false)]
     [InlineData(1, 4, false)]
     [InlineData(1, 5, true)]
-    public void Spinning_the_wheel_requires_gold_and_a_spin_and_leaving_early_requires_confirmation(int tries, int gold, bool expected)
+    public void Leaving_the_wheel_requires_confirmation_only_while_the_player_can_still_spin(int tries, int gold, bool expected)
     {
         (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (tries, gold);
         var window = Open<UIBattleRouletteWindow>();

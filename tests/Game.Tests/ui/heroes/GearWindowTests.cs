@@ -28,7 +28,7 @@ public class GearWindowTests : ScreenTests
     [InlineData(4, true, "80%", 3)]
     [InlineData(6, false, "60%", 4)]
     [InlineData(10, false, "0%", 5)]
-    public void Enhancing_a_weapon_succeeds_less_often_at_higher_levels_and_unlocks_rune_sockets(int level, bool canEnhance, string rate, int sockets)
+    public void A_higher_weapon_level_unlocks_rune_sockets_but_makes_enhancing_less_likely_to_succeed(int level, bool canEnhance, string rate, int sockets)
     {
         Store.exclusiveWeapons = [new() { characterId = Otto, enhanceLevel = level }];
         var window = Open<UIExclusiveWeaponWindow>(one => one.selectedCharacterId = Otto);

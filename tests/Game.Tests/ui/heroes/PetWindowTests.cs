@@ -23,7 +23,7 @@ public class PetWindowTests : ScreenTests
     [InlineData(9, 0, "Summon", true, true, false)]
     [InlineData(9, 2, "Promote", false, true, true)]
     [InlineData(900, 20, "Promote", false, true, true)]
-    public void A_guardian_page_offers_to_summon_or_promote_depending_on_grade_and_cards(
+    public void The_guardian_page_offers_to_summon_a_new_guardian_or_promote_an_owned_one(
         int card, int grade, string button, bool canRise, bool showsCards, bool canJoin)
     {
         if (card >= 0) Store.pets = [new() { did = 2, card = card, grade = grade }];

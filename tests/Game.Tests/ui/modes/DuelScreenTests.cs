@@ -62,7 +62,7 @@ public class DuelScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0, 0, "0%")]
     [InlineData(1, 2, "33.33%")]
-    public void The_share_of_won_duels_is_shown_as_a_percentage(int won, int lost, string expected)
+    public void The_win_rate_in_duels_is_shown_as_a_percentage(int won, int lost, string expected)
     {
         Store.SetPvPStatus([new() { pvpType = 1, winCount = won, loseCount = lost, score = 100_000 }]);
         var window = Open<UIPvPInfoWindow>();

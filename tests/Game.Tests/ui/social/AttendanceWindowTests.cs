@@ -15,7 +15,7 @@ public class AttendanceWindowTests : ScreenTests
     [Theory]
     [InlineData(AttendanceType.Daily, "OnShow_RewardInfoWindow(DailyAttendance, 0)")]
     [InlineData(AttendanceType.OpenEvent, "OnShow_RewardInfoWindow(EventAttendance, 2)")]
-    public void A_new_attendance_day_is_ticked_off_only_once_and_then_its_reward_is_shown(AttendanceType type, string reward)
+    public void The_reward_for_a_new_attendance_day_is_shown_only_once(AttendanceType type, string reward)
     {
         Store.account.dailyAttendanceDay = 5;
         Store.eventAttendances = [new() { attendanceType = type, attendanceDay = 5 }];

@@ -40,7 +40,7 @@ public class QuestWindowTests : ScreenTests
     [InlineData(4, 2, 9000, "1,500 / 1,500", 3, QuestState.Completed)]
     [InlineData(4, 3, 9000, "Done", 3, QuestState.Rewarded)]
     [InlineData(2, 1, 0, "15 / 18", 2, QuestState.InProgress)]
-    public void An_achievement_shows_its_next_step(int id, int claimed, int count, string progress, int step, QuestState state)
+    public void An_achievement_shows_the_progress_towards_its_next_step(int id, int claimed, int count, string progress, int step, QuestState state)
     {
         Store.characters = [.. Enumerable.Range(1, 15).Select(hero => new ServerCharacterData { characterId = hero, grade = 1 })];
         Store.achievements = [new() { id = id, rewardStep = claimed, progressCount = count }];

@@ -48,7 +48,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(50, "AdvanceParty")]
     [InlineData(51, "RearParty")]
-    public void The_hero_list_shows_in_which_total_war_squad_a_hero_fights(int presetId, string name)
+    public void The_hero_list_shows_the_total_war_squad_of_each_hero(int presetId, string name)
     {
         Store.SetBattleFormation([Member(presetId, 3)]);
         var slot = Open(PresetBattleMode.PvPTotalWar).characterInventorySlots.Find(one => one.characterId == 3)!;
@@ -144,7 +144,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Opening_the_masteries_in_a_trial_explains_why_there_are_none()
+    public void A_message_explains_why_there_are_no_masteries_in_a_trial()
     {
         var window = Open(PresetBattleMode.Trial);
         window.mainTabSlots[^1].toggle.Submit();
@@ -220,7 +220,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Browsing_through_the_heroes_continues_at_the_other_end_of_the_list()
+    public void Browsing_through_the_heroes_wraps_around_at_both_ends_of_the_list()
     {
         var window = Open(PresetBattleMode.None);
         var (first, last) = (window.characterInventorySlots[0].characterId, window.characterInventorySlots[^1].characterId);
