@@ -1,2 +1,2 @@
-// The tests start whole programs, which would only slow each other down in parallel.
+// Run the tests one after another, because they start whole programs, which would slow each other down.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

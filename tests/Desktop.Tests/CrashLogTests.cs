@@ -21,7 +21,7 @@ public class CrashLogTests
     [Fact]
     public void A_crash_report_that_cannot_be_saved_is_returned_in_full()
     {
-        // A folder can't be created below a file.
+        // Use a file as the parent of a folder, so that the folder can't be created.
         var file = Path.GetTempFileName();
         Assert.Contains("boom", CrashLog.Write(new InvalidOperationException("boom"), null, file, Path.Combine(file, "more")));
         File.Delete(file);

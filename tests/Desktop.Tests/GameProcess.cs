@@ -22,8 +22,8 @@ internal static class GameProcess
         return (game.ExitCode, output.Result, errors.Result);
     }
 
+    /// <summary>Sends a signal to the program, and returns its exit code, or null if it keeps running.</summary>
     /// <param name="signal">The signal to send: TERM as when the user logs out, HUP as when the terminal closes.</param>
-    /// <returns>The exit code, or null if the program keeps running.</returns>
     public static int? End(string signal, string screen, Func<bool> isReady, params string[] options)
     {
         using var game = Start(screen, options);
@@ -36,7 +36,7 @@ internal static class GameProcess
         return null;
     }
 
-    /// <summary>Returns the time from the signal to quit until the process ends, in milliseconds.</summary>
+    /// <summary>Returns the time between the signal to quit and the end of the process, in milliseconds.</summary>
     /// <param name="after">Milliseconds between the game's first picture and the signal.</param>
     public static long TimeToQuit(string screen, int after, params string[] options)
     {

@@ -88,7 +88,9 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         return path;
     }
 
-    /// <summary>Checks the size of the picture, and that each quarter of it has many colours.</summary>
+    /// <summary>
+    /// Checks the size of a picture. Also checks that each quarter has many colours, because a blank picture would have only a few.
+    /// </summary>
     private static void AssertPicture(string path, int width, int height)
     {
         var picture = ImageResult.FromMemory(File.ReadAllBytes(path), ColorComponents.RedGreenBlueAlpha);

@@ -13,8 +13,8 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     private string Elsewhere => ServerFolder.Find(folder, Address);
 
     /// <summary>
-    /// The home folder contains the data for the game's own server. Earlier versions also used it for other servers. If the player has never played
-    /// at home, its data belongs to such a server.
+    /// Earlier versions kept the data for all servers in the same folder. If the player has never used the built-in server, the data in this folder
+    /// belongs to another server.
     /// </summary>
     [Theory]
     [InlineData(true, "")]
@@ -29,7 +29,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
         settings.Set("BattleData", "Robin's");
         settings.Flush();
         secrets.Set("LastLoginPlatformId", "Robin's");
-        // The visit must neither use nor repair corrupt files of the home folder.
+        // Corrupt the files for the built-in server. Playing on another server must neither use nor repair them.
         foreach (var file in new[] { "settings.json", "secrets.json" }) File.WriteAllText(Path.Combine(folder, file), "?");
         var home = ReadHome();
 
@@ -41,11 +41,11 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
         Assert.Equal((23, 0.25f, "global"),
             (settings.GetInt("SystemLanguage"), settings.GetFloat("SoundBgmVolume"), settings.GetText("LastSelectedServerType")));
         Assert.Equal((known, known), (settings.GetText("BattleData"), secrets.Get("LastLoginPlatformId")));
-        // Consent given at home isn't copied, because each server has its own terms of use.
+        // The consent to the terms of use isn't copied, because each server has its own terms.
         Assert.Equal(hasPlayedAtHome, !settings.Has("IsCheckedTermOfUse"));
     }
 
-    /// <summary>For example, the first start with the server can fail because the disk is full for a moment.</summary>
+    /// <summary>The first start can fail because the disk is full, for example.</summary>
     [Theory]
     [InlineData("secrets.json")]
     [InlineData("settings.json")]
@@ -61,8 +61,8 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     }
 
     /// <summary>
-    /// The cases: the sign-in data is newer, missing because the account was deleted, or corrupt. A corrupt file must stay, so that the player is
-    /// told.
+    /// The cases: the sign-in data is newer, missing because the account was deleted, or corrupt. A corrupt file must be kept, so that the game can
+    /// tell the player about it.
     /// </summary>
     [Theory]
     [InlineData("""{ "Texts": { "LastLoginPlatformId": "Robin's newer one" } }""")]

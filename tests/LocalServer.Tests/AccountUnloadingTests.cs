@@ -55,7 +55,7 @@ public class AccountUnloadingTests
         Assert.Equal(12345, away.Ask<GetAccountResponse>("/account/getAccount", new { }).account!.gem);
     }
 
-    /// <summary>Otherwise the next request of the owner would save empty data.</summary>
+    /// <summary>If the unloaded data were lost, the next request of the owner would save empty data.</summary>
     /// <param name="saved">The saved text in the current format or in that of an earlier version.</param>
     [Theory]
     [InlineData("""{"scores":[],"comments":[],"likes":[{"accountId":2,"characterId":1}]}""")]

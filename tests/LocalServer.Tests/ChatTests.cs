@@ -270,7 +270,7 @@ public sealed class ChatTests : IDisposable
         });
     }
 
-    /// <summary>Runs a task on another thread and waits for it. On this thread the task would wait for the next step of the world.</summary>
+    /// <summary>Runs a task on another thread and waits for it. On this thread, the task could only continue in the next step of the world.</summary>
     private static void Wait(Func<CancellationToken, Task> work) => Task.Run(() => work(CancellationToken.None)).Wait();
 
     private Peer MakePlayer(string name) => new(server.Address, name);

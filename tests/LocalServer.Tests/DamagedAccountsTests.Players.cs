@@ -9,7 +9,7 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>The effects of corrupt accounts on players.</summary>
 public sealed partial class DamagedAccountsTests
 {
-    /// <summary>This happens when a disk is disconnected and comes back.</summary>
+    /// <summary>For example, the disk is disconnected for a while.</summary>
     [Fact]
     public async Task Unsaved_changes_are_not_shown_while_the_database_is_unreadable()
     {

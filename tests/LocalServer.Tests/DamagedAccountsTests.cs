@@ -73,7 +73,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal(copy, File.ReadAllBytes(Accounts + ".copy"));
     }
 
-    /// <summary>The accounts take up more space than SQLite's cache. Otherwise SQLite wouldn't notice the damage.</summary>
+    /// <summary>
+    /// The accounts must take up more space than SQLite's cache, because SQLite doesn't notice that cached pages are corrupt on disk.
+    /// </summary>
     [Fact]
     public async Task Database_corruption_found_during_play_is_reported_at_once_and_stops_all_saving()
     {
@@ -94,7 +96,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal(TextOf("kept"), next.Read(1, "Text"));
     }
 
-    /// <summary>SQLite reports a corrupt database in both cases.</summary>
+    /// <summary>SQLite reports a corrupt database in both cases, so only a test of the disk can tell them apart.</summary>
     [Fact]
     public void A_disk_that_works_again_is_not_mistaken_for_a_corrupt_database()
     {
@@ -250,7 +252,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Null(players.GivenToStrangers.Find("key"));
     }
 
-    /// <summary>Otherwise the next request of the owner would save empty data.</summary>
+    /// <summary>Saving it would replace the owner's data with empty data.</summary>
     [Fact]
     public void Account_data_that_could_not_be_read_is_not_saved()
     {

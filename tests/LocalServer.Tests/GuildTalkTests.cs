@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed class GuildTalkTests
 {
-    /// <summary>The share of lines by computer players keeps changing between 0 and 100 %.</summary>
+    /// <summary>The percentage of messages by computer players keeps changing between 0 and 100 %.</summary>
     [Fact]
     public void The_stored_guild_chat_keeps_recent_messages_of_both_players_and_computer_players()
     {

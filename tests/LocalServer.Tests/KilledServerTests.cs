@@ -70,7 +70,7 @@ public class KilledServerTests
 
     private sealed class Customer(string token)
     {
-        // Purchases and claimed mails that the server has confirmed.
+        // The numbers of purchases and claimed mails that the server has confirmed.
         public int Bought { get; private set; }
         public int Claimed { get; private set; }
 
@@ -100,7 +100,7 @@ public class KilledServerTests
             }
             catch (Exception fault) when (fault is HttpRequestException or IOException or System.Text.Json.JsonException)
             {
-                // The server was killed.
+                // The request has failed, because the server was killed.
             }
         }
 

@@ -134,7 +134,7 @@ public sealed class OpenBattleTests : RichPlayer
         Lose(it => it.StartStageBattle(1, false, false));
         var points = Points;
         pass(this);
-        // The result window of another battle starts this battle with isRetry.
+        // The result window of another battle sends isRetry when it starts this battle.
         var again = Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, isRetry: true));
         Assert.True(points == Points, $"After {pastime} it is paid again");
         Win(again);

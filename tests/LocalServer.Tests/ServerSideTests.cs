@@ -4,8 +4,8 @@ using Mono.Cecil;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// A server that runs alone has no world and no client state. Inside the game's process, it would find those of the client, and no other test would
-/// notice. So everything that the server calls, and every shared rule that it may call later, must get data and time as arguments.
+/// Checks that the server, and all rules that it may use, get data and time as arguments instead of reading the client's state. A server that runs
+/// alone has no client state. Within the game's process, it would find that of the client, so no other test would notice the mistake.
 /// </summary>
 public sealed class ServerSideTests
 {

@@ -253,7 +253,7 @@ public class ControlTests : CanvasFixture
         Tap(500, y);
         Assert.Equal(("하", "", 1), (field.Text, other.Text, forgotten));
 
-        // Some input methods still commit the text later, although the click has already entered it.
+        // Simulate an input method that still commits the text after the click has already entered it.
         Input.Type("하");
         Input.Type("나");
         Step();

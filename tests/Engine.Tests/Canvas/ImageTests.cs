@@ -29,8 +29,7 @@ public class ImageTests : CanvasFixture
     }
 
     /// <summary>
-    /// If the middle were squeezed, the borders beside it would be drawn from a smaller copy of the picture, which leaves notches in every low
-    /// button.
+    /// Squeezing the middle would make the graphics device use a smaller mipmap for the borders as well, which leaves notches in low buttons.
     /// </summary>
     [Theory]
     [InlineData(20, "8 14 18 24")]

@@ -37,7 +37,7 @@ public class LayoutTests : CanvasFixture
         Assert.Equal(new Vector2(160, -25), cells[2].AnchoredPosition);
         Assert.Equal(new Vector2(50, -80), cells[4].AnchoredPosition);
 
-        // With this gap, all rows lie on top of each other.
+        // The negative gap puts all rows on top of each other.
         (grid.Gap, grid.FitsHeight) = (new(10, -50), false);
         grid.Object.Rebuild();
         Assert.Equal(new Vector2(50, -25), cells[4].AnchoredPosition);

@@ -20,7 +20,8 @@ public class OpenEffectTests : CanvasFixture
     }
 
     /// <summary>
-    /// A panel that faded out after a resize would be drawn in the wrong place, and its glyphs have been replaced by those of the new size.
+    /// After a resize, a panel that is still fading out would be drawn in the wrong place and with wrong letters, because its glyphs have been
+    /// replaced.
     /// </summary>
     [Theory]
     [InlineData(false, false, true)]

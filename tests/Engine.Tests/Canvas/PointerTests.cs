@@ -5,7 +5,7 @@ namespace Engine.Tests.Canvas;
 
 public class PointerTests : CanvasFixture
 {
-    /// <summary>Frames after which a second click in the same place no longer counts as a double click.</summary>
+    /// <summary>The number of frames after which a second click in the same place no longer counts as a double click.</summary>
     private const int DoubleClick = 30;
 
     private readonly List<string> seen = [];
@@ -272,8 +272,7 @@ public class PointerTests : CanvasFixture
     }
 
     /// <summary>
-    /// The player taps away a window that covers a costly button, and keeps tapping. Players don't stop at once, so these taps press the button only
-    /// after about a second.
+    /// Players who close a window with a tap often keep tapping, so a protected button below the window ignores these taps for about a second.
     /// </summary>
     [Theory]
     [InlineData(20, 3)]
@@ -305,7 +304,7 @@ public class PointerTests : CanvasFixture
         Assert.Equal(1, TapsUntilSomethingIsPressed(pace: 60));
     }
 
-    /// <summary>The cover could be a loading screen, for example.</summary>
+    /// <summary>The image could be a loading screen, for example.</summary>
     [Fact]
     public void A_protected_button_ignores_repeated_taps_after_the_image_covering_it_disappears()
     {
@@ -357,7 +356,7 @@ public class PointerTests : CanvasFixture
         Assert.Equal(["start"], seen);
     }
 
-    /// <returns>The number of taps until a button was pressed, or 0 if none of five taps pressed one.</returns>
+    /// <summary>Taps until a button is pressed, and returns the number of taps, or 0 if none of five taps pressed a button.</summary>
     private int TapsUntilSomethingIsPressed(int pace, int slip = 0)
     {
         var before = seen.Count;
@@ -409,7 +408,7 @@ public class PointerTests : CanvasFixture
         Assert.Equal((true, paid), (pay.Object.IsActive, count));
     }
 
-    /// <summary>In a list that is scrolled to its end, the rows above move down when a row disappears.</summary>
+    /// <summary>This happens in a list that is scrolled to its end: when a row disappears, the rows above move down.</summary>
     [Theory]
     [InlineData(10, 0)]
     [InlineData(20, 1)]

@@ -19,8 +19,10 @@ public class ScrollTests
 
     private sealed class Thrower(int frameRate) : CanvasFixture(1f / frameRate)
     {
-        /// <summary>Drags the list for half a second, holds it still for <paramref name="rest"/> sixths of a second, and releases it.</summary>
-        /// <returns>The distances that the list moves in each of the next three sixths of a second.</returns>
+        /// <summary>
+        /// Drags the list for half a second, holds it still for <paramref name="rest"/> sixths of a second, and releases it. Returns the distances
+        /// that the list moves in each of the next three sixths of a second.
+        /// </summary>
         public List<float> Throw(int rest)
         {
             const float Speed = 900; // Pixels per second.

@@ -112,7 +112,7 @@ public class TextTests : CanvasFixture
         Assert.True(label.Rect.Height > 60);
     }
 
-    /// <summary>A card that turns over is squeezed, together with the text on it.</summary>
+    /// <summary>For example, a card that turns over is squeezed, together with the text on it.</summary>
     [Theory]
     [InlineData(0.5f, 1)]
     [InlineData(1, 0.5f)]
@@ -131,7 +131,7 @@ public class TextTests : CanvasFixture
         static MeshRun RunOf(IPictured label) => label.LastPicture.Mesh.Runs[0];
     }
 
-    /// <summary>Otherwise, dragging the window's border back and forth would create more and more textures.</summary>
+    /// <summary>If each size had its own texture, dragging the window's border would create more and more textures.</summary>
     [Fact]
     public void Resizing_the_window_reuses_the_same_glyph_texture()
     {

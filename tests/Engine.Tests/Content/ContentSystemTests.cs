@@ -72,7 +72,7 @@ public sealed class ContentSystemTests : IDisposable
     [Fact]
     public void Corrupt_assets_count_as_missing_and_are_logged()
     {
-        // A font with a single table, whose offset lies far behind the end of the file.
+        // A font with a single table, whose offset lies far beyond the end of the file.
         const string Font = "\0\u0001\0\0\0\u0001\0\0\0\0\0\0cmap\0\0\0\0\u007F\0\0\0\0\0\0\u0001";
         foreach (var (name, text) in new[] { ("a.png", "PNG"), ("b.ogg", "OggS"), ("c.wav", "RIFF"), ("d.ttf", Font), ("e.atlas", "size"), ("f.asset", "{") })
             Write("a/Assets/" + name, text);
@@ -87,7 +87,7 @@ public sealed class ContentSystemTests : IDisposable
         Assert.Equal(6, log.Count);
     }
 
-    /// <summary>The font library would follow a wrong offset to any place in memory.</summary>
+    /// <summary>The font library doesn't check offsets, so a corrupt offset would make it read outside the file's memory.</summary>
     [Fact]
     public void A_font_file_with_one_corrupt_byte_is_not_loaded()
     {
@@ -117,7 +117,7 @@ public sealed class ContentSystemTests : IDisposable
         Assert.NotNull(content.Load<Atlas>("Assets/a"));
     }
 
-    /// <summary>The picture is truncated, has no data, or was replaced by another one after its header was read.</summary>
+    /// <summary>The cases: the picture is truncated, has no data, or was replaced by another one after its header was read.</summary>
     [Theory]
     [InlineData("")]
     [InlineData("\0\0\0\u0001\u0008\u0006\0\0\0\0\0\0\0\0\0\0\0IDAT\0\0\0\0")]

@@ -69,8 +69,7 @@ public class ParticleTests
         return new SceneObject("effect", parent).AddComponent<ParticleSystem>(it => it.Settings = settings);
     }
 
-    /// <summary>Runs a frame.</summary>
-    /// <returns>The centres of the drawn pictures, relative to the centre of the screen.</returns>
+    /// <summary>Runs a frame, and returns the centres of the drawn pictures relative to the centre of the screen.</summary>
     private List<(int X, int Y)> Step()
     {
         graphics.Middles.Clear();

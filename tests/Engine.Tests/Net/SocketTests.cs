@@ -70,7 +70,7 @@ public sealed class SocketTests : IDisposable
         var (manager, socket) = Open();
         world.StepUntil(() => socket.IsOpen);
         host.Send("""42["notice","late"]""");
-        // The client responds to this ping after it has received all earlier packets.
+        // Send a ping and wait for the response, because the client has received all earlier packets by then.
         host.Send("2");
         Assert.True(SpinWait.SpinUntil(() => host.Pongs == 1, 60_000));
         manager.Close();

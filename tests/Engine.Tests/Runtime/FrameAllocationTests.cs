@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests;
 
-/// <summary>Checks that components leave no garbage in ordinary frames, because garbage collections make a game stutter.</summary>
+/// <summary>Checks that components allocate no memory in ordinary frames, because garbage collections make a game stutter.</summary>
 public class FrameAllocationTests
 {
     private readonly World world = new(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true, Seed = 1 });
@@ -57,7 +57,7 @@ public class FrameAllocationTests
         }
     }
 
-    /// <summary>Moves through its neighbours and queries the colliders nearby.</summary>
+    /// <summary>A component that moves through its neighbours and queries nearby colliders.</summary>
     private sealed class Toucher : Component, IStep, IContactListener
     {
         private readonly List<Collider> near = [];

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Skeletons;
 
-/// <summary>A skeleton with an arm and a hand, and animations that turn, ease and strike.</summary>
+/// <summary>A skeleton with an arm and a hand, and with the animations "turn", "eased" and "strike".</summary>
 internal static class SkeletonFixture
 {
     public const string Json = """

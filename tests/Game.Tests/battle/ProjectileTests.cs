@@ -125,7 +125,7 @@ public class ProjectileTests
         Assert.False(Has(friend, row.ProjectileStatusEffectList[0]));
     }
 
-    /// <summary>The enemy that the caster is attacking comes first, and receives the effects even if the skill states 0 targets.</summary>
+    /// <summary>The status effects go to the caster's current target first, even if the skill states 0 targets.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]

@@ -7,15 +7,15 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Checks that each status effect in the tables has the strength that its table row states. Other tests check how long it lasts.</summary>
+/// <summary>Checks that each status effect has the strength stated in the game tables. Other tests check how long it lasts.</summary>
 public class StatusEffectStrengthTests
 {
     private const float Attack = 10_000, Health = 1_000_000;
     private const int Throws = 1000;
 
     /// <summary>
-    /// Measures each kind of effect after the hero has applied it to the enemy, and returns the stated and the real strength. Effects that change a
-    /// stat aren't listed, because they are measured by that stat.
+    /// Functions that apply a type of status effect to the enemy, and return its stated and its actual strength. Effects that only change a stat
+    /// aren't listed, because their strength is the change of that stat.
     /// </summary>
     private static readonly Dictionary<StatusEffectType, Func<Sparring, ClientStatusEffectData, (float Told, float Real)>> sizes = new()
     {
@@ -130,7 +130,7 @@ public class StatusEffectStrengthTests
         return before - ring.Foe.Status.Hp;
     }
 
-    /// <summary>Returns the share by which the effect reduces a hit.</summary>
+    /// <summary>Returns the fraction by which the effect reduces the damage of a hit.</summary>
     private static float Weaken(Sparring ring, ClientStatusEffectData row)
     {
         var bare = ring.Hit(new());
@@ -138,7 +138,7 @@ public class StatusEffectStrengthTests
         return 1 - (float)ring.Hit(new()) / bare;
     }
 
-    /// <summary>Returns how far the effect should drive the enemy from its position and how far it does, in cells.</summary>
+    /// <summary>Returns the stated and the actual distance by which the effect moves the enemy, in cells.</summary>
     private static (float Told, float Real) Drive(Sparring ring, ClientStatusEffectData row)
     {
         var start = ring.Foe.GetPosition();

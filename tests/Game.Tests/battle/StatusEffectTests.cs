@@ -47,7 +47,9 @@ public class StatusEffectTests
         Assert.False(unit.HasAliveStatusEffect(StatusEffectType.Confusion) || unit.HasAliveStatusEffect(StatusEffectType.Stun));
     }
 
-    /// <summary>A unit searches for a target when such an effect ends, unless another effect still holds it.</summary>
+    /// <summary>
+    /// A unit searches for a new target when a status effect that controlled the unit ends, unless another such effect is still active.
+    /// </summary>
     [Fact]
     public void A_stunned_unit_stays_stunned_when_another_status_effect_ends()
     {

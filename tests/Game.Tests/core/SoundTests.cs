@@ -55,7 +55,7 @@ public class SoundTests
         }
     }
 
-    /// <summary>This happens when a tutorial passes a click on to the control below it.</summary>
+    /// <summary>For example, a tutorial passes a click on to the control below it, and both play the sound.</summary>
     [Fact]
     public void A_click_that_triggers_the_same_sound_twice_plays_it_only_once()
     {

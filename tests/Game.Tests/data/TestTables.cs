@@ -6,9 +6,8 @@ namespace Karvex.Tests.Data;
 /// <summary>Loads small tables that a test defines.</summary>
 internal static class TestTables
 {
-    /// <summary>Loads these tables into the store and leaves all others empty.</summary>
+    /// <summary>Loads these tables into the store and leaves all others empty. Returns the errors that were logged.</summary>
     /// <param name="tables">File names and texts. The lines may be indented.</param>
-    /// <returns>The errors that were logged.</returns>
     public static List<string> Load(params (string File, string Text)[] tables)
     {
         var errors = new List<string>();

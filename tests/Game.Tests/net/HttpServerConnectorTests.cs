@@ -139,7 +139,7 @@ public sealed class HttpServerConnectorTests : IDisposable
         Assert.Equal([keys[0], keys[0], keys[0], keys[3]], keys);
         Assert.NotEqual(keys[0], keys[3]);
 
-        // Other responses may have been lost, too, until the client has loaded its account again.
+        // Until the client has loaded its account again, it must assume that more responses were lost.
         Assert.True(Connector.HasLostAnswers);
         Connector.GetAccount();
         bench.Step(10);

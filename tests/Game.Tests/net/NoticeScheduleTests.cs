@@ -8,7 +8,7 @@ public class NoticeScheduleTests
 {
     private static readonly DateTime Start = new(2026, 1, 5, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>Runs one frame per second, and starts when the notice arrives.</summary>
+    /// <summary>A world that starts when the notice arrives, and runs one frame per second.</summary>
     private readonly World world = new(new WorldOptions { FixedStep = 1, FixedStart = Start, ThrowFaults = true });
     private readonly List<(int Minute, string Text)> shown = [];
 

@@ -62,7 +62,7 @@ public sealed class SocketChatClientTests : IDisposable
         host.Send("""42["chat",{"msg":"after"}]""");
         world.StepUntil(() => shown.Count == 1);
 
-        // Another account signs in while the game is still running.
+        // Simulate that another account signs in while the game is still running.
         client.LeaveGuild();
         client.Close();
         WaitFor("leave_guild_room");

@@ -152,7 +152,7 @@ public sealed class LobbyAnswerTests : IDisposable
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "windowController")]
     private static extern ref readonly UIWindowController Windows(GameMain scene);
 
-    /// <summary>Returns the numbers in this field of all requests so far.</summary>
+    /// <summary>Returns the value that the given field has in each request sent so far.</summary>
     private List<int> Sent(string field)
     {
         for (var i = 0; i < 12; i++) world.Step(0);

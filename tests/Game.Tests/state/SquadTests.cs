@@ -90,7 +90,9 @@ public class SquadTests : StoreTests
         Assert.Equal(mastery, Store.GetMastery(side, 1).SingleOrDefault()?.did ?? 0);
     }
 
-    /// <summary>This includes squads that had no masteries when the formation was requested, and squads that have reset theirs since.</summary>
+    /// <summary>
+    /// This includes squads that had no masteries when the formation was requested, and squads whose masteries have been reset since.
+    /// </summary>
     [Fact]
     public void Saved_formations_are_updated_when_the_masteries_of_their_squads_change()
     {

@@ -57,7 +57,7 @@ public class BackdropTests : ScreenTests
     /// <summary>Measures the brightness in a corner of the screen that no panel covers.</summary>
     private sealed class Corner : IGraphics
     {
-        /// <summary>The share of light that passes through everything drawn in the corner, from 0 to 1.</summary>
+        /// <summary>The fraction of light that passes through everything drawn in the corner, from 0 to 1.</summary>
         public float Light { get; private set; }
 
         public void Clear(Color color) => Light = 1;

@@ -69,7 +69,7 @@ public class PopupTests
         stage.Press(message, "Quit");
         Assert.True(HasQuit);
 
-        // The next message can be closed like any other.
+        // Other messages can still be closed as usual.
         Windows.OpenMessagePopup("Hello");
         message.closeBtns[0].Submit();
         Assert.False(message.IsOpened);

@@ -23,7 +23,7 @@ public class RewardTests : ScreenTests
                 characterCards = [new() { characterId = 4, card = 6 }],
             },
         ]);
-        // Ask twice, because windows ask again at every refresh.
+        // Request the list twice, because windows request it again at every refresh.
         for (var i = 0; i < 2; i++)
         {
             var rewards = UIHelper.GetRewardInfoFromChangeHavingResult(DataStore, ChangeHavingReasonType.Normal, 0);

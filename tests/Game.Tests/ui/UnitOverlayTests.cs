@@ -136,7 +136,7 @@ public class UnitOverlayTests
     }
 
     /// <summary>
-    /// This includes the numbers of units in the same cell. If many units are hit at once, some numbers are small, but none is left out.
+    /// Numbers above units in the same cell must not overlap either. If many units are hit at once, some numbers are small, but none is left out.
     /// </summary>
     [Fact]
     public void Damage_numbers_never_overlap()

@@ -8,14 +8,14 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Enters every fight and every board on which a formation is set. Usable buttons must be visible in windows of every shape. The question before
-/// leaving must name everything that the player loses, and nothing else.
+/// Enters every fight and every board on which a formation is set. Usable buttons must be visible in windows of every shape. The confirmation dialog
+/// before leaving must name everything that the player loses, and nothing else.
 /// </summary>
 public sealed class AllModesTests : ModeTests
 {
     private const string Entries = "entries", Defeat = "defeat", Score = "score", Changes = "changes of formation";
 
-    /// <summary>The losses that each question names. Nothing else may be lost.</summary>
+    /// <summary>The losses that each confirmation dialog names. Nothing else may be lost.</summary>
     private static readonly Dictionary<string, string[]> said = new()
     {
         ["RetreatDesc"] = [Entries],
@@ -119,7 +119,7 @@ public sealed class AllModesTests : ModeTests
         Assert.Empty(CoveredButtons.Find(Client.World));
     }
 
-    /// <returns>The text key of the question.</returns>
+    /// <summary>Leaves the battle, and returns the text key of the confirmation dialog.</summary>
     private string Leave()
     {
         Battle.OnClick_BattleReturn(isRetreat: true);
@@ -128,7 +128,7 @@ public sealed class AllModesTests : ModeTests
         return said.Keys.First(key => TextManagerExtension.GetText(key) == text);
     }
 
-    /// <returns>The question that comes before the formation is sent to the server.</returns>
+    /// <summary>Sets up and saves a formation, and returns the text of the confirmation dialog.</summary>
     private string SetUp(SavedFormationBattleMode mode)
     {
         var isTotalWar = mode == SavedFormationBattleMode.PvP_TotalWar;

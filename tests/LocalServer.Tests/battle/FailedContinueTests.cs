@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The first attempt to continue an interrupted battle has failed. What the player chooses afterwards must not be overwritten.</summary>
+/// <summary>Checks that a failed attempt to continue an interrupted battle doesn't overwrite what the player chooses afterwards.</summary>
 public sealed class FailedContinueTests : InterruptedBattleTests
 {
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
@@ -25,7 +25,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
         if (next == SceneType.Stage) Find<UIStageInfoWindow>()!.TurnTo(2);
         Wait(1);
         var chosen = Device.LastSelectedPresetId;
-        // This reward can't be claimed. Any response with an error code will do.
+        // Send a request that the server refuses, because any response with an error code will do.
         Find<LobbyMain>()!.OnClick_AchievementReward(1);
         Wait(1);
         Find<UICommonMessageWindow>()?.BackWindow();
@@ -105,7 +105,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
         Assert.Equal(((int)PresetBattleMode.Stage, 2), (kept.battleMode, kept.presetId));
     }
 
-    /// <summary>The formation is loaded by a separate request.</summary>
+    /// <summary>The formation is loaded by a separate request, which can fail.</summary>
     [Theory]
     [InlineData(SceneType.GuildRaidBoss)]
     [InlineData(SceneType.PvPBattleNormal)]

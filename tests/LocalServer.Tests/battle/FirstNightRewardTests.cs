@@ -36,8 +36,8 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
     }
 
     /// <summary>
-    /// The client sends no report when the tutorial battle is given up, so the server notices it at the start of the next battle. New players can
-    /// also enter events, so one of them is tested, too.
+    /// The client sends no report when the tutorial battle is given up, so the server notices it only when the next battle starts. New players can
+    /// also start event battles, so one of the cases is an event.
     /// </summary>
     [Theory]
     [InlineData(SceneType.Stage)]

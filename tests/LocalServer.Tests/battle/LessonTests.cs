@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A guest's first battle, with its tutorials.</summary>
+/// <summary>The first battle of a new player, with its tutorials.</summary>
 public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD),
     nameof(UIBattleWaitingWindow), nameof(UIBattleStageShopWindow), nameof(UIToastMessageWindow))
 {
@@ -139,7 +139,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Assert.True(Run.battleGold < gold);
     }
 
-    /// <summary>The tutorial opens where the player is already clicking something else.</summary>
+    /// <summary>The tutorial opens while the player is already clicking something else.</summary>
     [Theory]
     [InlineData(0.25f, 12)]
     [InlineData(0.8f, 12)]
@@ -194,7 +194,9 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Battle.OnClick_SaleSlot(0, default);
     }
 
-    /// <summary>Wins the first rounds. An item is added in each of them, so one is left over in the end.</summary>
+    /// <summary>
+    /// Wins the given number of rounds. The player gets an additional item in each of them, so that one is still unused at the end.
+    /// </summary>
     private void WinRounds(int count, TutorialStartEventType unknown, bool isLastShown = true)
     {
         var known = ClientDataStore.Instance.GetTutorials().FindAll(step => step.EStartEventType != unknown);

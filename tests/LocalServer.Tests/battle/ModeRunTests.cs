@@ -37,7 +37,7 @@ public sealed class ModeRunTests : ModeTests
         Assert.Equal((InterruptedRunState.UnderWay, true), (InterruptedRun.State, HasRun));
     }
 
-    /// <summary>The client doesn't report the defeat to the server.</summary>
+    /// <summary>The run must end without a response from the server, because the client doesn't report the defeat.</summary>
     [Fact]
     public void A_battle_run_ends_immediately_when_its_last_life_is_lost()
     {
@@ -145,7 +145,7 @@ public sealed class ModeRunTests : ModeTests
         Battle.OnClick_BuyAllCharacter();
         Battle.OnClick_ExpandFormation();
         Assert.False(Battle.OnClick_BattleStart());
-        // Neither free places nor gold can be used later.
+        // The game asks about free places and unspent gold, because the player can't use them later.
         foreach (var question in new[] { "PlaceLeftToBattleStartDesc", "GoldLeftToBattleStartDesc" })
         {
             Assert.Equal(TextManagerExtension.GetText(question), Find<UICommonConfirmWindow>()!.messageText.Text);
@@ -156,7 +156,7 @@ public sealed class ModeRunTests : ModeTests
         {
             CloseBanner(BattleUIState.Victory);
             CloseBanner(BattleUIState.StartBattleGroundRound);
-            // The prizes of the wheel would come too late to be used.
+            // The wheel can't be opened any more, because its prizes would come too late to be used.
             Battle.OnClick_OpenRouletteBtn();
             Assert.False(Find<UIBattleRouletteWindow>() is { IsOpened: true });
             if (round == 1) Stall();
@@ -166,7 +166,9 @@ public sealed class ModeRunTests : ModeTests
         Assert.Equal(0, Store.battleGround.bestScore % 1000);
     }
 
-    /// <summary>Prevents all damage for a while. Such a fight must not last for ever.</summary>
+    /// <summary>
+    /// Prevents all damage for 90 seconds, and checks that the game then speeds up and raises the damage, so that no fight lasts for ever.
+    /// </summary>
     private void Stall()
     {
         foreach (var unit in Board.GetAlivePlayers()) unit.AddShield(ownerSkillId: 1, shieldHp: 1e9f);

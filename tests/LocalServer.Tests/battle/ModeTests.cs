@@ -53,7 +53,7 @@ public abstract class ModeTests : BattleTests
         Start(it => it.OnClick_PvPModeBtn(PvPType.TotalWar), it => it.OnClick_StartPvPSetFormation(PvPType.TotalWar));
     }
 
-    /// <returns>The duration of the fight, in seconds.</returns>
+    /// <summary>Fights a raid, and returns its duration in seconds.</summary>
     protected double Raid(Action<LobbyMain> begin)
     {
         Save(SavedFormationBattleMode.GuildRaid1);
@@ -64,7 +64,7 @@ public abstract class ModeTests : BattleTests
         return Client.World.Clock.Time - start;
     }
 
-    /// <returns>The number of rounds.</returns>
+    /// <summary>Wins all rounds, and returns their number.</summary>
     protected int WinAll()
     {
         for (var rounds = 1; ; rounds++)
@@ -95,7 +95,7 @@ public abstract class ModeTests : BattleTests
                 it.UpdateSquadMember(Trial, slot, heroes[slot].characterId, FormationUpdateType.InventoryToFormation));
     }
 
-    /// <summary>Adds a hero to a squad. The index counts all of the player's heroes, and every eight of them make a squad.</summary>
+    /// <summary>Adds a hero to a squad. The index counts all heroes of the player. The position in the squad is the index modulo 8.</summary>
     protected void Place(int presetId, int hero) => Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
         presetId, hero % 8 + 1, Store.characters[hero].characterId, FormationUpdateType.InventoryToFormation));
 

@@ -26,7 +26,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         Client.World.On(FramePhase.Deliver, LookAtDisk);
         Begin(mode);
         Wait(5);
-        // Runs are saved in the background.
+        // Wait, because runs are saved in the background.
         Client.World.StepUntil(() => moments.Count == (mode.IsFoughtBySavedFormation() ? 2 : 3));
         if (!Board.IsStartBattle()) StartFight();
         Assert.True(Board.IsStartBattle());
@@ -146,7 +146,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
 
     public static TheoryData<Action<PaidBattleTests>> WaysToGiveUp => new()
     {
-        // Starts another battle before the lobby has asked about the interrupted one, so the question comes now.
+        // The lobby hasn't asked about the interrupted battle yet, so it asks when the player starts another battle.
         it =>
         {
             it.Find<LobbyMain>()!.OnClick_StartBattle(SceneOf(SceneType.BattleGround));
@@ -161,7 +161,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         },
     };
 
-    /// <summary>Otherwise, players who dislike the heroes on sale could get others for the same attempt.</summary>
+    /// <summary>If giving up were free, players who dislike the heroes on sale could get others for the same attempt.</summary>
     [Theory]
     [MemberData(nameof(WaysToGiveUp))]
     public void Giving_up_a_battle_after_its_preparation_costs_the_attempt(Action<PaidBattleTests> giveUp)

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The response to the start of a battle is lost, and the price is refunded with the next account response.</summary>
+/// <summary>Checks that the price is refunded with the next account response if the response to the start of a battle was lost.</summary>
 public sealed class RefundedEntryTests : ModeTests, IDisposable
 {
     private readonly LossyLine line;

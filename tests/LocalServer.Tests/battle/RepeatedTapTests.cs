@@ -11,15 +11,15 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Players who tap something away and keep tapping at the same place must not buy, start or choose anything. But if they still tap there after a
-/// second, they mean it.
+/// Players who tap to close something and keep tapping at the same place must not buy, start or choose anything by accident. Taps that continue for
+/// more than a second are intended, and must work.
 /// </summary>
 public sealed class RepeatedTapTests : ModeTests
 {
     public RepeatedTapTests() : base("Window")
     {
         KnowLessons();
-        // Otherwise, the windows that the lobby opens by itself would cover the others.
+        // Mark today's announcements as seen, because windows that the lobby opens by itself would cover the tested ones.
         ClientLocalDataStore.Instance.LastNoticeTime = Client.World.Clock.UtcNow.ToLocalTime().Date;
         Start();
         for (var i = 0; i < 30; i++, Wait(0.5f)) SceneParts.WindowsOf(Find<LobbyMain>()!).CloseAllWindow();
@@ -28,7 +28,7 @@ public sealed class RepeatedTapTests : ModeTests
     private Player Player => Server.Realm.Players.Find(1)!;
 
     /// <param name="x">
-    /// The place, at 1920x1080, where after a victory a button appears that starts the next battle, or a card that can only be taken once.
+    /// The x coordinate, at 1920x1080, where a button that starts the next battle or a card that can be taken only once appears after a victory.
     /// </param>
     [Theory]
     [InlineData(SceneType.Stage, 910, 114)]
@@ -47,7 +47,7 @@ public sealed class RepeatedTapTests : ModeTests
         if (hasNewLevel) Assert.False(Find<UIAccountLevelUpWindow>()!.IsOpened);
         Assert.Equal((BattleKind.None, mode == SceneType.AlchemistDungeon), (Player.Battle.kind, Player.Modes.alchemist.isSelectableBuff));
 
-        // Taps at another place work immediately, and by now taps at the same place work, too. Only a card can't be taken without a pause.
+        // Taps at another place work at once, and taps at the same place work after a while. Only a card can't be taken without a pause.
         if (Find<UIBattleStageClearResultWindow>() is { } result) Client.World.Tap(mode == SceneType.Stage ? result.nextBtn : result.nextDailyDungeonBtn);
         else TapAgain(new(x, y));
         Wait(1);
@@ -74,7 +74,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.Equal(BattleKind.None, Player.Battle.kind);
     }
 
-    /// <param name="x">The place of the button "Give up" or "Continue". Repeated taps on "Continue" do continue the run.</param>
+    /// <param name="x">The x coordinate of the button "Give up" or "Continue". Repeated taps on "Continue" continue the run.</param>
     [Theory]
     [InlineData(800, false)]
     [InlineData(1120, true)]
@@ -116,7 +116,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.Equal(2, till.Payments.Count);
     }
 
-    /// <param name="x">The place, at 1920x1080, where something appears under the finger that would be bought or taken.</param>
+    /// <param name="x">The x coordinate, at 1920x1080, where something that can be bought or taken appears under the finger.</param>
     [Theory]
     [InlineData(StageRoundType.Battle, 1040, 60)]
     [InlineData(StageRoundType.Battle, 440, 1040)]
@@ -142,8 +142,8 @@ public sealed class RepeatedTapTests : ModeTests
     }
 
     /// <summary>
-    /// The player has tapped the banners away elsewhere, or keeps tapping the start button. In both cases the player wants to start the next round,
-    /// although the first taps come too early.
+    /// The player has closed the banners by tapping elsewhere, or keeps tapping the start button. In both cases the player wants to start the next
+    /// round, although the first taps come too early.
     /// </summary>
     [Theory]
     [InlineData(0.2, false)]
@@ -218,7 +218,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.NotNull(Find<LobbyMain>());
     }
 
-    /// <summary>Only the window in front can start a battle.</summary>
+    /// <summary>These windows need no protection against repeated taps, because only the window in front can start a battle.</summary>
     [Fact]
     public void Windows_left_open_before_a_battle_can_be_closed_one_by_one_without_a_pause()
     {
@@ -250,7 +250,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.Equal((false, false), (Find<UIAccountLevelUpWindow>()!.IsOpened, Find<UIRewardInfoWindow>()!.IsOpened));
     }
 
-    /// <summary>The window only shows the new skin, but the next product lies behind it.</summary>
+    /// <summary>Repeated taps must close the window, but not buy the next product behind it.</summary>
     [Fact]
     public void The_window_of_a_bought_skin_can_be_closed_by_clicking_the_same_place_again()
     {

@@ -59,7 +59,7 @@ internal sealed class RestlessRun : ModeTests
     private BattleData Data => DataOf(Battle);
     private List<UIWindowBase> OpenWindows => World.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened);
 
-    /// <returns>The player's possessions at the start of each fight and at the end.</returns>
+    /// <summary>Plays the run, and returns the player's possessions at the start of each fight and at the end.</summary>
     public List<string> Play()
     {
         Begin(mode);

@@ -69,7 +69,7 @@ public sealed class ResultTroubleTests : ModeTests
         }
     }
 
-    /// <returns>Whether the button has sent a request.</returns>
+    /// <summary>Presses the button while requests fail. Returns whether the button has sent a request.</summary>
     private bool TryMeet(string way)
     {
         var button = Find(way);
@@ -90,7 +90,7 @@ public sealed class ResultTroubleTests : ModeTests
         return true;
     }
 
-    /// <summary>Checks that the button finally does what it was pressed for, exactly once, and does so again the next time.</summary>
+    /// <summary>Checks that the button starts exactly one battle once the connection works again, and another battle the next time.</summary>
     private void GoOn(string way)
     {
         line.Trouble = Trouble.None;
@@ -121,7 +121,7 @@ public sealed class ResultTroubleTests : ModeTests
         player.Answers()[0].Submit();
         if (trouble == Trouble.LostSession) Client.World.StepUntil(() => Find<LoginMain>() != null);
         else Assert.True(Client.World.Service<Application>().IsQuitRequested);
-        // Returning to the game isn't tested here.
+        // Prepare the next case, because returning to the game isn't tested here.
         Find<LoginMain>()?.Object.Destroy();
         Wait(1);
         Client.World.Provide(new Application(Client.World));

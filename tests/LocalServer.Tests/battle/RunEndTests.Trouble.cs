@@ -44,7 +44,7 @@ public sealed partial class RunEndTests
                 Assert.NotEmpty(player.Answers());
             }
 
-        // A retry is only offered where it can help.
+        // The only button left leads out of the battle, because a retry wouldn't help.
         Assert.Single(player.Answers()).Submit();
         if (end == Trouble.LostSession) Client.World.StepUntil(() => Find<LoginMain>() != null);
         else Assert.True(Client.World.Service<Application>().IsQuitRequested);

@@ -51,7 +51,7 @@ public sealed partial class RunEndTests
         GoBack(window);
     }
 
-    /// <summary>The battle ground has more rounds than a stage.</summary>
+    /// <summary>The battle ground has more rounds than a stage, so the result must not be limited to the rounds of a stage.</summary>
     [Fact]
     public void A_battle_ground_result_shown_after_a_restart_contains_the_last_round()
     {
@@ -151,7 +151,7 @@ public sealed partial class RunEndTests
         var fought = ClientDataStore.Instance.GetBattleSceneByName(Client.World.Scenes.Active.Name)!;
         Find<BattleMain>()!.OnClick_BattleReturn(isRetreat: false);
         Client.World.StepUntil(() => Find<LobbyMain>() != null);
-        // Waits until all windows have their data.
+        // Wait until all windows have their data.
         Wait(3);
         var open = Client.World.Scenes.FindComponents<UILobbyWindowBase>().FindAll(static window => window.IsOpened);
         Assert.Contains(expected, open.Select(static window => window.GetType().Name));

@@ -129,7 +129,7 @@ public sealed partial class RunEndTests : ModeTests
         Assert.True(Store.HasGuild());
     }
 
-    /// <summary>A daily dungeon uses up an attempt when it is won. A sweep uses up an attempt, too.</summary>
+    /// <summary>Sweeping a daily dungeon uses up an attempt, and so does winning it.</summary>
     [Fact]
     public void A_sweep_does_not_use_the_attempt_that_an_unsent_dungeon_report_needs()
     {
@@ -220,7 +220,7 @@ public sealed partial class RunEndTests : ModeTests
         Arrange(SceneType.InfiniteTower);
         PutOff(SceneType.InfiniteTower);
         var device = ClientLocalDataStore.Instance;
-        // Earlier versions kept one report for all accounts, and had the player's choices among its other fields.
+        // Earlier versions kept one report for all accounts, and stored the player's choices directly in the report.
         var report = JsonNode.Parse(device.GetBattleReport())!.AsObject();
         var choices = report["choices"]!.AsObject();
         report.Remove("choices");
@@ -270,7 +270,7 @@ public sealed partial class RunEndTests : ModeTests
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "commonDataStore")]
     private static extern ref UICommonDataStore StoreOf(BattleMain main);
 
-    /// <summary>Whether the condition is met. If not, closes a window that the lobby shows first.</summary>
+    /// <summary>Returns whether the condition is met. If not, closes one of the windows that the lobby shows first.</summary>
     private bool CheckOrCloseWindow(Func<bool> isThere)
     {
         if (isThere()) return true;
@@ -281,7 +281,7 @@ public sealed partial class RunEndTests : ModeTests
 
     private UIOptionalConfirmWindow Question => Find<UIOptionalConfirmWindow>()!;
 
-    /// <summary>Describes everything that a run can bring, as the server has saved it.</summary>
+    /// <summary>Returns everything that a run can change, as the server has stored it, as text to compare.</summary>
     private string Truth()
     {
         var player = Server.Realm.Players.Find(1)!;

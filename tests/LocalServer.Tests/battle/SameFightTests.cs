@@ -36,8 +36,8 @@ public sealed class SameFightTests
 
         private Screen Screen => Client.World.Service<Screen>();
 
+        /// <summary>Plays a battle, and returns the surviving units with the fraction of health that they have left.</summary>
         /// <param name="later">The size of the window from the middle of the fight on.</param>
-        /// <returns>The units that are left at the end, with their share of health.</returns>
         public string Play(SceneType mode, Size first, Size later)
         {
             KnowLessons();

@@ -56,7 +56,7 @@ public sealed class SaveThenFightTests : ModeTests
         AssertOwn(mode, heroes: 8);
     }
 
-    /// <summary>The next floor would start without any of the player's heroes.</summary>
+    /// <summary>The saved formation isn't loaded yet at this point, so the next floor would start without the player's heroes.</summary>
     [Fact]
     public void The_result_of_a_tower_battle_shown_after_a_restart_does_not_offer_the_next_floor()
     {
@@ -79,7 +79,7 @@ public sealed class SaveThenFightTests : ModeTests
         Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
     }
 
-    /// <summary>The windows of these modes lead to the squad editor, and are still open behind it.</summary>
+    /// <summary>The player opens the squad editor from the windows of these modes, which stay open behind it.</summary>
     [Theory]
     [InlineData(SceneType.InfiniteTower)]
     [InlineData(SceneType.DailyDungeon)]

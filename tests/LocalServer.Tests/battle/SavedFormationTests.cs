@@ -30,7 +30,7 @@ public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWind
         var (worn, stats) = (Loadout.Own.GetArtifacts().Select(row => row.Id), Describe());
         Assert.Equal([6, 7, 1], worn);
 
-        // Removes the equipment of the other squad, to compare the stats with those of a player who has only this one.
+        // Remove the equipment of the other squad, to compare the stats with those of a player who has only one squad.
         Undress(LookedAt);
         Battle.OnStartPvP_Battle();
         Assert.Equal(stats, Describe());

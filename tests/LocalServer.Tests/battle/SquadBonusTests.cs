@@ -35,7 +35,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
         Assert.All(heroes, hero => Assert.Equal(scene.BuffSynergyList.Exists(hero.ContainSynergy) ? scene.BuffSynergyPowerRate : 0, hero.SynergyDamageIncreaseRate));
     }
 
-    /// <summary>The first round is set up from the formation, and later ones from the run.</summary>
+    /// <summary>The scarecrow unit is created from the saved formation in the first round, and from the saved run in later rounds.</summary>
     [Fact]
     public void The_scarecrow_unit_of_a_saved_formation_is_equally_strong_in_every_round()
     {
@@ -96,7 +96,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
         Client.SignIn("fighter");
     }
 
-    /// <returns>The heroes, without the scarecrow unit.</returns>
+    /// <summary>Checks the strength of the scarecrow unit, and returns the other units of the player.</summary>
     private static List<BattlePlayer> AssertStrawman()
     {
         var heroes = Board.GetAlivePlayersSameTeam(TeamType.Blue);

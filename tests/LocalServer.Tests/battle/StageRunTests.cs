@@ -32,7 +32,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.True(Client.World.Scenes.FindComponent<UIAccountLevelUpWindow>(includeHidden: true)!.IsOpened);
     }
 
-    /// <summary>The first difficulty lowers the level of all monsters, and by more than these monsters have.</summary>
+    /// <summary>The first difficulty lowers the level of all monsters, but no level may fall below 1.</summary>
     [Fact]
     public void The_monsters_in_the_first_stage_have_level_1()
     {
@@ -188,7 +188,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Battle.OnClick_BattleStart();
         Assert.Equal(BattleState.Clear, Fight());
 
-        // A saved run must not continue in another battle.
+        // Check that the saved run doesn't continue in another battle.
         ForgetBattle();
         ClientLocalDataStore.Instance.IsStartedSaveBattle = true;
         Enter("BattleStage_02");

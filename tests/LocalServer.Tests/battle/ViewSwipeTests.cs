@@ -5,7 +5,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Something happens while the player is dragging the view between the whole board and the area where heroes are bought.</summary>
+/// <summary>
+/// Checks what happens if something interrupts the player while dragging the view between the whole board and the area where heroes are bought.
+/// </summary>
 public sealed class ViewSwipeTests : ModeTests
 {
     public ViewSwipeTests() : base("Window") => KnowLessons();

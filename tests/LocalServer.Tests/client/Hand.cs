@@ -23,6 +23,7 @@ internal static class Hand
         return new(point.X, point.Y);
     }
 
+    /// <summary>Presses Enter repeatedly.</summary>
     /// <param name="look">Called after every frame.</param>
     public static void HammerEnter(this World world, Action look)
     {

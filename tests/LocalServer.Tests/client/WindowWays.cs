@@ -14,7 +14,7 @@ internal sealed class WindowWays(World world, Action rest)
 
     public List<string> Faults { get; } = [];
 
-    /// <returns>False if the window has no further control.</returns>
+    /// <summary>Opens a window and uses the control with the given index. Returns false if the window has no such control.</summary>
     public bool TryUse(GameMain scene, string template, int index)
     {
         var windows = SceneParts.WindowsOf(scene);

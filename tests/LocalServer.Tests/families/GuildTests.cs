@@ -69,7 +69,7 @@ public sealed class GuildTests : RichPlayer
         Refused(ServerErrorCode.NOT_PASSED_ATTENDANCE_TIME, it => it.AttendGuild());
         var raids = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids;
         var boss = raids[0].bossId;
-        // The other members are computer players, and have fought, too.
+        // The other members are computer players, and have already dealt damage.
         var before = Damage();
         Assert.All(raids, static raid => Assert.True(raid.damage > 0));
         Assert.Equal(before, raids.Sum(static raid => (long)raid.damage));

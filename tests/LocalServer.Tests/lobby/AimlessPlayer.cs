@@ -39,8 +39,7 @@ internal abstract class AimlessPlayer : DifferentPlayers
             if (IsAtHome) Do(wish);
     }
 
-    /// <summary>Waits until all requests are answered and the next scene is open.</summary>
-    /// <returns>Whether the next scene is not the lobby.</returns>
+    /// <summary>Waits until all requests are answered and the next scene is open. Returns whether that scene is a battle.</summary>
     protected bool IsOnBoard()
     {
         World.StepUntil(() => !Connector.IsBusy && !CommonObject.FindOrCreate().loadingWindow.Object.IsActive);

@@ -108,8 +108,10 @@ internal sealed class BadLineWalk : AimlessPlayer
         GoHome();
     }
 
-    /// <summary>Repeats a click until it succeeds, perhaps with another click or a restart of the program in between.</summary>
-    /// <returns>False if the click has failed for good, or the program was restarted.</returns>
+    /// <summary>
+    /// Repeats a click until it succeeds, perhaps with another click in between. Returns false if the click has failed for good, or if the program
+    /// was restarted.
+    /// </summary>
     private bool TryDo(SceneType mode, Wish wish)
     {
         for (var tries = 0; tries < MostTries; tries++)

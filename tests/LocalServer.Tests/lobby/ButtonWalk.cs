@@ -28,7 +28,7 @@ internal sealed class ButtonWalk : DifferentPlayers
         HearAll();
     }
 
-    /// <returns>The refusals, each with the clicks that led there.</returns>
+    /// <summary>Clicks every button, and returns the refused requests with the clicks that led to them.</summary>
     public static List<string> PressAll(Action<string> tell)
     {
         List<string> faults = [];
@@ -54,7 +54,7 @@ internal sealed class ButtonWalk : DifferentPlayers
                     && Offered().Keys.Any(next => !pressed.Contains((Front.GetType(), next)))) ways.Enqueue([.. way, name]);
     }
 
-    /// <returns>False if the way leads out of the lobby or doesn't exist any more.</returns>
+    /// <summary>Clicks the given buttons one after another. Returns false if they lead out of the lobby or can't be clicked any more.</summary>
     private bool TryGo(string[] way)
     {
         if (!Lobby.Exists() || Find<UILobbyMainWindow>() == null) EnterAtRest();

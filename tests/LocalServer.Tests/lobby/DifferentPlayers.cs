@@ -46,8 +46,10 @@ public abstract class DifferentPlayers : LobbyVisit
         }
     }
 
-    /// <summary>Presses a control if a finger could reach it. Fills in the names that the window asks for first.</summary>
-    /// <returns>The requests, as <see cref="LobbyVisit.Do"/> returns them, or null if the control is covered.</returns>
+    /// <summary>
+    /// Presses a control if a finger could reach it. Fills in the names that the window asks for first. Returns the requests like
+    /// <see cref="LobbyVisit.Do"/>, or null if the control is covered.
+    /// </summary>
     protected List<string>? Press(Control control)
     {
         control.Object.GetComponentInParents<Scroll>()?.Reveal(control.Rect);
@@ -58,7 +60,7 @@ public abstract class DifferentPlayers : LobbyVisit
         return Do(_ => control.Submit());
     }
 
-    /// <summary>Leaves the player nine heroes, all modes open, and hardly any goods.</summary>
+    /// <summary>Leaves the player nine heroes, access to all modes, and hardly any goods.</summary>
     private static void Impoverish(Player player)
     {
         player.Roster.characters.RemoveRange(9, player.Roster.characters.Count - 9);

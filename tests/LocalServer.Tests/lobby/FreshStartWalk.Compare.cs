@@ -103,7 +103,7 @@ internal sealed partial class FreshStartWalk
     /// <param name="rest">The remaining clicks that start the battle.</param>
     private void CompareBattle(SceneType mode, Wish[] rest)
     {
-        // Otherwise an earlier interrupted battle would be continued instead.
+        // Give up an earlier interrupted battle, because it would be continued instead.
         Find<UIOptionalConfirmWindow>()?.BackWindow();
         if (InterruptedRun.State == InterruptedRunState.UnderWay) InterruptedRun.GiveUp();
         var before = Begin(rest);

@@ -69,7 +69,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
         if (random.Next(3) == 0) CompareShown();
     }
 
-    /// <returns>A description of the step.</returns>
+    /// <summary>Takes a random step, and returns its description.</summary>
     private string Take()
     {
         switch (random.Next(isArranging ? 9 : 0, 13))

@@ -58,9 +58,9 @@ public sealed class LeaveGuildTests : LobbyVisit
     }
 
     /// <summary>
-    /// Lets both players write to the guild, and then to everybody. Once the second message arrives, the first one can't arrive any more.
+    /// Lets both players write to the guild, and then to everybody. Once the second message arrives, the first one can't arrive any more. Returns the
+    /// messages that each player has received from the other.
     /// </summary>
-    /// <returns>The messages that each player has received from the other.</returns>
     private string TalkToEachOther(EventSocket marion)
     {
         heardByMarion.Clear();

@@ -194,7 +194,7 @@ public sealed class LobbyActionTests : LobbyVisit
         for (var next = place + 1; next < before.Count; next++)
         {
             Do(it => it.OnClick_CharacterLevelUp(info.selectedCharacterId));
-            // New gear refreshes the windows in the same way.
+            // Refresh the windows, as new gear does.
             Windows.RefreshWindow();
             Do(it => it.OnClick_CharacterInfoChangeBtn(info.selectedCharacterId, 1));
             Assert.Equal(before[next], info.selectedCharacterId);

@@ -167,9 +167,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Device.SaveLastBattleSceneId(2);
     }
 
-    /// <returns>
-    /// The windows that were in front each time that the player pressed the back key, or followed or skipped a tutorial.
-    /// </returns>
+    /// <summary>Closes all windows in front one after another, and returns their names. Follows or skips tutorials.</summary>
     private List<string> CloseAllInFront(bool skipsLessons)
     {
         List<string> seen = [];

@@ -43,7 +43,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
     {
         Log.Written -= NoteRequest;
         base.Dispose();
-        // Every test checks this, whatever else it is about.
+        // Every test checks that the lobby has stored all parts of the responses.
         lostRecords.MustBeNone();
     }
 
@@ -77,7 +77,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
             show?.Invoke(code);
         };
         Rest();
-        // A battle may have started instead.
+        // A battle may have started instead of the lobby.
         if (common.serverConnector.serverResponseObserver is LobbyMain heard) common.serverConnector.SetObserver(AnswerWatch.Before(heard, lostRecords));
     }
 
@@ -103,8 +103,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         }
     }
 
-    /// <summary>Clicks, and answers all questions with yes.</summary>
-    /// <returns>All requests that this has led to, each followed by its error code if it was refused.</returns>
+    /// <summary>Clicks, and confirms all questions. Returns all requests that were sent, each followed by its error code if it was refused.</summary>
     protected List<string> Do(Action<IUILobbyEventHandler> wish)
     {
         exchanges.Clear();

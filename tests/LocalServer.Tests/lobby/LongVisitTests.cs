@@ -141,7 +141,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         Do(it => it.OnClick_MailBtn());
     }
 
-    /// <summary>The same is true of a mail whose content has no room in the inventory.</summary>
+    /// <summary>A mail whose content has no room in the inventory doesn't prevent claiming the others either.</summary>
     [Fact]
     public void A_mail_that_expires_while_it_is_shown_does_not_prevent_claiming_the_others()
     {
@@ -268,7 +268,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.Empty(CountPresents());
     }
 
-    /// <returns>The number of rewards in each reward window that the player closes.</returns>
+    /// <summary>Closes all reward windows, and returns the number of rewards in each.</summary>
     private List<int> CountPresents()
     {
         List<int> seen = [];
@@ -312,7 +312,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     /// <summary>
-    /// Opens the travel window after two heroes have been away for so many minutes. Six chests of earlier travels are still unopened.
+    /// Opens the travel window after two heroes have been away for the given number of minutes. Six chests of earlier travels are still unopened.
     /// </summary>
     private UIDispatchWindow Travel(int minutes)
     {

@@ -77,7 +77,7 @@ public sealed class ManyEntersTests : LobbyVisit
         CostlyPaths.All().Except(paid).Select(static path => $"{path} can cost something, but no button tried here leads there").MustBeNone();
     }
 
-    /// <summary>Returns the prices that the player has paid, but that the question didn't name.</summary>
+    /// <summary>Returns the prices that the player has paid although the confirmation dialog didn't name them.</summary>
     private IEnumerable<string> FindHiddenPrices(string question) =>
         from price in till.LastPrice
         where price.Value > 1 && !question.Replace(",", "").Contains($"{price.Value}")
@@ -151,8 +151,10 @@ public sealed class ManyEntersTests : LobbyVisit
             }));
     }
 
-    /// <summary>Clicks the next button of the screen. Of several buttons with the same name, only the first ones are clicked.</summary>
-    /// <returns>The names of the window and the button, or null if all buttons have been clicked.</returns>
+    /// <summary>
+    /// Clicks the next button of the screen. If several buttons have the same name, only the first ones are clicked. Returns the names of the window
+    /// and the button, or null if all buttons have been clicked.
+    /// </summary>
     private string? TryClick(Action<IUILobbyEventHandler> screen, HashSet<string> clicked)
     {
         if (!Lobby.Exists()) EnterAtRest();
@@ -181,7 +183,7 @@ public sealed class ManyEntersTests : LobbyVisit
         private readonly UICommonConfirmWindow? question = world.Scenes.FindComponent<UICommonConfirmWindow>(includeHidden: true);
         private readonly Dictionary<string, int> frames = [];
 
-        /// <summary>The question that the player has confirmed, or null if there was none.</summary>
+        /// <summary>The text of the confirmation dialog that the player has accepted, or null if there was none.</summary>
         public string? Question { get; private set; }
 
         public bool HasSeen => frames.Count > 0 && frames.Values.All(static count => count >= LongEnough);

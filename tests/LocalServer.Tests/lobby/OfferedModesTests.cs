@@ -112,12 +112,12 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
         return cells[Math.Min(at, cells.Count - 1)].Object;
     }
 
-    /// <returns>False if the screen has no new button.</returns>
+    /// <summary>Presses the next button of the screen. Returns false if all buttons have been pressed.</summary>
     private bool TryPress(Screen screen)
     {
         if (!Lobby.Exists())
         {
-            // Otherwise each further battle would first ask about the interrupted one.
+            // Give up the battle, because each further battle would ask about it first.
             InterruptedRun.GiveUp();
             EnterAtRest();
         }

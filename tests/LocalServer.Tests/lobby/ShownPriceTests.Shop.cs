@@ -68,7 +68,7 @@ public sealed partial class ShownPriceTests
 
     private void Buy(ClientShopData product, List<string> shown)
     {
-        // New rewards would be added to a reward window that is still open.
+        // Close the previous reward window, because the new rewards would be added to it.
         if (Find<UIRewardInfoWindow>() is { IsOpened: true } rewards) rewards.BackWindow();
         Do(it => it.OnClick_BuyProductId(product.Id));
         if (Find<UIShopConfirmWindow>() is { IsOpened: true } question)
@@ -87,7 +87,7 @@ public sealed partial class ShownPriceTests
         if (shown.Count == 0 || shown.Exists(price => NumberIn(price) != Paid())) faults.Add(result);
     }
 
-    /// <summary>Returns the price that the last purchase has taken, whatever it has brought.</summary>
+    /// <summary>Returns the price of the last purchase, in whatever currency or items the player has paid.</summary>
     private static int Paid() => -Store.GetChangeHavingResult()
         .SelectMany(static change => new[] { change.gem, change.paidGem, change.gold, change.friendshipPoint, change.changedItems.ConvertAll(static one => one.changedItemCount) })
         .SelectMany(static amounts => amounts).Where(static amount => amount < 0).Sum();

@@ -138,7 +138,7 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
         Compare(what, () => shown, held, pay);
     }
 
-    /// <param name="price">Called after the payment, because some prices are only shown in the question.</param>
+    /// <param name="price">Called after the payment, because some prices are only shown in the confirmation dialog.</param>
     private void Compare(string what, Func<string> price, Func<int> held, Action<IUILobbyEventHandler> pay)
     {
         var before = held();

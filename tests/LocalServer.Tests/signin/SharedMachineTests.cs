@@ -44,7 +44,7 @@ public sealed class SharedMachineTests : DataFolderTests
         Assert.Equal(StageBattleMode.NormalMode, Device.StageBattleMode);
     }
 
-    /// <summary>Announcements that the player has read today aren't shown again because somebody else has played in between.</summary>
+    /// <summary>Announcements that the player has read today aren't shown again after another player has played on the same machine.</summary>
     [Fact]
     public void A_returning_player_gets_the_same_account_and_does_not_see_read_announcements_again()
     {

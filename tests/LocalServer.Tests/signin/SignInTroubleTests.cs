@@ -72,8 +72,10 @@ public sealed class SignInTroubleTests : DataFolderTests
         }
     }
 
-    /// <summary>Starts the game and plays until the lobby can be entered. The requests with the given paths fail twice in a row each.</summary>
-    /// <returns>False if the game has ended instead.</returns>
+    /// <summary>
+    /// Starts the game and plays until the lobby can be entered. Each request with one of the given paths fails twice in a row. Returns false if the
+    /// game has ended instead.
+    /// </summary>
     private bool ReachesLobby(Trouble trouble, string[] paths)
     {
         using var run = Start(trouble);
@@ -102,7 +104,7 @@ public sealed class SignInTroubleTests : DataFolderTests
         return (line = new(server) { Trouble = trouble, Left = 0 }).Address;
     });
 
-    /// <summary>Presses the button that the screen suggests.</summary>
+    /// <summary>Does what the window in front asks for, for example presses its default button or enters a name.</summary>
     private void Act(ProgramRun run, ScriptedPlayer player)
     {
         if (player.Answers().FirstOrDefault() is { } answer) answer.Submit();

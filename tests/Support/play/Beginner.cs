@@ -44,7 +44,7 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
         base.PlayOn(battle);
     }
 
-    /// <returns>Whether the stage has been cleared, now or earlier.</returns>
+    /// <summary>Plays the stage, and returns whether the player has cleared it, now or earlier.</summary>
     public bool TryStage(int sceneId)
     {
         PlayStage(sceneId);

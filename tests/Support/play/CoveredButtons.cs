@@ -7,7 +7,7 @@ namespace Karvex.Tests.Play;
 /// <summary>Finds usable buttons that are covered by other images, at several common window sizes.</summary>
 public static class CoveredButtons
 {
-    /// <summary>The largest share of a button that may be covered. Small images such as numbers and stars may lie on a button.</summary>
+    /// <summary>The largest fraction of a button that may be covered. Small images such as numbers and stars may lie on a button.</summary>
     private const float MostCovered = 0.5f;
 
     private static readonly (int Width, int Height)[] shapes = [(1024, 768), (1280, 800), (1920, 1080), (2560, 1080)];

@@ -47,8 +47,7 @@ public class ScriptedPlayer(World world, int seed = 1)
         }
     }
 
-    /// <summary>Starts a stage from the lobby and plays the whole run.</summary>
-    /// <returns>The highest round that was reached.</returns>
+    /// <summary>Starts a stage from the lobby and plays the whole run. Returns the highest round that was reached.</summary>
     public virtual int PlayStage(int sceneId)
     {
         Find<CommonObject>()!.serverConnector.StartStageBattle(sceneId, false, false);
@@ -56,9 +55,8 @@ public class ScriptedPlayer(World world, int seed = 1)
         return PlayToEnd();
     }
 
-    /// <summary>Plays the current battle until the lobby opens.</summary>
+    /// <summary>Plays the current battle until the lobby opens. Returns the highest round that was reached.</summary>
     /// <param name="backKeys">How often Escape is pressed between two taps, to test key presses that the player didn't intend.</param>
-    /// <returns>The highest round that was reached.</returns>
     public int PlayToEnd(int backKeys = 0)
     {
         var round = 0;
@@ -87,8 +85,9 @@ public class ScriptedPlayer(World world, int seed = 1)
         Wait(Pause);
     }
 
-    /// <summary>Dismisses everything that covers the board, but starts no fight.</summary>
-    /// <returns>Whether the uncovered board or the lobby was reached.</returns>
+    /// <summary>
+    /// Dismisses everything that covers the board, but starts no fight. Returns whether the uncovered board or the lobby was reached.
+    /// </summary>
     public bool ReachesBoard(int backKeys)
     {
         for (var i = 0; i < FewTaps; i++)
@@ -108,9 +107,8 @@ public class ScriptedPlayer(World world, int seed = 1)
         for (var end = world.Clock.UnscaledTime + seconds; world.Clock.UnscaledTime < end;) world.Step(0);
     }
 
-    /// <summary>Presses a button in the windows that cover the screen, or closes them.</summary>
+    /// <summary>Presses a button in the windows that cover the screen, or closes them. Returns whether any window covered the screen.</summary>
     /// <param name="hasEnough">Whether to close the windows half of the time, because a shop has dozens of buttons that open further windows.</param>
-    /// <returns>Whether any window covered the screen.</returns>
     public bool TryAnswer(bool hasEnough = false)
     {
         var over = WindowsOver();
@@ -177,8 +175,9 @@ public class ScriptedPlayer(World world, int seed = 1)
         world.Service<Input>().KeyUp(Key.Escape);
     }
 
-    /// <summary>Lets a subclass respond to a window by its meaning. This class only presses random buttons.</summary>
-    /// <returns>Whether the subclass has responded to a window.</returns>
+    /// <summary>
+    /// Lets a subclass choose a button by its meaning. Returns false if the subclass hasn't done so, because then a random button is pressed.
+    /// </summary>
     protected virtual bool TryChoose(BattleMain battle) => false;
 
     /// <summary>Buys and merges heroes, moves them to the board, and equips unused items.</summary>

@@ -34,7 +34,7 @@ public class SkirmishTests
         Assert.All(Board.GetDamageInfo().Values, damage => Assert.True(damage > 0));
     }
 
-    /// <summary>Dodges, critical hits and paths must be the same in both fights, too.</summary>
+    /// <summary>Dodges, critical hits and paths must be the same in both fights.</summary>
     [Fact]
     public void The_same_random_seed_produces_the_same_fight()
     {
@@ -247,7 +247,7 @@ public class SkirmishTests
         Assert.All(marks, mark => Assert.InRange(mark.Object.Position.Y - hero.Object.Position.Y, -0.3f, 0.07f));
     }
 
-    /// <summary>Otherwise, the icons would cover the chest and feet of a unit that is still above its cell.</summary>
+    /// <summary>Icons that didn't move with the unit would cover its chest and feet while the unit is still above its cell.</summary>
     [Fact]
     public void The_grade_and_item_icons_move_with_a_unit_that_drops_onto_its_cell()
     {

@@ -32,8 +32,7 @@ public abstract class RunTests
     protected BattleCharacterData AddHero(int heroId, int grade = 1) =>
         Run.AddBattleCharacter(ServerDataStore.Instance.GetCharacter(heroId), grade, out _)!;
 
-    /// <summary>Moves a hero from the bench to a cell.</summary>
-    /// <returns>The key of the error message, or an empty text if the hero has moved.</returns>
+    /// <summary>Moves a hero from the bench to a cell. Returns the key of the error message, or an empty text if the hero has moved.</summary>
     protected string Place(BattleCharacterData hero, int cell)
     {
         Run.ChangeWaitingToBattleGround(hero.waitingPositionIndex, cell, out _, out _, out var refusal);

@@ -60,7 +60,7 @@ public class AuraTests
         Assert.Equal(speed, AttackSpeed);
     }
 
-    /// <summary>The pool has already lent the returned projectile to another user.</summary>
+    /// <summary>The pool has already lent the returned projectile to another unit or skill.</summary>
     [Fact]
     public void An_outdated_reference_cannot_return_a_projectile_that_the_pool_has_lent_again()
     {

@@ -6,8 +6,8 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 namespace Karvex.Tests.Battle;
 
 /// <summary>
-/// Checks that the skills of guardians have the effect that their descriptions state. The strength of a guardian is a share of the highest strength
-/// in its team.
+/// Checks that the skills of guardians have the effect that their descriptions state. The strength of a guardian is a percentage of the highest
+/// strength in its team.
 /// </summary>
 public class GuardianTests
 {

@@ -78,7 +78,7 @@ public class SkillNumberTests
         return world.Service<Templates>().Create($"Assets/Prefabs/UI/Window/{typeof(T).Name}.prefab", canvas)!.GetComponent<T>()!;
     }
 
-    /// <returns>The numbers that didn't occur in the fight.</returns>
+    /// <summary>Runs a fight, and returns the given numbers that didn't occur in it.</summary>
     private static List<float> Fight(Skirmish battle, BattlePlayer hero, List<float> numbers)
     {
         battle.Add(1, TeamType.Blue, 4, 2);

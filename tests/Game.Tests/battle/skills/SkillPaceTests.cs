@@ -5,12 +5,12 @@ namespace Karvex.Tests.Battle;
 /// <summary>Checks that skills hit and heal equally often at every frame rate and at every game speed.</summary>
 public class SkillPaceTests
 {
-    /// <summary>Seconds without a hit or heal after which a skill has ended. The slowest effects act once per second.</summary>
+    /// <summary>Seconds without a hit or heal after which a skill counts as finished. The slowest effects act once per second.</summary>
     private const float Quiet = 1.4f;
 
     /// <summary>
-    /// The time scales to test, with frames of 1/60 s. They stand for 60, 30 and 144 frames per second at the slowest speed, 60 at the other speeds,
-    /// and 30 at the fastest one.
+    /// The tested time scales, for frames of 1/60 s. They simulate 60, 30 and 144 frames per second at the slowest game speed, 60 frames per second
+    /// at the other speeds, and 30 at the fastest one.
     /// </summary>
     private static readonly float[] Paces = [1.25f, 2.5f, 1.25f * 60 / 144, 1.5f, 1.7f, 2, 4];
 
@@ -24,8 +24,7 @@ public class SkillPaceTests
         acts.Where(static skill => skill.Value.Distinct().Count() > 1).Select(static skill => $"{skill.Key}: {string.Join(", ", skill.Value)}").MustBeNone();
     }
 
-    /// <summary>Casts the skill once while all units stand close together, and none can die.</summary>
-    /// <returns>How often the skill has hit or healed.</returns>
+    /// <summary>Casts the skill once among units that stand close together and can't die. Returns how often the skill has hit or healed.</summary>
     private int Cast(int skillId, float pace)
     {
         var owner = battle.Add(SkillTableTests.OwnerOf(skillId), TeamType.Blue, 5, 3);

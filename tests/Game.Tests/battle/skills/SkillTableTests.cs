@@ -14,8 +14,8 @@ public class SkillTableTests
         .Skip(1).Where(static line => line.Length > 0).Select(static line => int.Parse(line.Split('|')[0]))];
 
     /// <summary>
-    /// Casts each skill of the tables once in a running battle. Checks that everything that its table row names appears: projectiles, status effects
-    /// and units.
+    /// Casts each skill of the game tables once in a running battle, and checks that all projectiles, status effects and units named in its table row
+    /// appear.
     /// </summary>
     [Fact]
     public void Every_skill_creates_all_objects_and_effects_stated_in_the_game_tables()

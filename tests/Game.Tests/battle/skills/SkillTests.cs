@@ -79,7 +79,7 @@ public class SkillTests
         controller.CreateSkill(owner, [5, 7], 0);
         Assert.Equal([5, 7, 5, 7], [Cast(), Cast(), Cast(), Cast()]);
 
-        // Casting a skill that isn't automatic doesn't affect the turns of the others.
+        // Casting a skill that isn't automatic doesn't change which automatic skill comes next.
         controller.CreateSkill(owner, [9], 0);
         controller.CastSkill(owner, 9);
         Assert.True(controller.GetSkill(9)!.IsPreviousUse);

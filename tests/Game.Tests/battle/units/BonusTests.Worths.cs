@@ -109,7 +109,7 @@ public sealed partial class BonusTests
         return count;
     }
 
-    /// <summary>Returns the distance from which the hero attacks first, in cells.</summary>
+    /// <summary>Returns the distance at which the hero starts to attack, in cells.</summary>
     private static float Reach(Sparring ring)
     {
         var cells = 0f;

@@ -42,7 +42,7 @@ public sealed partial class BonusTests
         broken.MustBeNone();
     }
 
-    /// <summary>The amount that a hero gains in a stat is the sum of what the texts of all grades state.</summary>
+    /// <summary>The total bonus to a stat must be the sum of the amounts that the texts of all grades state.</summary>
     [Fact]
     public void A_hero_receives_the_talent_bonus_of_every_reached_grade_exactly_once()
     {
@@ -79,7 +79,7 @@ public sealed partial class BonusTests
         broken.MustBeNone();
     }
 
-    /// <param name="before">Sets up what the table row needs to take effect.</param>
+    /// <param name="before">Creates the conditions under which the bonus takes effect.</param>
     private void Check(string name, Action<BattlePlayer> give, List<ChangeStatusInfo> stats, List<int>? effects = null, List<int>? skills = null,
         int hero = Warrior, Action<BattlePlayer>? before = null)
     {

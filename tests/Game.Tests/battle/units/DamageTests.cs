@@ -12,7 +12,7 @@ public class DamageTests
 
     private BattlePlayer Target => ring.Foe;
 
-    /// <summary>The stats of the attacker come first, then those of the target, as "Stat=value".</summary>
+    /// <summary>Each case lists the stats of the attacker and then those of the target, as "Stat=value".</summary>
     [Theory]
     [InlineData("", "", 100)]
     [InlineData("", "PhysicalDefencePower=100", 75)]

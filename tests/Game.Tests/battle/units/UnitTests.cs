@@ -109,7 +109,7 @@ public class UnitTests
         Assert.IsType<FindAttackTargetState>(unit.GetCurrentState());
     }
 
-    /// <summary>Each coordinate of the direction is rounded to whole cells, and halves to the nearest even number.</summary>
+    /// <summary>Each coordinate of the direction is rounded to whole cells. Halves are rounded to the nearest even number.</summary>
     [Theory]
     [InlineData(1, 0, 3, 0, 8, 3)]
     [InlineData(1, 0, 3, 8, 7, 3)]

@@ -16,7 +16,7 @@ public sealed class BattleNameTests : BattleWindowTests, IDisposable
 
     public static TheoryData<SystemLanguage> Languages => [.. Enum.GetValues<SystemLanguage>()];
 
-    /// <summary>Destroys the fonts, because all worlds share them.</summary>
+    /// <summary>Destroys the fonts, because later tests would otherwise use those of the last tested language.</summary>
     public void Dispose()
     {
         PrefabFontHelper.Instance.Object.Destroy();

@@ -44,7 +44,7 @@ public abstract class BoardWindowTests : RunTests
 
     protected List<BattleSynergy> Synergies { get; } = [];
 
-    /// <summary>Removes and returns the calls since the last time, as "Name 1 2".</summary>
+    /// <summary>Returns the calls recorded since the last time, as "Name 1 2", and removes them from the record.</summary>
     protected List<string> TakeReports()
     {
         var calls = heard.Calls.Select(call => string.Join(' ', call.Arguments.Where(argument => argument is int).Prepend(call.Name))).ToList();

@@ -27,7 +27,7 @@ public class ResultWindowTests : BattleWindowTests
         ((UICommonDataStore)DataStore).FinishedBattleResults =
             [new() { reason = (int)ChangeHavingReasonType.Normal, gold = [5], gem = [7], accountExp = 9 }];
         var window = Open<UIBattleStageClearResultWindow>();
-        // Changes that the server sends in the meantime don't belong to the battle.
+        // Rewards that the server sends in the meantime don't belong to the battle's result.
         Store.UpdateHavingChange([]);
         Wait(window.textEffectDelayTime + 0.1f);
         Assert.Equal((1, false), (Revealed(window), window.returnBtn.Object.IsActive));

@@ -132,7 +132,7 @@ public class RouletteTests : BattleWindowTests
         Assert.Equal(expected ? "" : "BackWindow", Answer(window.OnBackKey));
         Assert.Equal(expected ? "OnClick_LeaveRoulette" : "BackWindow", Answer(window.exitBtn.Submit));
 
-        // In this mode, the wheel can be opened again, so leaving it needs no question.
+        // In this mode, the wheel can be opened again, so leaving it needs no confirmation.
         Run["GetCurrentSceneType"] = SceneType.BattleGround;
         Assert.Equal("BackWindow", Answer(window.OnBackKey));
         Assert.Equal("BackWindow", Answer(window.exitBtn.Submit));

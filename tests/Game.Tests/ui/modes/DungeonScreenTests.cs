@@ -124,7 +124,7 @@ public class DungeonScreenTests : ModeScreenTests
         List<int> shown = [];
         foreach (var chosen in new[] { 0, 200, 202 })
         {
-            // The choice is made in the squad window, which then restores the lobby's own squad.
+            // Select a squad as the squad window does, which then restores the squad selected in the lobby.
             if (chosen != 0) ClientLocalDataStore.Instance.LastSelectedPresetId = chosen;
             ClientLocalDataStore.Instance.LastSelectedPresetId = 2;
             shown.Add(Open<UIAlchemistEntranceWindow>().editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId);
@@ -133,7 +133,7 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.Equal([201, 200, 202], shown);
     }
 
-    /// <summary>The tile of the alchemist's dungeon in the list of modes must show this, too.</summary>
+    /// <summary>The alchemist dungeon must also be shown as closed in the list of battle modes.</summary>
     [Theory]
     [InlineData(22, true)]
     [InlineData(23, false)]

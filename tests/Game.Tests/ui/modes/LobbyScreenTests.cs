@@ -16,7 +16,7 @@ public class LobbyScreenTests : ModeScreenTests
     public void Entrance_points_recharge_one_by_one_up_to_the_maximum()
     {
         var period = DataStore.GetGameConfigInt("EntrancePointChargePeriodSecond");
-        // The last two periods have passed while the player was away.
+        // Two recharge periods have passed while the player was away.
         Store.SetAccount(new() { entrancePoint = 57, entrancePointMax = 60, entrancePointChargeTime = Now - (2 * period + 100) * 1000L });
         var window = Open<UILobbyMainWindow>();
         Assert.Equal("57/60", window.entrancePointText.Text);

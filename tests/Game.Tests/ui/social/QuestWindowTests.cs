@@ -73,7 +73,7 @@ public class QuestWindowTests : ScreenTests
         Assert.StartsWith("BackWindow", heard[^1], StringComparison.Ordinal);
     }
 
-    /// <summary>If hours is 0, it is 5 January, 21:00 in server time.</summary>
+    /// <param name="hours">The time of the test, in hours after 21:00 on 5 January in server time.</param>
     [Theory]
     [InlineData(0, "2099-01-01 00:00:00", "Resets in 26d")]
     [InlineData(26 * 24 + 1.5, "2099-01-01 00:00:00", "Resets in 1h")]
