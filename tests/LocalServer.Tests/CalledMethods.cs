@@ -39,7 +39,7 @@ internal sealed class CalledMethods : IDisposable
 
     private IEnumerable<MethodDefinition> CalledBy(MethodDefinition method)
     {
-        // Iterators and async methods are compiled into classes of their own.
+        // Follow iterators and async methods into the classes into which they are compiled.
         foreach (var attribute in method.CustomAttributes)
             if (attribute.AttributeType.Name is nameof(IteratorStateMachineAttribute) or nameof(AsyncStateMachineAttribute))
                 yield return ((TypeReference)attribute.ConstructorArguments[0].Value).Resolve().Methods.First(static one => one.Name == "MoveNext");

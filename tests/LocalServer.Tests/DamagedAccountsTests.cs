@@ -171,7 +171,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
             for (var i = 0; i < 3; i++)
                 await Assert.ThrowsAsync<Microsoft.Data.Sqlite.SqliteException>(() => vault.Save([new Row(1, "Text", TextOf("newer"))]));
             Directory.Delete(Accounts + ".new");
-            // Restores the file, as if only the disk had failed.
+            // Restore the file, as if only the disk had failed.
             File.WriteAllBytes(Accounts, whole);
             await vault.Save([new Row(1, "Text", TextOf("newer"))]);
         }

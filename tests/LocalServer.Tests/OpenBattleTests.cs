@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Battles that the server has started although the client never received the response, and the refund of their price.</summary>
+/// <summary>Checks battles that the server has started although the client never received the response. Their price is refunded.</summary>
 public sealed class OpenBattleTests : RichPlayer
 {
     private const int Cellar = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;

@@ -77,7 +77,7 @@ public class SoundTests
             return heard.Max(sample => Math.Abs((int)sample));
         }
 
-        // Sound files are read in the background, and are silent until then.
+        // Waits until the sound file has been read in the background. Until then, it is silent.
         void WaitUntilRead(UISoundEffectType kind)
         {
             player.PlayUISoundEffect(source, kind);

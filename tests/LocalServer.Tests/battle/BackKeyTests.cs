@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The back key can be pressed at any time, and never closes anything that a battle waits for.</summary>
+/// <summary>Checks that the back key can be pressed at any time, and never closes anything that a battle waits for.</summary>
 public sealed class BackKeyTests : ModeTests
 {
     private const int Presses = 10;

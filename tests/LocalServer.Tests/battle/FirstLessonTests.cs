@@ -2,7 +2,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The start of a new player's first battle: either a banner or a tutorial opens.</summary>
+/// <summary>Checks how a new player's first battle starts: with either a banner or a tutorial.</summary>
 public sealed class FirstLessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleWaitingWindow), nameof(UIBattleStateWindow))
 {
     [Theory]

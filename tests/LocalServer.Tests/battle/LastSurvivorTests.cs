@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Fights that only a duplicate of a unit survives. A duplicate can win a fight alone, but disappears afterwards.</summary>
+/// <summary>Checks fights that only a duplicate of a unit survives. A duplicate can win a fight alone, but disappears afterwards.</summary>
 public sealed class LastSurvivorTests() : ModeTests("Window")
 {
     private const int Scarecrow = 501;

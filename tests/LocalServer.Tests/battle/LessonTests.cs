@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The first battle of a new player, with its tutorials.</summary>
+/// <summary>Checks the first battle of a new player and its tutorials.</summary>
 public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD),
     nameof(UIBattleWaitingWindow), nameof(UIBattleStageShopWindow), nameof(UIToastMessageWindow))
 {

@@ -6,8 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// A request is lost, and the next one starts a battle. Before the lobby enters that battle, it reads the account again. This must not refund the
-/// battle, because the server still needs to know it when it ends.
+/// Checks a battle that starts right after a lost request. Before the lobby enters the battle, it reads the account again. This must not refund the
+/// battle, because the server still needs to know the battle when it ends.
 /// </summary>
 public sealed class LostStartTests : ModeTests
 {

@@ -149,7 +149,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     {
         ForgetBattle();
         EnterStage(Stage);
-        // A story opens first.
+        // Close the story that opens first.
         Assert.True(new ScriptedPlayer(World).ReachesBoard(backKeys: 0));
         Data.ForceSetStageRound(2);
         Data.ChangeBattleGold(500);

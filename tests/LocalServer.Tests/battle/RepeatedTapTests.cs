@@ -90,7 +90,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.Equal((!goesOn, true), (Find<LobbyMain>() != null && Find<UIOptionalConfirmWindow>()!.IsOpened, HasRun));
     }
 
-    /// <summary>Every sweep is worth its price, so repeated taps need no protection.</summary>
+    /// <summary>Each click pays for one more sweep and gives its rewards, so repeated clicks do no harm.</summary>
     [Fact]
     public void The_sweep_button_can_be_clicked_repeatedly_without_a_pause()
     {

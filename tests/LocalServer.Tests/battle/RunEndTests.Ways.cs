@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A restarted program doesn't know which windows led to a battle. Leaving the battle must lead there anyway.</summary>
+/// <summary>Checks that players return to the windows that led to a battle. After a restart, the program no longer knows these windows.</summary>
 public sealed partial class RunEndTests
 {
     [Theory]

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Bonuses that a squad has besides its heroes: artifacts, masteries and the synergies that a stage favours.</summary>
+/// <summary>Checks the bonuses that a squad has besides its heroes: artifacts, masteries and the synergies that a stage favours.</summary>
 public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow), nameof(UICommonMessageWindow))
 {
     private const int Strawman = 3;

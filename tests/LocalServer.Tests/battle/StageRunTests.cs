@@ -26,7 +26,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.Equal((20, 1), (record.clearedRound, record.worldDifficulty));
         Assert.NotEmpty(TestClient.Store.stageBattleMissions);
 
-        // By now the first clear has been reported to the shop, whose response contains no rewards.
+        // The rewards have been replaced by now, because the shop's response to the first clear contains none.
         Assert.Empty(TestClient.Store.GetChangeHavingResult());
         Battle.OnEnd_ClearResultDirection();
         Assert.True(Client.World.Scenes.FindComponent<UIAccountLevelUpWindow>(includeHidden: true)!.IsOpened);

@@ -9,7 +9,9 @@ namespace Karvex.LocalServer.Tests;
 /// <param name="rest">Waits until all requests are answered.</param>
 internal sealed class RestlessHand(World world, UIWindowController windows, Action rest)
 {
-    /// <summary>The buttons of the current window that were pressed. Their usual effect is locked meanwhile.</summary>
+    /// <summary>
+    /// The buttons of the current window that were pressed. Their click handlers are locked, so that the clicks have no other effect.
+    /// </summary>
     private readonly List<string> pressed = [];
 
     public int Windows { get; private set; }

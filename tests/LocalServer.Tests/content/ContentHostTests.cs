@@ -23,7 +23,7 @@ public sealed class ContentHostTests : DataFolderTests
         var own = ClientLocalDataStore.Instance.GetServerInfos("live")!.servers;
         Assert.True(own.Count >= 2);
         Assert.All(own, one => Assert.Equal(server.Address, one.gameserver));
-        // The settings show the type, and the list of servers shows the name.
+        // The name must equal the type, because the settings show the type, and the list of servers shows the name.
         Assert.All(own, one => Assert.Equal(one.type, one.name));
     }
 

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The machine's clock was wrong during a visit, and is correct again.</summary>
+/// <summary>Checks what happens after the machine's clock was wrong for a while and is correct again.</summary>
 public sealed class ClockSetBackTests : RichPlayer
 {
     private const int GemPot = 1401;
@@ -182,7 +182,7 @@ public sealed class ClockSetBackTests : RichPlayer
         Get<StartGuildRaidResponse>(it => it.StartGuildRaid(1));
     }
 
-    /// <summary>Opens the lobby at each of these times, and finally at the correct time.</summary>
+    /// <summary>Opens the lobby at each of the given times, and finally at the correct time.</summary>
     private void Visit(params string[] times)
     {
         var right = Now;

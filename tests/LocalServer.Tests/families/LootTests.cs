@@ -1,8 +1,8 @@
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Runes that players win in battles, in sweeps and in offline mode (Playtime). If the inventory is full, players get the material that the runes are
-/// dismantled into.
+/// Checks the runes that players win in battles, in sweeps and in offline mode (Playtime). If the inventory is full, players get the material that
+/// the runes are dismantled into.
 /// </summary>
 public sealed class LootTests : RichPlayer
 {

@@ -58,7 +58,9 @@ internal sealed partial class FreshStartWalk
         return look;
     }
 
-    /// <param name="provisions">The entrance points at the first look. More may have been recharged since.</param>
+    /// <param name="provisions">
+    /// The number of entrance points when the first text was created. If some have been recharged since, the texts aren't compared.
+    /// </param>
     private void CompareLooks(string window, string now, string fresh, int provisions)
     {
         if (Store.account.entrancePoint == provisions) Compare($"shows in {window}", now, fresh);

@@ -128,7 +128,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
         Do(BattleWays.ToBoard(mode));
         if (!IsOnBoard()) return $"no board for {mode}";
         GoHome();
-        // The end of another battle may have led to another window.
+        // If another battle has ended, the lobby may show another window now.
         var isBack = World.Scenes.FindComponents<UIWindowBase>().Exists(open => open.IsOpened && open.GetType() == window.GetType());
         if (isBack && random.Next(2) == 0) CompareBattle(mode, way[^1..]);
         return $"formation for {mode}";

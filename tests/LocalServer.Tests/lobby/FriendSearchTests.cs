@@ -3,7 +3,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Robin searches for Marion. The client isn't notified when she answers a friend request.</summary>
+/// <summary>
+/// Checks that the search shows the current state of a friend request, although the client isn't notified when the other player answers it.
+/// </summary>
 public sealed class FriendSearchTests : LobbyVisit
 {
     [Fact]

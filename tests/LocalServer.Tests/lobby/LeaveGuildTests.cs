@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Robin is in the lobby and a member of Marion's guild, until he leaves or she removes him.</summary>
+/// <summary>Checks that players lose access to the chat of their guild when they leave or are removed, even while they are in the lobby.</summary>
 public sealed class LeaveGuildTests : LobbyVisit
 {
     private const string Guild = "guild", Everybody = "everybody";

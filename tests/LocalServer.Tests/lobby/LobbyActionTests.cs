@@ -6,7 +6,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>About a dozen clicks from each area of the game, in an order in which the server can accept them.</summary>
+/// <summary>
+/// Checks that the server accepts the requests that clicks in the lobby send. Each test makes about a dozen clicks, in an order in which they are
+/// possible.
+/// </summary>
 public sealed class LobbyActionTests : LobbyVisit
 {
     private const int Hero = 1, Other = 3, Preset = 2;

@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The windows that the lobby shows when a player enters, and the ways out of the lobby.</summary>
+/// <summary>Checks the windows that the lobby shows when a player enters, and the ways out of the lobby.</summary>
 public sealed class LobbyEntryTests : LobbyVisit
 {
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;

@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Robin comes back on a new day, and every window that the lobby can open by itself is due.</summary>
+/// <summary>Checks the windows that the lobby opens by itself. All of them are due, because the player comes back on a new day.</summary>
 public sealed class LobbyGreetingTests : LobbyVisit
 {
     private static readonly string[] calendars =

@@ -6,8 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Every kind of request fails twice when it is sent from the lobby. Afterwards a button must offer a way to continue, and no request may be repeated
-/// endlessly.
+/// Checks that the lobby stays usable when a request fails twice, for every kind of request. A button must offer a way to continue, and no request
+/// may be repeated endlessly.
 /// </summary>
 public sealed class LobbyTroubleTests : LobbyVisit
 {
@@ -63,7 +63,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
     {
         foreach (var kind in SentKinds.All)
         {
-            // Closing the windows leads to the home screen, which requests the latest notifications.
+            // Let the requests of the home screen succeed, which opens when the windows are closed.
             line.Trouble = Trouble.None;
             World.StepUntil(static () => !Connector.IsBusy);
             Connector.MissAnswer();
@@ -106,7 +106,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
 
         faults.MustBeNone();
         Assert.NotNull(Find<LoginMain>());
-        // The next sign-in creates a new account.
+        // The account must be gone, so that the next sign-in creates a new one.
         Assert.Null(Server.Realm.Players.FindByIdentity((int)PlatformType.GUEST, "rich"));
         // If the response was lost, the game is only told that the account doesn't exist.
         if (trouble == Trouble.Refused) Assert.Equal("", ClientLocalDataStore.Instance.LastLoginGuestId);

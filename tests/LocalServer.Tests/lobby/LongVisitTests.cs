@@ -10,7 +10,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A player stays in the lobby for days and weeks.</summary>
+/// <summary>Checks that the lobby stays up to date for players who stay in it for days or weeks.</summary>
 public sealed partial class LongVisitTests : LobbyVisit
 {
     private static readonly (Type Window, Action<IUILobbyEventHandler> Open)[] places =
@@ -344,7 +344,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         _ => Store.GetItemStackCount(row.RewardId),
     };
 
-    /// <summary>Returns the times to wait between two looks. The first look is at noon on a Monday.</summary>
+    /// <summary>Returns the times to wait between two comparisons. The first comparison is at noon on a Monday.</summary>
     private IEnumerable<(string Moment, TimeSpan Time)> Moments()
     {
         yield return ("at once", TimeSpan.Zero);

@@ -2,7 +2,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Requests that the server has carried out, but whose responses never reached the lobby.</summary>
+/// <summary>Checks requests that the server has carried out, but whose responses never reached the lobby.</summary>
 public sealed class LostResponseTests : LobbyVisit
 {
     private const int Hero = 1;

@@ -151,7 +151,7 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
     private static bool IsClosed(Button button) => button.Object.GetComponentInParents<UIContentsOpen>() != null
         || button.Object.Parent!.GetComponentsInChildren<UIContentsOpen>().Exists(closed => closed.targetBtn == button);
 
-    /// <param name="Steps">The clicks that lead there from the lobby.</param>
+    /// <param name="Steps">The clicks that lead from the lobby to this screen.</param>
     private sealed record Screen(string Name, params Action<IUILobbyEventHandler>[] Steps)
     {
         /// <summary>Returns the part of the window whose buttons are pressed. Null for the whole window.</summary>

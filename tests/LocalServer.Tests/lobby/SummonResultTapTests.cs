@@ -7,7 +7,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The button that closes the result of a summon lies above the button that summons again.</summary>
+/// <summary>
+/// Checks repeated clicks on the result of a summon, because the button that closes the result lies above the button that summons again.
+/// </summary>
 public sealed class SummonResultTapTests : LobbyVisit
 {
     private int summons;

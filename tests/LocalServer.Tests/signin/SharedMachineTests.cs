@@ -6,7 +6,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Several players take turns on one machine. Each of them must find their own account and settings, and nothing of the others.</summary>
+/// <summary>
+/// Checks that several players can take turns on one machine. Each player must find their own account and settings, and nothing of the others.
+/// </summary>
 public sealed class SharedMachineTests : DataFolderTests
 {
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;

@@ -3,9 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>
-/// Every request of a new player fails twice in a row. The visible buttons must lead to the lobby or end the game.
-/// </summary>
+/// <summary>Checks that new players reach the lobby, or can at least quit the game, if every request fails twice in a row.</summary>
 public sealed class SignInTroubleTests : DataFolderTests
 {
     private const string Country = "/account/getCountry", SignIn = "/account/signin", Account = "/account/getAccount", NewAccount = "/account/createAccount";

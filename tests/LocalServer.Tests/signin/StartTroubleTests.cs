@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Problems between the start of the game and the lobby, and the ways to continue.</summary>
+/// <summary>Checks the ways to continue after problems between the start of the game and the lobby.</summary>
 public sealed class StartTroubleTests : DataFolderTests
 {
     private readonly HttpClient web = new();
