@@ -8,7 +8,7 @@ public class FrameOrderTests
     public FrameOrderTests() => Seen.Clear();
 
     [Fact]
-    public void Callbacks_and_delayed_calls_and_routines_run_in_a_fixed_order()
+    public void The_methods_of_a_component_run_in_a_fixed_order_in_every_frame()
     {
         var probe = new SceneObject("probe").AddComponent<Probe>();
         Assert.Equal(["create", "enabled"], Seen);

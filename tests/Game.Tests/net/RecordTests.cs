@@ -55,7 +55,7 @@ public class ServerNoticeDataTests
     }
 
     [Fact]
-    public void A_notice_is_shown_only_between_its_start_and_end_dates_and_never_if_one_is_invalid()
+    public void A_notice_is_shown_only_if_the_current_time_lies_between_its_valid_start_and_end_dates()
     {
         Assert.Equal([false, false, false], Read(out var faults).Select(notice => notice.IsShow()));
         Assert.Equal(1, faults);

@@ -24,7 +24,7 @@ public sealed class BattleWindowOrderTests : ModeTests
     }
 
     [Fact]
-    public void Battle_windows_that_open_by_themselves_ignore_clicks_for_the_first_moment()
+    public void Battle_windows_that_open_by_themselves_ignore_clicks_for_a_moment()
     {
         BeginAnew();
         var hand = new RestlessHand(Client.World, SceneParts.WindowsOf(Battle), () => Wait(0.1f));

@@ -103,7 +103,7 @@ public sealed class RepeatedTapTests : ModeTests
     }
 
     [Fact]
-    public void Clicking_away_the_contents_of_a_random_box_does_not_buy_another_box()
+    public void Closing_the_contents_of_a_random_box_with_repeated_clicks_does_not_buy_another_box()
     {
         using var till = new Till(Server);
         Start(static it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods));

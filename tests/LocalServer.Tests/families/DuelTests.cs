@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class DuelTests : RichPlayer
 {
     [Fact]
-    public void A_duel_requires_a_formation_and_an_attempt_and_changes_the_score()
+    public void A_duel_requires_a_saved_formation_and_uses_up_an_attempt()
     {
         Refused(ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE, it => it.PvPMatchmaking(PvPType.Normal));
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));

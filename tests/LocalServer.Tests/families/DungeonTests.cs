@@ -246,7 +246,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void Heroes_and_equipment_in_the_alchemist_dungeon_belong_to_one_squad_and_cannot_change_later()
+    public void In_the_alchemist_dungeon_heroes_and_equipment_stay_in_one_squad()
     {
         const int Second = First + 1;
         var (hero, artifact, pet) = (Store.characters[0].characterId, Store.artifacts[0].did, Store.pets[0].did);

@@ -49,7 +49,7 @@ public class GearWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_weapon_that_was_never_enhanced_has_no_effect_yet() =>
+    public void A_weapon_has_no_effect_until_it_is_enhanced() =>
         Assert.Equal("No effect yet", Open<UICharacterInfoWindow>(one => one.selectedCharacterId = Otto).exclusiveWeaponStatText.Text);
 
     [Fact]

@@ -43,7 +43,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_hero_not_yet_recruited_can_only_be_viewed()
+    public void Heroes_that_are_not_recruited_yet_can_only_be_viewed()
     {
         var window = OpenInfo(Otto);
         Assert.Equal(("0/10", "Recruit", "110"), (window.cardProgressText.Text, window.promotionBtnText.Text, window.levelUpCostText.Text));
