@@ -3,8 +3,8 @@ using Karvex.Data.Client;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The stats of all units. After each change of the board, of a hero's grade or of its equipment, both sides are calculated again from the
-/// beginning. The stats must only depend on the current board, never on earlier changes.
+/// The stats of all units. After each change to the board, to a hero's grade or to a hero's equipment, the stats of both sides are recalculated from
+/// scratch. The stats must only depend on the current board, never on earlier changes.
 /// </summary>
 public sealed partial class BattleMain
 {

@@ -62,7 +62,9 @@ public sealed partial class BattleMain
         return unit;
     }
 
-    /// <summary>Moves the survivors of a fight back to their cells for the next one. Duplicated and summoned units are removed.</summary>
+    /// <summary>
+    /// Moves the survivors of a fight back to their cells, so that they are ready for the next fight. Duplicated and summoned units are removed.
+    /// </summary>
     private void RepositionPlayers(TeamType teamType)
     {
         foreach (var unit in Board.GetAlivePlayersSameTeam(teamType))
@@ -81,7 +83,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Gives an enemy its items, which aren't part of the run.</summary>
+    /// <summary>Gives an enemy its items. Unlike the player's items, they aren't saved with the run.</summary>
     private static void EquipItem(BattlePlayer player, List<int> equipItems)
     {
         if (equipItems.Count > 0) player.EquipItems(equipItems.ConvertAll(id => new BattleItem(Data.GetBattleItem(id))));

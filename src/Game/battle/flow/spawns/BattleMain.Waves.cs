@@ -43,7 +43,7 @@ public sealed partial class BattleMain
         _ => 0,
     };
 
-    /// <summary>Returns the levels that are added to the enemies of a stage. The guided first battle adds none.</summary>
+    /// <summary>Returns how many levels are added to the enemies of a stage. In the guided first battle, this is 0.</summary>
     private int GetStageLevelBonus()
     {
         if (selectedSceneData.IsTutorialScene()) return 0;

@@ -47,7 +47,8 @@ public sealed class VisualEffectPlayer
     public void RemoveEffectAllDeath() => playedEffects.Return(static (effect, _) => !effect.isNoReturnDeath, 0);
 
     /// <summary>
-    /// Detaches the remaining effects. Must be called before the unit's object is destroyed, because its children are destroyed, too.
+    /// Removes the unit's effects, but only detaches those that remain after its death. Must be called before the unit's object is destroyed, because
+    /// attached effects would be destroyed with it.
     /// </summary>
     public void LeaveObject()
     {

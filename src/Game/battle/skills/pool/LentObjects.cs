@@ -3,7 +3,7 @@ using Quillon.Battle;
 namespace Karvex.Battle;
 
 /// <summary>
-/// A list of borrowed objects of the <see cref="BattleObjectPool"/>. Objects that have already been returned to the pool are skipped.
+/// A list of objects borrowed from the <see cref="BattleObjectPool"/>. Objects that have already been returned to the pool are skipped.
 /// </summary>
 public sealed class LentObjects<T> where T : PoolObject
 {

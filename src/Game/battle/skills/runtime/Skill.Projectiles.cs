@@ -11,7 +11,9 @@ public partial class Skill
 {
     private readonly LentObjects<Projectile> attachedProjectiles = new();
 
-    /// <summary>Returns the projectile properties in the skill's table row. Each kind of skill sets where its projectile starts and flies.</summary>
+    /// <summary>
+    /// Returns the projectile properties from the skill's table row. Overrides or callers set the projectile's start and direction.
+    /// </summary>
     public virtual ProjectileProperty CreateProjectileProperty() => ProjectileFactory.Instance.CreateProjectileProperty(SkillData, Owner);
 
     /// <summary>Returns the direction to the target with a length of 1, or zero if both are in the same place.</summary>

@@ -41,7 +41,9 @@ public partial class Skill
         _ => true,
     };
 
-    /// <summary>Whether a condition is ignored if it isn't met and follows another condition.</summary>
+    /// <summary>
+    /// Whether the skill can be cast even if this condition isn't met. Doesn't apply to the first condition in the list, which must always be met.
+    /// </summary>
     private static bool IsOptional(SkillCastCondition condition) =>
         condition is SkillCastCondition.InAttackRangeCross || IsEvent(condition);
 

@@ -5,7 +5,7 @@ namespace Karvex.Battle;
 /// <summary>The status effects that a skill applies.</summary>
 public partial class Skill
 {
-    /// <summary>Applies the status effects in the table row to every target, and then those for the caster.</summary>
+    /// <summary>Applies the status effects for the targets to every target, and then the status effects for the caster.</summary>
     public void ApplyStatusEffect() => ApplyStatusEffect(GetMultiTargets());
 
     protected void ApplyStatusEffect(List<BattlePlayer> targets)

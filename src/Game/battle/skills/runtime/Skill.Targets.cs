@@ -6,7 +6,9 @@ namespace Karvex.Battle;
 /// <summary>The units that a skill affects. They are selected again for each cast.</summary>
 public partial class Skill
 {
-    /// <summary>The units that the last check of the cast conditions found, or the unit that the owner's last event was about.</summary>
+    /// <summary>
+    /// The units that the last check of the cast conditions found. If the skill is triggered by an attack of its owner, the unit that was attacked.
+    /// </summary>
     public List<BattlePlayer> Targets { get; } = [];
 
     public void AddTarget(BattlePlayer unit) => Targets.Add(unit);

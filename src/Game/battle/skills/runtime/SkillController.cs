@@ -88,9 +88,9 @@ public sealed class SkillController
     }
 
     /// <summary>
-    /// Unlocks skills after a cast, which locks the skill that is cast (see <see cref="Skill.IsPreviousUse"/>). If the unit has several automatic
-    /// skills, they take turns: each cast only unlocks the other automatic skills. Skills that aren't automatic then stay locked after their first
-    /// cast, so that they can't take the turns of the automatic skills.
+    /// Unlocks skills after a cast. Each cast locks its skill (see <see cref="Skill.IsPreviousUse"/>), which is usually unlocked again at once. If
+    /// the unit has several automatic skills, they take turns instead: each cast unlocks only the other automatic skills. In this case, all skills
+    /// that aren't automatic stay locked after their first cast, so that they can't take the turns of the automatic skills.
     /// </summary>
     public void UpdateIsPreviousUse(Skill? skill)
     {

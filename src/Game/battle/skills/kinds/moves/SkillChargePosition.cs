@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Makes the caster charge forward by some cells. A projectile moves with the caster and hits the units on the way.</summary>
+/// <summary>Makes the caster charge a few cells forward. A projectile moves with the caster and hits the units on the way.</summary>
 public class SkillChargePosition(ClientSkillData row) : Skill(row)
 {
     protected virtual State<BattlePlayer> ChargeState => ChargePositionState.Instance;

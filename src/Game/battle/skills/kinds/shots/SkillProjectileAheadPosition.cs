@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Launches a projectile ahead of the caster, in the caster's walking direction. Cast automatically after each cooldown.</summary>
+/// <summary>Creates a projectile ahead of the caster, in the caster's walking direction. Cast automatically after each cooldown.</summary>
 public sealed class SkillProjectileAheadPosition(ClientSkillData row) : SkillAutoTimer(row)
 {
     public override void Cast()

@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Launches a projectile that moves with the caster.</summary>
+/// <summary>Creates a projectile that moves with the caster.</summary>
 public sealed class SkillProjectileOwnerFollow(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

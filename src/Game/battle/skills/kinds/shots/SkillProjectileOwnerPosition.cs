@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Launches a projectile in front of the caster.</summary>
+/// <summary>Creates a projectile in front of the caster.</summary>
 public sealed class SkillProjectileOwnerPosition(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Launches a projectile at a fixed position on the board.</summary>
+/// <summary>Creates a projectile at a fixed position on the board.</summary>
 public sealed class SkillProjectileSpecificPosition(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Launches a projectile at the position of its target. Cast automatically after each cooldown.</summary>
+/// <summary>Creates a projectile at the place where the target stands. Cast automatically after each cooldown.</summary>
 public sealed class SkillProjectileTargetPosition(ClientSkillData row) : SkillAutoTimer(row)
 {
     public override void Cast()

@@ -2,12 +2,12 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Applies status effects to its targets, and launches a projectile at the position of each target.</summary>
+/// <summary>Applies status effects to its targets, and creates a projectile at the place where each target stands.</summary>
 public sealed class SkillStatusEffectProjectile(ClientSkillData row) : SkillStatusEffect(row)
 {
     /// <summary>
-    /// Applies the status effects to the targets, and launches the projectiles at the same targets. They must not be selected again in between,
-    /// because some skills select them at random.
+    /// Applies the status effects to the targets and creates a projectile at each target. Both must use the same list of targets, because some skills
+    /// select their targets at random and would select different ones the second time.
     /// </summary>
     protected override void Affect(List<BattlePlayer> targets)
     {

@@ -4,8 +4,8 @@ using Karvex.Data.Client;
 namespace Karvex.Battle.StatusEffects;
 
 /// <summary>
-/// A shield based on the unit's own maximum HP. A new shield replaces the unit's older shield from the same skill. The shield is removed as soon as
-/// one of the two effects ends.
+/// A shield based on the unit's own maximum HP. If the same skill applies this effect to the unit again, the new shield replaces the old one, and is
+/// removed as soon as either of the two effects ends.
 /// </summary>
 public sealed class StatusEffectShieldHPPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
