@@ -55,7 +55,7 @@ public static partial class CodeHelper
     /// <summary>Whether the player has enough gold and material. The cards must be checked separately.</summary>
     public static bool CanPay(GrowthPrice price) => WhyNotPay(price).Length == 0;
 
-    /// <summary>Returns the key of the text that names what is missing, or an empty text.</summary>
+    /// <summary>Returns the key of the text that names what the player lacks, or an empty string if the player can pay.</summary>
     public static string WhyNotPay(GrowthPrice price) =>
         ServerDataStore.Instance.account.gold < price.Gold ? nameof(ServerErrorCode.NOT_ENOUGH_GOLD)
         : ServerDataStore.Instance.GetItemStackCount(price.Material.ItemId) < price.Material.Count ? nameof(ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT)

@@ -54,7 +54,7 @@ internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
             if (data.GetPetData(pet.did, pet.grade) is { } row) Changes.Merge(row.GetChangeStatusInfos());
     }
 
-    /// <summary>Adds the changes of all owned artifacts, even if they aren't equipped.</summary>
+    /// <summary>Adds the stat changes from all owned artifacts, including artifacts that aren't equipped.</summary>
     public void AddArtifacts()
     {
         foreach (var artifact in player.GetArtifacts(side))

@@ -25,7 +25,7 @@ public static partial class CodeHelper
 
     public static void CopyToClipBoard(string str) => World.Current.Service<Input>().Clipboard.Text = str;
 
-    /// <summary>Returns the address of the current server, or an empty text as long as no server is known.</summary>
+    /// <summary>Returns the address of the current server, or an empty string if no server is known yet.</summary>
     public static string GetCurrentServerIpAddress() => ClientLocalDataStore.Instance.GetCurrentServerInfo()?.gameserver ?? "";
 
     public static bool CheckLastSelectedServerType(string serverType) =>

@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 namespace Karvex.Misc;
 
 /// <summary>
-/// The number of fights that each squad has in the alchemist's dungeon. The dungeon starts when the player confirms all squads together.
+/// Determines how many times each squad may fight in the alchemist's dungeon. The dungeon starts when the player confirms all squads together.
 /// </summary>
 public static class AlchemistSquads
 {

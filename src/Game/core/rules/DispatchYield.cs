@@ -54,7 +54,7 @@ public sealed class DispatchYield
         CodeHelper.GetDispatchAmount(rewardCount, totalGrade, totalLevel, Minutes - countedMinutes);
 
     /// <summary>
-    /// Returns the number of pieces in a chest. This is always the amount for a full day, so that players don't have to think about the order in
+    /// Returns the quantity of a reward in a chest. This is always the amount for a full day, so that players don't have to think about the order in
     /// which they collect goods and open chests.
     /// </summary>
     public int InChest(ClientDispatchBoxReward reward) =>

@@ -20,7 +20,7 @@ public sealed class Prices(ClientDataStore data)
     /// <summary>The price of choosing another hero or pet for a custom summon.</summary>
     public int NewSummonChoice => Of("InitCustomSummonGem");
 
-    /// <summary>The price of an additional duel when the free ones of the day are used up.</summary>
+    /// <summary>The price of a further duel after the free duels of the day.</summary>
     public int ExtraDuel => Of("PvPAdditionalEntranceCost");
 
     public int AlchemistReset => Of("AlchemistDungeonResetGem");
@@ -73,9 +73,9 @@ public readonly record struct ItemPrice(int ItemId, int Count);
 /// <param name="Tickets">Items of the type SweepTicket.</param>
 public readonly record struct SweepPrice(int Tickets, int EntrancePoints);
 
-/// <param name="Cards">Cards of the hero or pet that is improved.</param>
+/// <param name="Cards">The number of cards that the upgrade costs. Each hero and pet has its own kind of card.</param>
 public sealed record GrowthPrice(int Gold, ItemPrice Material, int Cards = 0)
 {
-    /// <summary>Returns how many cards are missing. For heroes, master cards can replace them.</summary>
+    /// <summary>Returns how many cards the player lacks. For heroes, master cards can replace the missing cards.</summary>
     public int MissingCards(int held) => Math.Max(0, Cards - held);
 }

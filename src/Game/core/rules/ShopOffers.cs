@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>Determines whether a shop product is sold, how many pieces can be bought, and what they cost together.</summary>
+/// <summary>Determines whether a shop product is for sale, the quantity that can be bought, and the total price.</summary>
 public static class ShopOffers
 {
     /// <summary>The id of the random box that players open with items from stages.</summary>
@@ -23,8 +23,8 @@ public static class ShopOffers
     public static bool IsUnlocked(ClientShopData product, List<ServerShopBuyCount> bought) =>
         product.OpenConditionProductId == 0 || bought.Exists(one => one.productId == product.OpenConditionProductId);
 
-    /// <summary>Returns how many pieces can be bought at once.</summary>
-    /// <param name="bought">The number of pieces already bought in the current period.</param>
+    /// <summary>Returns the largest quantity that the player can buy at once.</summary>
+    /// <param name="bought">The quantity already bought in the current period.</param>
     public static int CountLeft(ClientShopData product, int bought) =>
         product.EBuyLimitType == ShopBuyLimitType.None || product.BuyLimitCount <= 0
             ? GameFixedConfig.MAX_SHOP_BUY_COUNT
@@ -37,7 +37,7 @@ public static class ShopOffers
     /// <summary>Whether the product has a quantity discount. Only summon tickets have one.</summary>
     public static bool IsCheaperInBulk(ClientShopData product) => product.Id is 106 or 108 or 112 or 113;
 
-    /// <summary>Returns the total price of several pieces. Everything that shows a price or takes a payment must use this method.</summary>
+    /// <summary>Returns the total price for a quantity of the product. All code that shows a price or takes a payment must use this method.</summary>
     /// <param name="utcNow">The time of the purchase, for temporary discounts.</param>
     public static long PriceOf(ClientShopData product, int count, DateTime utcNow) =>
         IsCheaperInBulk(product) ? BulkPriceOf(product, count) : (long)product.Price * count;

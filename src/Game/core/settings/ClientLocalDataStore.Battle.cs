@@ -48,7 +48,7 @@ public sealed partial class ClientLocalDataStore
 
     // The data of InterruptedRun. A battle saves its run often, so these setters don't flush the store. The store decides when it writes to disk.
 
-    /// <summary>The scene of a battle that has begun but can't continue after the program has been closed; 0 for none.</summary>
+    /// <summary>The scene of an unfinished battle that can't be continued after the program has been closed; 0 if there is none.</summary>
     public int UnsavedBattleSceneId
     {
         get => Setting.Store.GetInt(nameof(PlayerPrefabsName.UnsavedBattleSceneId));

@@ -15,7 +15,9 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The saved windows. The one on top is reopened first.</summary>
     public Stack<string> SavedWindowTypeStack { get; } = new();
 
-    /// <summary>Whether the data of the saved windows must still be requested, because these windows weren't open before the battle.</summary>
+    /// <summary>
+    /// Whether the lobby must still request the data of the saved windows, because the player entered the battle without opening these windows.
+    /// </summary>
     public bool AreSavedWindowsUnprepared { get; private set; }
 
     /// <param name="openWindows">The names of the open windows, from front to back.</param>
@@ -36,14 +38,18 @@ public sealed partial class ClientLocalDataStore
 
     public void SetWindowStackStage() => SetWindowStackTo(SceneType.Stage);
 
-    /// <summary>Saves the windows that usually lead to this type of battle. Used if the player has entered the battle in another way.</summary>
+    /// <summary>
+    /// Saves the windows from which this type of battle is usually started. Used if the player has entered the battle in another way.
+    /// </summary>
     public void SetWindowStackTo(SceneType type)
     {
         SaveWindowTypeStack([.. WayTo(type), "UIFPSCounterWindow", "UILobbyMainWindow"]);
         AreSavedWindowsUnprepared = true;
     }
 
-    /// <summary>Returns the windows that usually lead to this type of battle, except those that the lobby can't open without further data.</summary>
+    /// <summary>
+    /// Returns the windows from which this type of battle is usually started, except those that the lobby can't open without further data.
+    /// </summary>
     private string[] WayTo(SceneType type) => type switch
     {
         SceneType.Stage => [StageWindow, "UIChapterSelectWindow", "UIBattleModeWindow"],

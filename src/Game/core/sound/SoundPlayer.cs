@@ -66,8 +66,8 @@ public sealed class SoundPlayer
     {
         if (!source.Exists() || !source.Object.IsShown || ResourceLoader.LoadSync<AudioClip>(key) is not { } clip) return;
         source.Volume = volume;
-        // Skip a click sound that has only just started. A tutorial passes each touch on to the control below it, so the same sound would play
-        // twice, which only makes it louder.
+        // Don't play a click sound again if it has only just started. A tutorial passes each touch on to the control below it, so the same sound
+        // would be played twice at once, which only makes it louder.
         if (source.IsPlaying && source.Clip == clip && source.Time == 0) return;
         Start(source, clip, loop);
     }

@@ -36,8 +36,8 @@ internal static class RowColumns<T> where T : class
     }
 
     /// <summary>
-    /// Returns the value for a missing cell: null if the property is nullable, otherwise an empty text. This is slow, but only a few lines of a table
-    /// lack cells.
+    /// Returns the value for a missing cell: null if the property is nullable, otherwise an empty string. This is slow, but only a few lines of a
+    /// table lack cells.
     /// </summary>
     private static string? MissingText(PropertyInfo property) =>
         new NullabilityInfoContext().Create(property).WriteState == NullabilityState.Nullable ? null : "";

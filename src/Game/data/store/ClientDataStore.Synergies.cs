@@ -13,9 +13,9 @@ public sealed partial class ClientDataStore
         battleSynergies.First(static row => row.GetSynergyType(), synergyType);
 
     /// <summary>
-    /// Returns the number of heroes that the next tier needs if a team has <paramref name="nextCount"/> heroes. Returns <paramref name="nextCount"/>
-    /// if there is no higher tier.
+    /// Returns how many heroes a team needs for the next tier of a synergy, or <paramref name="nextCount"/> if there is no higher tier.
     /// </summary>
+    /// <param name="nextCount">The number of heroes with the synergy that the team has now.</param>
     public int GetSynergyNextCount(SynergyType synergyType, int nextCount)
     {
         foreach (var row in battleSynergies.Rows)

@@ -21,7 +21,7 @@ public sealed partial class ClientDataStore
     public List<string> GetProhibitedWords() => prohibitedWordStrs;
 
     /// <summary>
-    /// Returns the guest account of the game-info file, or an empty text. Every copy of the game contains the same account, so only development
+    /// Returns the guest account of the game-info file, or an empty string. Every copy of the game contains the same account, so only development
     /// builds with the right start option use it. Otherwise, the player must sign in.
     /// </summary>
     public string GetGuestId() => IsSharedGuestUsed ? Info.GuestId : "";

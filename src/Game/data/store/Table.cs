@@ -3,7 +3,7 @@ namespace Karvex.Data;
 /// <summary>The rows of a table in file order, with lookups by key. Rows with the same key keep their order.</summary>
 internal sealed class Table<TRow>(List<TRow> rows) where TRow : class
 {
-    // Each index is identified by its key function. This works because a lambda without captures is the same object at every call. The array is never
+    // Each index is cached under its key function. This works because a lambda without captures is the same object at every call. The array is never
     // changed, only replaced by a longer one, because several server threads can read it at the same time.
     private volatile (Delegate KeyOf, object Index)[] indexes = [];
 
@@ -11,12 +11,12 @@ internal sealed class Table<TRow>(List<TRow> rows) where TRow : class
 
     public List<TRow> Rows { get; } = rows;
 
-    /// <param name="keyOf">Must be a static lambda, which identifies the index.</param>
+    /// <param name="keyOf">Must be a static lambda, because the index for the lookup is cached under the lambda object.</param>
     public TRow? First<TKey>(Func<TRow, TKey> keyOf, TKey key) where TKey : notnull =>
         IndexBy(keyOf).TryGetValue(key, out var group) ? group[0] : null;
 
     /// <summary>Returns a new list of all rows with the key.</summary>
-    /// <param name="keyOf">Must be a static lambda, which identifies the index.</param>
+    /// <param name="keyOf">Must be a static lambda, because the index for the lookup is cached under the lambda object.</param>
     public List<TRow> All<TKey>(Func<TRow, TKey> keyOf, TKey key) where TKey : notnull =>
         IndexBy(keyOf).TryGetValue(key, out var group) ? [.. group] : [];
 

@@ -36,7 +36,7 @@ public sealed partial class ServerDataStore
         var calendar = reasonType == ChangeHavingReasonType.DailyAttendance ? AttendanceType.Daily : (AttendanceType)reasonId;
         unseenAttendance.RemoveAll(day => day.attendanceType == calendar);
         bool IsMeant(ChangeHavingResult change) => change.reason == (int)reasonType && change.reasonId == reasonId;
-        // Avoid duplicates, because the newest rewards may still be in the list from their own response.
+        // First remove these rewards from the list, because the response that granted the newest rewards may already have added them.
         changeHavingResults = [.. changeHavingResults.Where(change => !IsMeant(change)), .. unseenPresents.Where(IsMeant)];
         unseenPresents.RemoveAll(IsMeant);
     }

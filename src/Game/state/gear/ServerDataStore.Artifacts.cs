@@ -20,10 +20,10 @@ public sealed partial class ServerDataStore
 
     public void ChangeArtifact(List<ServerArtifactData> changed) => changed.ForEach(ChangeArtifact);
 
-    /// <summary>
-    /// Returns the first artifact with this effect in one of the player's presets. <paramref name="spawnType"/> doesn't select the preset. It only
-    /// determines whether the grade of the player's or the opponent's artifact is used.
-    /// </summary>
+    /// <summary>Returns the first artifact with this effect in one of the player's own presets, or null.</summary>
+    /// <param name="spawnType">
+    /// The side whose artifact grades are used, the player's or the opponent's. This doesn't affect which preset is searched.
+    /// </param>
     public ClientArtifactData? GetFormationArtifactByType(
         int presetId, ArtifactEffectType effectType, BattleSpawnType spawnType, SceneType sceneType)
     {

@@ -16,7 +16,7 @@ public sealed partial class ServerDataStore
 
     public void SetDrawnArtifacts(List<ServerArtifactData> drawn) => drawnArtifacts = drawn;
 
-    /// <summary>Whether the last summon gave the highest possible number of cards for a hero.</summary>
+    /// <summary>Whether at least one hero in the last summon came with the maximum number of cards.</summary>
     public bool IsCharacterSummonedMaxSpecialSummonCount() => drawnCharacters.Exists(one => one.isSpecialSummon);
 
     public bool IsPetSummonedMaxSpecialSummonCount() => drawnPets.Exists(one => one.isSpecialSummon);

@@ -14,7 +14,7 @@ public sealed partial class ServerDataStore
 
     public int GetPrevBattleGroundBestScore() => prevBattleGroundBestScore;
 
-    /// <summary>Sets the scores and rankings. Numbers the top players from 1 in the order of the list.</summary>
+    /// <summary>Sets the scores and rankings. The top players get their ranks from their order in the list, starting at 1.</summary>
     public void SetBattleGround(
         ServerBattleGround? battleGround, ServerBattleGroundRankingInfo? rankingInfo, ServerPrevBattleGroundRanking? prevRanking)
     {

@@ -32,14 +32,14 @@ public sealed partial class ServerDataStore
     public void SetDailyDungeon(List<ServerDailyDungeon> dungeons) => dailyDungeons = dungeons;
 
     /// <summary>
-    /// Removes the numbers of attempts when a new day begins. Until the new numbers arrive, the server's flag for the red dot shows whether there are
-    /// attempts left.
+    /// Forgets how many attempts the player has left. Called when a new day begins. Until the new numbers arrive, the server's flag for the red dot
+    /// shows whether there are attempts left.
     /// </summary>
     public void ForgetEntries() => dailyDungeons = [];
 
     public void ChangeDailyDungeon(ServerDailyDungeon? dungeon) => dailyDungeons.Upsert(dungeon, static one => one.entranceType);
 
-    /// <param name="entranceCount">The change in the number of attempts left, which is negative if attempts are used up.</param>
+    /// <param name="entranceCount">The change in the number of attempts left; negative when attempts are spent.</param>
     public void ChangeDailyDungeonEntranceCount(DailyDungeonType type, int entranceCount)
     {
         if (GetDailyDungeon(type) is { } dungeon) dungeon.entranceCount += entranceCount;

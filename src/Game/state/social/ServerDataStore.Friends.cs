@@ -39,7 +39,7 @@ public sealed partial class ServerDataStore
 
     public void RemoveFromMeInOthersList(ulong friendId) => meInOthersList.RemoveAll(one => one.id == friendId);
 
-    /// <summary>Adds the sender of a received request to the friends. Doesn't remove the request.</summary>
+    /// <summary>Adds the sender of a received friend request to the friend list. Doesn't remove the request.</summary>
     public void AddToFriendsList(ulong friendId) => friendList.AddRange(receivedFriendRequestList.FindAll(one => one.id == friendId));
 
     public string GetFriendGreetingText() => account.greeting;

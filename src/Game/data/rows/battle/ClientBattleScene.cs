@@ -60,7 +60,9 @@ public sealed class ClientBattleScene
     public string PresetBattleMode { get; set { field = value; EPresetBattleMode = Cell.Enum<PresetBattleMode>(value); } } = "";
     public PresetBattleMode EPresetBattleMode { get; private set; }
 
-    /// <summary>The time limit of a round, in seconds. If it is 0, only guild raids have a limit.</summary>
+    /// <summary>
+    /// The time limit of a round, in seconds. If it is 0, there is no limit, except in guild raids, which then use a default limit.
+    /// </summary>
     public float RoundLimitTimeSeconds { get; set; }
 
     public int NextSceneId { get; set; }

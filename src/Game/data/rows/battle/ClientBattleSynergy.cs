@@ -1,8 +1,8 @@
 namespace Karvex.Data.Client;
 
 /// <summary>
-/// A tier of a synergy. It is active when a team has at least <see cref="NeedCount"/> different heroes with the synergy. If its effect applies to a
-/// whole team, units with the synergy get the second set of stat changes instead of the first, provided that the row has one.
+/// A tier of a synergy. It is active when a team has at least <see cref="NeedCount"/> different heroes with the synergy. If the tier affects a whole
+/// team and has a second set of effects, units with the synergy get the second set instead of the first.
 /// </summary>
 public sealed class ClientBattleSynergy : MoreStatusChangeRow
 {

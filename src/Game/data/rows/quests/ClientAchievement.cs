@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A step of an achievement. All its steps have the same id.</summary>
+/// <summary>One step of an achievement. All steps of an achievement have the same id.</summary>
 public sealed class ClientAchievement : ClientQuestBase
 {
     public int Step { get; set; }

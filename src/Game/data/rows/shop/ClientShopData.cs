@@ -49,7 +49,9 @@ public sealed class ClientShopData : RewardRow
     public string OutbreakType { get; set { field = value; EOutBreakType = Cell.Enum<ShopOutbreakType>(value); } } = "";
     public ShopOutbreakType EOutBreakType { get; private set; }
 
-    /// <summary>The hero or scene of the event that opens a timed offer.</summary>
+    /// <summary>
+    /// The id of the hero or stage that triggers the timed offer. <see cref="OutbreakType"/> determines whether it is a hero or a stage.
+    /// </summary>
     public int OutbreakId { get; set; }
 
     /// <summary>The duration of a timed offer, in hours.</summary>
