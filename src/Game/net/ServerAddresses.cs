@@ -14,37 +14,37 @@ public static class ServerAddresses
     public static string GameServer { get; set; } = "http://127.0.0.1:7350";
     public static string ChatServer { get; set; } = "http://127.0.0.1:7350";
 
-    /// <summary>The content host, which serves the version file, the server list and the content bundles.</summary>
+    /// <summary>The address of the content host, which serves the version file, the server list and the content bundles.</summary>
     public static string Content { get; set; } = "http://127.0.0.1:7350";
 
-    /// <summary>The online spreadsheet (CSV) with the lobby's announcements.</summary>
+    /// <summary>The address of the online spreadsheet (CSV) with the lobby's announcements.</summary>
     public static string Notices { get => field ?? $"{Content}/notices"; set; }
 
     /// <summary>
-    /// The community page. The lobby opens it if the sheet with the announcements can't be read, because the page contains the same announcements.
+    /// The address of the community page, which also contains the announcements. The lobby opens this page if the spreadsheet can't be read.
     /// </summary>
     public static string Community { get => field ?? PageInLanguage("community"); set; }
 
-    /// <summary>The community page of the global server. Players of all other servers use <see cref="Community"/>.</summary>
+    /// <summary>
+    /// The address of the community page for players of the global server. Players of all other servers use <see cref="Community"/>.
+    /// </summary>
     public static string GlobalCommunity { get => field ?? Community; set; }
 
-    /// <summary>The page where players get the newest version.</summary>
+    /// <summary>The address of the page where players get the newest version.</summary>
     public static string Store { get => field ?? PageInLanguage("store"); set; }
 
-    /// <summary>The folder of the documents that players agree to. Each document has a Korean and an English page.</summary>
+    /// <summary>The address of the folder with the documents that players must agree to. Each document has a Korean and an English page.</summary>
     public static string Documents { get => field ?? $"{Content}/documents"; set; }
 
-    /// <summary>
-    /// The page where players redeem coupon codes. The player's id and the game server are appended to the address.
-    /// </summary>
+    /// <summary>The address of the page where players redeem coupon codes. The player's id and the game server are appended to the address.</summary>
     public static string Coupons { get => field ?? $"{Content}/coupons"; set; }
 
     /// <summary>The e-mail address of the support team.</summary>
     public static string SupportMail { get; set; } = "support@karvex.example";
 
     /// <summary>
-    /// Independent websites that the client queries when a request has failed. If one of them responds, the network works, and the game server is at
-    /// fault.
+    /// The addresses of independent websites that the client queries when a request has failed. If one of them responds, the network works, and the
+    /// game server is at fault.
     /// </summary>
     public static string[] NetworkProbes { get; set; } =
         ["https://www.wikipedia.org", "https://www.kernel.org", "https://www.w3.org"];

@@ -56,8 +56,8 @@ public sealed partial class SocketChatClient
     }
 
     /// <summary>
-    /// Inserts the minutes and the end into the notice's text. The text comes from the server, so it may not be a valid format string. In that case,
-    /// returns it unchanged.
+    /// Inserts the remaining minutes and the end time into the notice's text. The text comes from the server, so it may not be a valid format string.
+    /// In that case, returns the text unchanged.
     /// </summary>
     private static string Format(string pattern, int minutes, DateTime end)
     {

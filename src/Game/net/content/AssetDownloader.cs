@@ -3,8 +3,9 @@ using Engine;
 namespace Karvex.Server;
 
 /// <summary>
-/// Determines which servers support this client version, and downloads missing content. This happens before the sign-in. The login controller calls
-/// the three steps in order. The component belongs to the login scene, so it stops all attempts when the scene ends.
+/// Finds the servers that support this client version, and downloads missing content. Before the sign-in, the login controller calls
+/// <see cref="StartDownloadVersion"/>, <see cref="GetDownloadSize"/> and <see cref="DownloadAsset"/> in this order. The component belongs to the
+/// login scene, so it stops all attempts when the scene ends.
 /// </summary>
 public sealed partial class AssetDownloader : Component
 {

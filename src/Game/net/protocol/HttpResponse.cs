@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 namespace Karvex.Server.Protocol;
 
 /// <summary>
-/// The base of all responses. Most requests derive from it, too, and therefore contain these members with their default values.
+/// The base class of all responses. Most request classes also derive from it, so these requests contain its members with their default values.
 /// </summary>
 public class HttpResponse
 {
@@ -13,5 +13,5 @@ public class HttpResponse
     public ServerMaintenance? serverMaintenance;
 }
 
-/// <summary>The base of the requests that contain only their own members.</summary>
+/// <summary>The base class of requests that don't contain the members of <see cref="HttpResponse"/>.</summary>
 public class HttpRequest;

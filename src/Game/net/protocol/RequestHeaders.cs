@@ -10,9 +10,9 @@ public static class RequestHeaders
     public const string Key = "Idempotency-Key";
 
     /// <summary>
-    /// The entry id, which identifies the payment for a battle. If the player starts a battle again before its first fight, the client sends the same
-    /// id, and the server doesn't charge the price again. When the client loads the account, it only sends the id if it never learned that the battle
-    /// has started. In this case, the server refunds the price.
+    /// The entry id, which identifies the payment for a battle. If the player starts the battle again before its first fight, the client sends the
+    /// same id, so the server doesn't charge the player twice. If the response to the battle start was lost, the client sends the id when it next
+    /// loads the account, and the server refunds the price.
     /// </summary>
     public const string Entry = "Battle-Entry";
 }

@@ -8,7 +8,7 @@ namespace Karvex.Scenes;
 /// <summary>The greeting, a series of windows that open when the player enters the lobby or when a new day begins.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The time from the end of the loading screen until the greeting starts, in seconds.</summary>
+    /// <summary>The time from the end of the loading screen until the first window of the greeting may open, in seconds.</summary>
     private const float SecondsToArrive = 0.7f;
 
     private Routine? greeting;

@@ -101,8 +101,8 @@ public sealed partial class LobbyMain
         && State.GetSavedFormation().Only(SavedFormationModes.Of(scene)).savedFormation.Count == 0;
 
     /// <summary>
-    /// Restores the squad, stage and difficulty of the interrupted battle. Call this only when the battle is entered, because players who give it up
-    /// keep their current selection.
+    /// Restores the squad, stage and difficulty of the interrupted battle. Call this only when the player continues the battle, because players who
+    /// give it up keep their current selection.
     /// </summary>
     private static void SelectSceneOfRun(ClientBattleScene scene)
     {

@@ -7,14 +7,14 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Starts the lobby. Players have usually already signed in, in the login scene.</summary>
+/// <summary>Starts the lobby. Players have usually signed in before, in the login scene.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>The error code of the last response. Reset to 0 when the player closes the error message.</summary>
     private ServerErrorCode lastError;
 
     /// <summary>
-    /// Whether the red dots (alarms) have been requested again after an error. This happens at most once, and only before the first greeting.
+    /// Whether the red dots (alarms) have been requested again after an error. This happens at most once, and only if they have never been received.
     /// </summary>
     private bool hasAskedAgain;
 
@@ -56,7 +56,7 @@ public sealed partial class LobbyMain
         Server.SignIn(PlatformType.GUEST, guest, "");
     }
 
-    /// <summary>Creates the windows for the account in the store.</summary>
+    /// <summary>Creates the lobby's windows. The account must already be loaded, because the windows show its data.</summary>
     private void InitWindows()
     {
         Server.SetAccessToken(State.AccessToken);
@@ -76,8 +76,9 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        // Send the report of the last battle if the server hasn't received it yet. If the player has postponed the report, the greeting asks about it
-        // instead.
+        // Send the report of the last battle if the server hasn't received it yet. If there is no report, or if the player has postponed it, request
+        // the red dots (alarms) instead. Their response starts the greeting (the first windows in the lobby), which asks the player about a postponed
+        // report.
         if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
     }
 
@@ -95,12 +96,13 @@ public sealed partial class LobbyMain
     private void OnBackOnlyBaseWindow()
     {
         LoadCampCharacters();
-        // The greeting requests the red dots (alarms) itself when it ends.
+        // Don't request the red dots (alarms) while the greeting (the first windows in the lobby) is running, because the greeting requests them
+        // itself.
         if (greeting is { IsDone: false }) return;
         // If the server has been asked to continue the interrupted battle, the lobby is about to close and doesn't need the red dots.
         if (InterruptedRun.IsWanted && Server.IsRequested) return;
-        // Don't request the red dots (alarms) after an error, because the request would probably fail as well. Try once more only if the first
-        // greeting hasn't started yet.
+        // Don't request the red dots (alarms) after an error, because the request would probably fail as well. Make one exception if they have never
+        // been received, because their first response also starts the greeting.
         var isSecondTry = greeting == null && !hasAskedAgain && lastError.IsWorthRetry();
         hasAskedAgain |= isSecondTry;
         if (lastError == 0 || isSecondTry) Server.GetContentsAlarm();

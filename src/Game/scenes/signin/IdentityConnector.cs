@@ -72,8 +72,8 @@ public sealed class IdentityConnector : Component
     public void KeepUser() => owner = Service.CurrentUser;
 
     /// <summary>
-    /// Restores the remembered user if the sign-in has failed, or if the new user couldn't be linked to the account. Otherwise, the next start would
-    /// use the new user, who has another account or none.
+    /// Restores the remembered user if the sign-in has failed, or if the new user couldn't be linked to the account. Otherwise, the game would sign
+    /// in the new user at the next start, who has a different account or none at all.
     /// </summary>
     public void ReturnToOwner() => Service.Return(owner);
 
@@ -97,7 +97,7 @@ public sealed class IdentityConnector : Component
             () => SendToken(platform, ReturnToOwner), ReturnToOwner));
 
     /// <summary>
-    /// Checks whether the service still accepts the remembered user, and then requests a token. Errors of the check are ignored, because the token
+    /// Checks whether the service still accepts the remembered user, and then requests a token. Errors from the check are ignored, because the token
     /// request reports them as well.
     /// </summary>
     private IEnumerator<Wait> Reload()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.System;
 
-/// <summary>Writes messages with a prefix to the engine's log, up to a log level.</summary>
+/// <summary>Writes messages with a prefix to the engine's log, and skips messages that are less important than the set log level.</summary>
 public sealed class Logger(string prefix)
 {
     public enum LogLevel { Error, Warning, Info, Trace, Verbose }

@@ -15,7 +15,7 @@ public sealed class Manager : MBSingleton<Manager>
 
     public Wheel wheel = null!;
 
-    /// <summary>The places to which won coins fly. The index is the item id - 1.</summary>
+    /// <summary>The objects that the coins fly to when the player wins them. The index is the item id - 1.</summary>
     public List<SceneObject> coinTargets = [];
 
     internal Logic logic = new LogicMoc();

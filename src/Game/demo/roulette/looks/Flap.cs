@@ -2,12 +2,12 @@ using Engine;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>The wheel's pointer. Each peg of the disc bends the pointer aside, and it then swings back.</summary>
+/// <summary>The wheel's pointer. Each peg of the disc pushes the pointer aside, and it then swings back.</summary>
 public sealed class Flap : Component, ILateStep
 {
     private const float Degrees = 24;
 
-    /// <summary>The fraction of the distance between two pegs over which a peg touches the pointer.</summary>
+    /// <summary>The distance over which a peg pushes the pointer, as a fraction of the distance between two pegs.</summary>
     private const float Touch = 0.2f;
 
     private const float Stiffness = 1600, Damping = 16, LongestStep = 1 / 60f;

@@ -44,7 +44,7 @@ public sealed class UILobbyCampCharacter : Component
         spineLoader.LoadSpine(spineName, "idle");
     }
 
-    /// <summary>Sets the viewing direction for the skeletons that are loaded from now on.</summary>
+    /// <summary>Sets the direction that the hero faces. Only affects skeletons that are loaded from now on.</summary>
     public void SetAnimDirection(AnimDirection animDirection) => spineLoader.animDirection = animDirection;
 
     public void SetSortOrder(int sortOrder) => spineLoader.SetSortingOrder(sortOrder);
