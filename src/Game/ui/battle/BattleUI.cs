@@ -31,7 +31,8 @@ public sealed class BattleUI : Component
     public CanvasGroup bench = null!;
 
     /// <summary>
-    /// The position of the middle of the view's right edge while the shop panel is open. It is a little lower than usual, to make room for the panel.
+    /// Marks where the middle of the view's right edge is while the shop panel is open. This point is a little lower than usual, to make room for the
+    /// panel.
     /// </summary>
     public SceneObject moveCameraRight = null!;
 

@@ -8,6 +8,6 @@ public sealed class UIBattleSynergyInfoCharacter : Widget
     public Image icon = null!;
     public Label nameText = null!;
 
-    /// <summary>The mark of a hero who currently counts towards the synergy.</summary>
+    /// <summary>The marker on a hero who currently counts towards the synergy.</summary>
     public Image activated = null!;
 }

@@ -6,7 +6,7 @@ namespace Karvex.UI;
 /// <summary>Places the damage numbers. Each number gets a free place beside its unit, where it doesn't overlap other numbers.</summary>
 public sealed partial class UIDamageFloater
 {
-    /// <summary>The height of a lane, which has room for one number, in canvas units. Three lanes fill a cell of the board.</summary>
+    /// <summary>The height of a lane, which has room for one damage number, in canvas units. Three lanes fill a cell of the board.</summary>
     private const float LaneHeight = 36;
 
     /// <summary>
@@ -15,11 +15,11 @@ public sealed partial class UIDamageFloater
     /// </summary>
     private const float ColumnWidth = 48;
 
-    /// <summary>The maximum number of columns. If a number were further away, it wouldn't be clear which unit it belongs to.</summary>
+    /// <summary>The maximum number of columns. If a damage number were further away, it wouldn't be clear which unit it belongs to.</summary>
     private const int MostColumns = 3;
 
     /// <summary>
-    /// The size of a number for which no lane is free, as a fraction of its normal size. Such a number is placed between other numbers, or
+    /// The size of a damage number for which no lane is free, as a fraction of its normal size. Such a number is placed between other numbers, or
     /// further away from the unit.
     /// </summary>
     private const float CrowdedSize = 0.6f;
@@ -27,13 +27,13 @@ public sealed partial class UIDamageFloater
     /// <summary>The width of a digit and half the height of a line, as fractions of the font size.</summary>
     private const float DigitWidth = 0.6f, HalfLine = 0.38f;
 
-    /// <summary>The space between two numbers that are side by side, in digits.</summary>
+    /// <summary>The space between two damage numbers that are side by side, as a multiple of the width of a digit.</summary>
     private const float Gap = 0.5f;
 
-    /// <summary>The penalty for placing a number where it covers another number. The penalty for covering an HP bar is 1.</summary>
+    /// <summary>The penalty for placing a damage number where it covers another one. The penalty for covering an HP bar is 1.</summary>
     private const int NumberWeight = 100;
 
-    /// <summary>The width of the icon in front of a critical hit, in digits.</summary>
+    /// <summary>The width of the icon before the number of a critical hit, as a multiple of the width of a digit.</summary>
     private const float PictureWidth = 1.5f;
 
     /// <summary>
@@ -45,7 +45,7 @@ public sealed partial class UIDamageFloater
     private static readonly float[] Lanes = [0, 1, -1];
     private static readonly float[] LanesBetween = [0.5f, -0.5f, 1.5f, -1.5f, 0, 1, -1];
 
-    /// <summary>The area that the number covers when it has stopped moving: its centre relative to the unit, and half its size.</summary>
+    /// <summary>The area that the damage number covers when it has stopped moving: its centre relative to the unit, and half its size.</summary>
     private Vector2 offset, reach;
 
     private float letters;

@@ -64,7 +64,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         EnableArrow(0, 0);
     }
 
-    /// <summary>Shows the HP gauge of the unit's team, and places the items behind the unit's back.</summary>
+    /// <summary>Shows the HP gauge of the unit's team, and moves the icon of the unit's item to the side of the unit's back.</summary>
     public void Init(TeamType teamType)
     {
         var isAlly = teamType == TeamType.Blue;

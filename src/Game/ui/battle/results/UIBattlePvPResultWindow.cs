@@ -19,10 +19,10 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
     public SceneObject victoryObj = null!;
     public SceneObject loseObj = null!;
 
-    /// <summary>The note that is shown if the duel was lost because the game was closed during it.</summary>
+    /// <summary>The note that is shown if the game was closed before the duel ended, which counts as a defeat.</summary>
     public SceneObject cutShortObj = null!;
 
-    /// <summary>Whether the duel was lost because the game was closed during it. Set this before the window opens.</summary>
+    /// <summary>Whether the game was closed before the duel ended, which counts as a defeat. Set this before the window opens.</summary>
     [SetByCode]
     public bool isCutShort;
 

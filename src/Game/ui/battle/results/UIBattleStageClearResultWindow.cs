@@ -10,7 +10,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     public Button nextFloorBtn = null!;
     public Button nextDailyDungeonBtn = null!;
 
-    /// <summary>The icon of the key that the next difficulty costs. The player only pays it for a victory.</summary>
+    /// <summary>The icon of the key that the player needs to play the next difficulty. The key is only used up if the player wins.</summary>
     public Image dungeonKeyImage = null!;
 
     public override void OpenWindow()

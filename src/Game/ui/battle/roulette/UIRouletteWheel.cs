@@ -68,7 +68,9 @@ public sealed class UIRouletteWheel : Component, IStep
         foreach (var wedge in wedges.Skip(from)) wedge.Object.IsActive = false;
     }
 
-    /// <summary>Turns the wheel back to its start position, where the pointer is between two wedges. Takes the shorter way.</summary>
+    /// <summary>
+    /// Turns the wheel back to its start position, where the pointer is between two wedges. Turns in whichever direction is shorter.
+    /// </summary>
     public void TurnBack()
     {
         turnBackTween.From = MathF.IEEERemainder(spinAxis.LocalRotation, 360);

@@ -53,10 +53,10 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
         if (onOffBtn.Object.IsActive) iuiBattleEventHandler.OnShowToastMessage(TextManagerExtension.GetText("OfferStillWaits"));
     }
 
-    /// <summary>Called when the panel is out of view.</summary>
+    /// <summary>Called when the panel has slid out of view. Turns the arrow of the button round, and enables the button again.</summary>
     public void TweenIntro() => Rest(270);
 
-    /// <summary>Called when the panel is back in view.</summary>
+    /// <summary>Called when the panel has slid back into view. Turns the arrow of the button round, and enables the button again.</summary>
     public void TweenExit() => Rest(90);
 
     private protected void StepAside(bool isAside)

@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Returns the text of the remaining time, in its largest unit.</summary>
+    /// <summary>Returns the remaining time as text, in its largest unit, such as "3d left".</summary>
     public static string GetRemainTime(TimeSpan time) =>
         time.TotalMinutes >= 1 ? InLargestUnit(time) + GetText("TimeLeft") : GetText("LessThan1Minute");
 

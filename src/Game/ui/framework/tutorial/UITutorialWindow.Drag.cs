@@ -35,8 +35,8 @@ public sealed partial class UITutorialWindow
     public void SetFirstDragGroundSlotPos(Vector3 position) => groundSlotPosFirstDrag = position - new Vector3(0, slotPosOffset, 0);
 
     /// <summary>
-    /// Returns the centre of the hole in the dark backdrop if the step is about dragging, or null for other steps. In steps about dragging, the hole
-    /// is as high as the board, so that it shows both the bench and the board.
+    /// Returns the centre of the hole in the dark backdrop for a step in which the player drags a hero, or null for other steps. The centre is at
+    /// half the height of the screen, so that the hole shows both the bench and the board.
     /// </summary>
     private Vector3? PlaceOnBoard(TutorialFocusTargetType target) => target switch
     {
@@ -47,8 +47,8 @@ public sealed partial class UITutorialWindow
     };
 
     /// <summary>
-    /// Starts the next step if the current step waits for what the player has just done. A step about dragging only ends with the right drag,
-    /// whatever else the player does.
+    /// Starts the next step if the player has just done what the current step waits for. If the current step asks for a certain drag, only this drag
+    /// starts the next step.
     /// </summary>
     public void PlayNextAfter(TutorialUIEvent dragged)
     {

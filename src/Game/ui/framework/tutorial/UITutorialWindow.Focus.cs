@@ -100,7 +100,8 @@ public sealed partial class UITutorialWindow
         var targets = forceFocusPos == null && step.EFocusTargetType != TutorialFocusTargetType.None
             ? tutorialFocusList.FindAll(focus => focus.Exists() && IsMeant(focus, step.EFocusTargetType))
             : [];
-        // In steps where a tap anywhere continues, the blocker covers the control, so the hole's button has to press it.
+        // In steps where a tap anywhere continues, the blocker lies over the control and catches all taps. Remember the control, so that the button
+        // over the hole can press it.
         pressed = step.IsBtnClickEvent == 1 || step.ENextRequirement == TutorialNextRequirement.ClickBlocker
             ? targets.Select(focus => focus.GetComponent<Control>()).LastOrDefault(control => control != null)
             : null;

@@ -13,7 +13,7 @@ public sealed class UICollectingBookRewardSlot : Widget
     /// <summary>The button that claims the reward. Visible only while the reward can be claimed.</summary>
     public Button rewardBtn = null!;
 
-    /// <summary>The mark of a reward that has been claimed.</summary>
+    /// <summary>The marker on a reward that has been claimed.</summary>
     public SceneObject tick = null!;
 
     /// <summary>The grade that must be reached, or 0 if owning the hero or pet is enough.</summary>

@@ -11,7 +11,7 @@ public sealed class UICharacterSkinSlot : Widget
     public UISpineLoader spineLoader = null!;
     public Label nameText = null!;
 
-    /// <summary>The mark of a skin that the player hasn't bought.</summary>
+    /// <summary>The marker on a skin that the player hasn't bought.</summary>
     public Image lockImage = null!;
     public Image equippedImage = null!;
 

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
 /// <summary>
-/// The topics of a hero's introduction. Each name is the text key of the topic, and the suffix of the key for the hero's answer.
+/// The topics of a hero's introduction. The name of a topic is the text key of its title. The text key of the hero's answer ends with the same name.
 /// </summary>
 public enum CharacterIntroType { Birthday, BelongTo, Hobby, Like, Dislike, BriefStory }

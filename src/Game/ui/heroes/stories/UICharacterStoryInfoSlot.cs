@@ -10,7 +10,7 @@ public sealed class UICharacterStoryInfoSlot : Widget
     public Image rewardImage = null!;
     public Label costText = null!;
 
-    /// <summary>The mark of a reward that has been claimed.</summary>
+    /// <summary>The marker on a reward that has been claimed.</summary>
     public Image checkImage = null!;
     public Image alarmImage = null!;
     public Button btn = null!;

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the battle modes for a single player.</summary>
+/// <summary>Shows the single-player battle modes.</summary>
 public sealed class UIBattleModeWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -17,7 +17,7 @@ public sealed class UIChapterSelectSlot : Widget
     public SceneObject starGrid = null!;
     public Image clearImage = null!;
 
-    /// <summary>The mark of the stage that the player should play next.</summary>
+    /// <summary>The marker on the stage that the player should play next.</summary>
     public SceneObject nextBattleIcon = null!;
     public UIContentsOpen contentsOpen = null!;
 

@@ -4,12 +4,12 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Lets the player choose a hero for the travels, which are called dispatch in the code. The strongest heroes come first.</summary>
+/// <summary>Lets the player choose a hero to send travelling (dispatch). The strongest heroes come first.</summary>
 public sealed class UIDispatchCharacterSelectWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
 
-    /// <summary>The index of the travel slot for which the player chooses a hero.</summary>
+    /// <summary>The index of the slot that the chosen hero will occupy.</summary>
     [SetByCode]
     public int position;
 

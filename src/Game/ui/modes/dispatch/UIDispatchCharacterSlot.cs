@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A slot for a travelling hero. The travels are called dispatch in the code.</summary>
+/// <summary>A slot for a travelling hero (dispatch).</summary>
 public sealed class UIDispatchCharacterSlot : Widget
 {
     private const float StarScale = 0.65f;

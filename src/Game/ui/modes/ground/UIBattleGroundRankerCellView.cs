@@ -10,7 +10,7 @@ public sealed class UIBattleGroundRankerCellView : Widget
 {
     private const int Unranked = -1;
 
-    /// <summary>The mark of the player's own row in the ranking.</summary>
+    /// <summary>The marker on the player's own row in the ranking.</summary>
     public Image ownImage = null!;
     public Label nameText = null!;
     public Label scoreText = null!;

@@ -9,7 +9,7 @@ namespace Karvex.UI.Slot;
 /// <summary>Shows a player and their rank.</summary>
 public sealed class UIPvPRankerCellView : Widget
 {
-    /// <summary>The mark of the player's own row in the ranking.</summary>
+    /// <summary>The marker on the player's own row in the ranking.</summary>
     public Image ownImage = null!;
     public Label rankingText = null!;
     public Label nameText = null!;

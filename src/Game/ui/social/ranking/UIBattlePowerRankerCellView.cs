@@ -8,7 +8,7 @@ namespace Karvex.UI.Slot;
 /// <summary>Shows a player, with the battle power of the player's strongest squad.</summary>
 public sealed class UIBattlePowerRankerCellView : Widget
 {
-    /// <summary>The mark of the player's own row in the ranking.</summary>
+    /// <summary>The marker on the player's own row in the ranking.</summary>
     public Image ownImage = null!;
     public Label rankingText = null!;
     public Label nameText = null!;

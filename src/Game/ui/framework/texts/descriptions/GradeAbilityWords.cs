@@ -4,7 +4,9 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>Defines the tokens in the descriptions of what a hero gains by a promotion, such as an ability or a higher skill level.</summary>
+/// <summary>
+/// Defines the tokens (placeholders) in texts that describe what a hero gains from a promotion, such as an ability or a higher skill level.
+/// </summary>
 internal static class GradeAbilityWords
 {
     public static readonly DescriptionWord<ClientCharacterGradeAbility>[] All =

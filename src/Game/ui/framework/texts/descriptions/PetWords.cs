@@ -5,8 +5,8 @@ using static Karvex.Misc.DescriptionValue;
 namespace Karvex.Misc;
 
 /// <summary>
-/// Defines the tokens in the description of a pet's skill. Their values come from the table row for the skill's level or, if there is none, from the
-/// skill itself.
+/// Defines the tokens (placeholders) in the description of a pet's skill. Their values come from the table row for the skill's level or, if there is
+/// none, from the skill itself.
 /// </summary>
 internal static class PetWords
 {

@@ -8,7 +8,7 @@ namespace Karvex.UI.Window;
 
 /// <summary>
 /// The base class of windows where the player turns gear (runes or accessories) into materials. Only gear that no hero wears is listed. The player
-/// can select single items or a whole grade. A refresh clears the selection.
+/// can select individual items or all items of a grade. A refresh clears the selection.
 /// </summary>
 public abstract class UISellGearWindow : UILobbyWindowBase
 {

@@ -20,7 +20,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
     public Label expProgressText = null!;
     public List<Image> synergyIcons = [];
 
-    /// <summary>The mark of a hero who can't join this squad.</summary>
+    /// <summary>The marker on a hero who can't join this squad.</summary>
     public Image prohibitImage = null!;
 
     public Button engageBtn = null!;

@@ -104,7 +104,10 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
 
     private bool HasCells => mainTabSlots.Count > 0;
 
-    /// <summary>Creates the cells of all tabs at once when the window first opens, so that all get their sounds and tutorial focuses.</summary>
+    /// <summary>
+    /// Creates the cells of all tabs when the window first opens, because sounds and tutorial targets are set up only once, for the cells that exist
+    /// by then.
+    /// </summary>
     private void CreateCells()
     {
         if (HasCells) return;

@@ -10,7 +10,7 @@ public abstract class UISquadCandidateSlot : Widget
     public Label nameText = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>The mark of a hero, pet or artifact that is already in a squad.</summary>
+    /// <summary>The marker on a hero, pet or artifact that is already in a squad.</summary>
     public SceneObject organization = null!;
 
     /// <summary>The name of the squad that contains the hero, pet or artifact. Visible only if the mode has several squads.</summary>
@@ -20,7 +20,7 @@ public abstract class UISquadCandidateSlot : Widget
     /// <summary>The shade over a hero, pet or artifact that the player doesn't own.</summary>
     public SceneObject notOwned = null!;
 
-    /// <summary>The mark of a hero, pet or artifact whose squad can't be changed any more.</summary>
+    /// <summary>The marker on a hero, pet or artifact whose squad can't be changed any more.</summary>
     public Image lockImage = null!;
 
     /// <summary>The parent of the small buttons.</summary>

@@ -112,7 +112,8 @@ public sealed partial class UIEditSquadPage
         currentSynergyPage = 1;
         var options = presetDropDown.Options.Cast<OptionDataPreset>().ToList();
         var type = options[index].PresetType;
-        // For any other type of preset, subtract the number of ordinary presets, because these come first in the drop-down.
+        // The ordinary presets come first in the drop-down. Subtract their number from the index of any other preset, to get its position among the
+        // presets of its own type.
         var place = index - (type == OptionDataPresetType.Normal ? 0 : options.Count(one => one.PresetType == OptionDataPresetType.Normal));
         var presetId = place + type switch
         {

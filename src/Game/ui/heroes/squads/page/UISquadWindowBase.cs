@@ -45,12 +45,13 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     }
 
     /// <summary>
-    /// Closes the window. If its squad is of a different kind than the squad that was selected before, selects the earlier squad again. Otherwise,
-    /// keeps the squad that the player has chosen.
+    /// Closes the window. If the window shows another kind of squad than the one that was selected before, such as a squad for total war, selects the
+    /// previous squad again. Otherwise, keeps the squad that the player has selected in the window.
     /// </summary>
     public override void CloseWindow()
     {
-        // Keep the selection if the window below has closed first, because that window has already selected the right squad.
+        // If the selected squad isn't of this window's kind, don't change the selection: the window below was closed first and has already selected
+        // the right squad.
         if (IsOpened && IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId) && !IsOfOneKind(earlierPresetId, Device.LastSelectedPresetId))
             Device.LastSelectedPresetId = earlierPresetId;
         base.CloseWindow();

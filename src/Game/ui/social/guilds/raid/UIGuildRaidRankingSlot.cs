@@ -4,7 +4,7 @@ namespace Karvex.UI.Slot;
 
 public sealed class UIGuildRaidRankingSlot : Widget
 {
-    /// <summary>The mark of the player's own guild in the ranking.</summary>
+    /// <summary>The marker on the player's own guild in the ranking.</summary>
     public Image ownImage = null!;
     public Label rankingText = null!;
     public Label nameText = null!;
