@@ -32,7 +32,7 @@ internal sealed class BattleFrames : IBenchmark
     {
         for (var i = 0; i < 24; i++)
             skirmish.Add(i + 1, i % 2 == 0 ? TeamType.Blue : TeamType.Red, i % 2 == 0 ? i / 12 * 2 : 13 - i / 12 * 2, i / 2 % 6, level: 100);
-        // Scan the grid as before every round, because the units of the last fight have marked cells as unwalkable.
+        // Rescan the grid, as the game does before every round, because the units of the last fight have marked cells as unwalkable.
         skirmish.World.Scenes.FindComponent<PathGrid>()!.Scan();
         BattleMapManager.Instance.StartBattle();
         for (var end = skirmish.World.Clock.Time + Seconds; BattleMapManager.Instance.IsStartBattle() && skirmish.World.Clock.Time < end;)

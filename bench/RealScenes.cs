@@ -85,7 +85,7 @@ internal sealed class RealScenes : IBenchmark
         }
 
         /// <summary>
-        /// Draws all further frames without a device. Must be called some frames before the measurement, because glyphs are rasterised when
+        /// Draws all further frames without a device. Must be called a few frames before the measurement, because glyphs are rasterised when
         /// they first appear.
         /// </summary>
         public void Draw() => renderer.Painter = new(counted);

@@ -26,7 +26,7 @@ internal sealed class SceneChanges : IBenchmark
                 run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device, run.World.Clock));
                 run.BeginAsGuest("Robin");
                 run.EnterLobby();
-                // Stay in the lobby for a while, because even the fastest player looks at it for some seconds.
+                // Stay in the lobby for a while, because even the fastest players spend a few seconds there.
                 for (var frame = 0; frame < 300; frame++) run.World.Step(1 / 60.0);
                 var journey = new Journey(run, device, report);
                 for (var i = 0; i < (isTrial ? 1 : 5); i++) journey.GoThereAndBack();

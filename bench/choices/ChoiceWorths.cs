@@ -6,9 +6,9 @@ namespace Karvex.Bench;
 
 /// <summary>
 /// Measures how much each choice in a battle is worth. Random teams fight each other, and a regression calculates by how many percentage
-/// points each hero, synergy step and piece of equipment raises the win rate of an even fight. Each synergy step is also tested against
-/// monsters, with and without the hero who completes it, because a step that helps against heroes may not help against monsters.
-/// docs/content.md lists the expected results. A run takes several minutes.
+/// points each hero, synergy tier and piece of equipment raises the win rate of an even fight. Each synergy tier is also tested against
+/// monsters, because a tier that helps against heroes may not help against monsters. docs/content.md lists the expected results. A run takes
+/// several minutes.
 /// </summary>
 internal sealed class ChoiceWorths : IBenchmark
 {
@@ -23,8 +23,8 @@ internal sealed class ChoiceWorths : IBenchmark
     private const int FightsEach = 2300;
 
     /// <summary>
-    /// How many pairs of fights against monsters each process runs. All processes together run 160 pairs for each synergy step, so that the measured
-    /// value of a step is accurate to about one percentage point.
+    /// The number of pairs of fights against monsters that each process runs. This gives 160 pairs for each synergy tier, so that the
+    /// measured value of a tier is accurate to about one percentage point.
     /// </summary>
     private const int PairsEach = 1000;
 

@@ -17,13 +17,16 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
 
     private readonly DrawnBoard board = new(skirmish, seed);
 
-    /// <summary>The choices of the blue team, marked with +, and those of the red team, marked with -.</summary>
+    /// <summary>
+    /// The heroes, synergy tiers and equipment in the fight. Those of the blue team are marked with +, those of the red team with -.
+    /// </summary>
     private readonly List<string> choices = [];
 
     private Random Chance => board.Chance;
 
     /// <summary>
-    /// Runs the fight. Returns the result for the blue team (1 for a victory, 0.5 for a draw, 0 for a defeat), followed by the choices.
+    /// Runs the fight. Returns the result for the blue team (1 for a victory, 0.5 for a draw, 0 for a defeat), followed by the heroes,
+    /// synergy tiers and equipment in the fight.
     /// </summary>
     public string Run()
     {

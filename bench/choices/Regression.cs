@@ -4,14 +4,14 @@ using MathNet.Numerics.LinearAlgebra;
 
 namespace Karvex.Bench;
 
-/// <summary>Calculates from the results of many fights how much each choice has contributed to a victory.</summary>
+/// <summary>Uses the results of many fights to calculate how much each choice contributes to a victory.</summary>
 internal static class Regression
 {
     private const int Rounds = 6;
 
     /// <summary>
-    /// The strength of the regularisation. It keeps a value at 0 if the fights can't determine it, such as a strength that all heroes have in
-    /// common.
+    /// The strength of the regularisation, which pulls values towards 0. It is needed because fights only show the differences between
+    /// heroes, so the average value of all heroes would otherwise be arbitrary.
     /// </summary>
     private const double Pull = 1;
 

@@ -11,9 +11,9 @@ using MathNet.Numerics.Statistics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures how much synergy steps are worth against waves of monsters, with full boards of random heroes. Each measurement is a pair of
-/// fights with the same random numbers. In the second fight, the hero who completes the step doesn't count for the synergy. Because nothing
-/// else differs, few fights are enough.
+/// Measures how much each synergy tier helps a full board of random heroes against a wave of monsters. Each fight is run twice with the same
+/// random numbers. In the second run, one hero doesn't count for the synergy, so that the team just misses the tier. Because nothing else
+/// differs, few fights are enough.
 /// </summary>
 internal sealed class WaveFights
 {
@@ -23,7 +23,7 @@ internal sealed class WaveFights
 
     /// <summary>
     /// The average fraction of health that the heroes should have left after a fight. If they lost all their health, it would be impossible
-    /// to measure by how much a synergy step helps.
+    /// to measure by how much a synergy tier helps.
     /// </summary>
     private const double Usual = 0.4;
 
@@ -38,7 +38,7 @@ internal sealed class WaveFights
     /// <summary>Whether a reported line describes a pair of fights.</summary>
     public static bool IsPair(string line) => line.Contains(Mark);
 
-    /// <summary>Returns how many percentage points of health each synergy step adds, with the standard error.</summary>
+    /// <summary>Returns the average effect of each synergy tier, in percentage points of remaining health, with the standard error.</summary>
     public static IEnumerable<string> Worths(List<string> pairs) =>
         from pair in pairs
         let words = pair.Split(Mark)[1].Split(';')
@@ -48,7 +48,7 @@ internal sealed class WaveFights
         select $"{step.Key} {points:+0;-0;0}±{step.StandardDeviation() / Math.Sqrt(step.Count()):0}";
 
     /// <summary>
-    /// Runs a pair of fights, with and without a synergy step. Returns a line with the step and its effect: how much it has improved the
+    /// Runs a pair of fights, with and without a synergy tier. Returns a line with the tier and its effect: how much it has improved the
     /// remaining health of the heroes relative to that of the monsters.
     /// </summary>
     public string RunPair(int seed)

@@ -8,7 +8,8 @@ namespace Karvex.Bench;
 internal sealed class Course(Home home, Action<string> report)
 {
     /// <summary>
-    /// The number of days at the start of the game on which stages should be easy. Victories without danger are only counted afterwards.
+    /// The number of days at the start of the game on which stages should be easy. Series of easy victories are only measured after these
+    /// days.
     /// </summary>
     private const int GentleDays = 7;
 

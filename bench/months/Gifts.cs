@@ -17,7 +17,7 @@ internal sealed class Gifts(Home home)
         var mails = home.Ask<GetMailResponse>("/lobby/getMails", new GetMailRequest()).mails;
         if (mails.Count > 0) home.Try("/lobby/rewardMail", new RewardMailRequest { mailIds = mails.ConvertAll(static mail => (int)mail.id) });
         TakeFromStages();
-        // Ignore a refusal, because "Playtime" adds up its hours until they are enough to clear a stage.
+        // Ignore a refusal, because the server only accepts this request once "Playtime" has lasted long enough to clear a stage.
         home.Try("/lobby/rewardOfflineMode", new RewardOfflineModeRequest());
         SendOut();
         TakeFromQuests();
@@ -42,10 +42,7 @@ internal sealed class Gifts(Home home)
         }
     }
 
-    /// <summary>
-    /// Sends out as many heroes as possible on the travels (called dispatch in the code), collects the rewards that the heroes have found, and buys
-    /// the next dispatch level.
-    /// </summary>
+    /// <summary>Dispatches as many heroes as possible, collects the rewards that they have found, and buys the next dispatch level.</summary>
     private void SendOut()
     {
         var (level, sent) = (home.Player.Modes.dispatch.level, home.Player.Modes.dispatchCharacters);

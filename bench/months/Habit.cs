@@ -11,8 +11,8 @@ internal sealed record Habit((int Hour, double Minutes)[] Sessions)
     public bool VisitsDungeons { get; init; }
 
     /// <summary>
-    /// Whether the player first spends gems on the products that are worth the most: those that deliver something every day, brooms (for
-    /// sweeping) with enough provisions to use them, and missing ribbons (for promotions).
+    /// Whether the player spends gems on the most valuable products first: daily deliveries, tickets for sweeping, and materials for
+    /// promotions.
     /// </summary>
     public bool IsThrifty { get; init; }
 }

@@ -20,8 +20,8 @@ internal sealed class Market(Home home, bool isThrifty)
     private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
 
     /// <summary>
-    /// The products that the player buys with each currency, and how much of the currency the player must have before buying. Polish and
-    /// keys are only spent if there are many of them, because artifacts need them.
+    /// The products that the player buys with each currency, and how much of the currency the player must have before buying. The last two
+    /// currencies are also used for artifacts, so the player only spends them here when there are plenty.
     /// </summary>
     private static readonly (ItemType Coin, int Least, int Product)[] exchanges =
     [
@@ -72,7 +72,10 @@ internal sealed class Market(Home home, bool isThrifty)
     private int MissingRibbons() => home.Squad.Sum(static hero =>
         Home.Data.GetCharacterPromotion(hero.grade + 1) is { } next && hero.card >= next.Exp ? next.MaterialItemCount : 0);
 
-    /// <summary>Buys provisions (entrance points), because brooms (sweep tickets) would otherwise stay unused.</summary>
+    /// <summary>
+    /// Buys entrance points for a thrifty player who still has sweep tickets, because sweeping a stage costs both. Returns whether any were
+    /// bought.
+    /// </summary>
     public bool BuyProvisions() => isThrifty && home.Count(ItemType.SweepTicket) > 0 && (Buy(ManyProvisions) || Buy(Provisions));
 
     private void BuyOnce(int product)

@@ -79,8 +79,7 @@ internal sealed class Training(Home home)
         && home.Try("/character/levelup", new LevelUpCharacterRequest { characterId = last.characterId });
 
     /// <summary>
-    /// Rolls dice as often as the daily quest requires. Chooses a hero without kept dice lines (random stats), because each roll then costs only
-    /// one die.
+    /// Rolls dice as often as the daily quest requires. Chooses a hero without locked stats, because a roll then costs only one die.
     /// </summary>
     private void RollForQuest()
     {
@@ -93,8 +92,8 @@ internal sealed class Training(Home home)
     }
 
     /// <summary>
-    /// Rolls dice for the random stats (lines) of heroes. Collects good lines for all heroes before it tries to get very good ones, because each kept
-    /// line doubles the price of the next roll.
+    /// Rolls dice for the random stats of heroes. Gets good stats for all heroes before it tries to get very good ones, because each locked
+    /// stat doubles the price of the next roll.
     /// </summary>
     private void RollDice(List<ServerCharacterData> heroes)
     {
@@ -104,7 +103,7 @@ internal sealed class Training(Home home)
                     if (!home.Try("/character/diceCharacterStatus", new DiceCharacterStatusRequest { characterId = hero.characterId })) return;
     }
 
-    /// <summary>Locks the lines that have at least this quality, and unlocks all others. Returns the number of locked lines.</summary>
+    /// <summary>Locks the random stats (lines) that have at least this quality, and unlocks all others. Returns the number of locked stats.</summary>
     private int KeepFrom(ServerCharacterData hero, int quality)
     {
         var lines = home.Player.Roster.diceStatus.FindAll(one => one.characterDid == hero.characterId);

@@ -30,9 +30,8 @@ internal sealed class TwoMonthsAllDay : IBenchmark
 }
 
 /// <summary>
-/// Simulates new players for 60 days. Their battles are really fought, and they spend their rewards sensibly. docs/content.md lists the
-/// expected results. The environment variable BENCH_SEED selects one seed instead of three, so that several seeds can run in parallel
-/// processes.
+/// Simulates new players for 60 days. They play real battles and spend their rewards sensibly. docs/content.md lists the expected results.
+/// The environment variable BENCH_SEED selects one seed instead of three, so that several seeds can run in parallel processes.
 /// </summary>
 internal static class TwoMonths
 {

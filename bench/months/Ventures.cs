@@ -9,8 +9,8 @@ using Karvex.Tests.Play;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Simulates all battles outside the stages, such as dungeons, the tower and duels. After a defeat, the player waits some days before the
-/// next try.
+/// Simulates all battles outside the stages, such as dungeons, the tower and duels. After a defeat, the player waits a few days before trying
+/// again.
 /// </summary>
 internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 {
@@ -169,7 +169,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
-    /// <summary>Fights all battles on the battleground that are possible on this day. Returns the last round of each battle.</summary>
+    /// <summary>Uses up the day's battleground attempts. Returns the last round of each battle.</summary>
     public List<int> Contend()
     {
         var rounds = new List<int>();
@@ -203,7 +203,9 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             });
     }
 
-    /// <summary>Saves a formation for a mode. The formation is worth 100 battle gold: five places and 28 copies of heroes.</summary>
+    /// <summary>
+    /// Saves a formation of five heroes for a mode. Players could build the same formation with the 100 battle gold that they get for it.
+    /// </summary>
     private void SaveSquad(SavedFormationBattleMode mode)
     {
         int[] grades = [4, 4, 3, 3, 3];

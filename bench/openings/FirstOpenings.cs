@@ -9,7 +9,7 @@ namespace Karvex.Bench;
 
 /// <summary>
 /// Measures the slowest frames while a player opens each window and tab of the lobby and of a battle for the first time. The player owns
-/// everything, so the windows are full. Only the time of the game itself counts.
+/// everything, so the windows are full. Only the CPU time of the game's main thread counts.
 /// </summary>
 internal sealed class FirstOpenings : IBenchmark
 {

@@ -51,7 +51,7 @@ internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
         var lobby = run.Find<LobbyMain>()!;
         events.AddObserver(lobby);
         windows = SceneParts.WindowsOf(lobby);
-        // Skip the windows that greet the player, and wait for a while, because every player looks around first.
+        // Close the windows that greet the player, and wait for a while, because every player looks around first.
         for (var i = 0; i < 10; i++) GoHome(30);
         foreach (var (name, open) in menu) Open(name, () => open(events), isInMenu: true);
         if (isTrial) return;
@@ -70,7 +70,7 @@ internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
         OpenTabs(name, top);
     }
 
-    /// <summary>Presses all tabs of a window. In every other group of toggles, presses only one.</summary>
+    /// <summary>Presses all tabs of a window, but only the first toggle of any other group.</summary>
     private void OpenTabs(string name, UIWindowBase window)
     {
         var tabs = window.Object.GetComponentsInChildren<Toggle>().Where(static tab => tab.IsInteractable)

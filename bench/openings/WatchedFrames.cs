@@ -7,8 +7,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Runs frames in real time, because pictures and other data are loaded in the background meanwhile. Records the slowest frame after each
-/// action.
+/// Runs frames in real time, because pictures and other data are loaded in the background. Records the slowest frame after each action.
 /// </summary>
 internal sealed class WatchedFrames(World world, GraphicsDevice device, bool isTrial)
 {
@@ -17,7 +16,7 @@ internal sealed class WatchedFrames(World world, GraphicsDevice device, bool isT
     private readonly GarbageCollection garbage = new();
     private readonly List<(string What, bool IsInMenu, double Work, string Why)> slowest = [];
 
-    /// <param name="isInMenu">Whether the window can be opened with one tap from the lobby, as every player does.</param>
+    /// <param name="isInMenu">Whether the lobby has a button that opens the window.</param>
     public void Watch(string what, Action act, bool isInMenu = false, int frames = Usual, Func<bool>? until = null)
     {
         var (worst, why) = (0.0, "");
