@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Karvex.Desktop.Overlay;
 
-/// <summary>Shows the duration of each of the last frames as a bar, which is red if garbage was collected.</summary>
+/// <summary>Shows how long each recent frame took, as a bar that is red if garbage was collected.</summary>
 public sealed class FrameGraph : Graphic
 {
     private const int Count = 240;

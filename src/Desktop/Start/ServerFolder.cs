@@ -34,12 +34,12 @@ internal static class ServerFolder
         return hold!;
     }
 
-    /// <summary>Copies settings from the home folder, unless this folder already has settings.</summary>
+    /// <summary>Copies settings from the home folder to the server's folder, unless the server's folder already has settings.</summary>
     private static void Begin(string folder, string home)
     {
         if (KeyValueStore.IsIn(folder)) return;
         // Earlier versions used the home folder for every server, so copy its sign-in and all its settings. If the home folder contains local
-        // accounts, or if this folder already has a different sign-in, only copy machine-specific settings, such as the volume.
+        // accounts, or if the server's folder already has a different sign-in, only copy machine-specific settings, such as the volume.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
         // Copy the settings last, because a folder that has settings counts as completely copied.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));

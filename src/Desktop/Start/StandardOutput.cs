@@ -18,8 +18,8 @@ internal static partial class StandardOutput
     }
 
     /// <summary>
-    /// Whether the process was started with this file descriptor. If not, the system may have given the descriptor to one of the program's own
-    /// files, which log lines would corrupt.
+    /// Whether the process was started with this file descriptor. If not, the descriptor may now belong to one of the program's own files,
+    /// and writing log lines to it would corrupt that file.
     /// </summary>
     private static bool IsGiven(int number) => OperatingSystem.IsWindows() || (GetFlags(number, ReadFlags) & ClosedWithNewProgram) == 0;
 

@@ -13,7 +13,7 @@ internal sealed class OfferedKeys(Input input)
     private Key offered;
     private string before = "", unfinished = "";
 
-    /// <summary>The text that the delayed key types. It is inserted after the composition that the key has committed.</summary>
+    /// <summary>The text that the delayed key itself types, such as a space. It is inserted after the composed text.</summary>
     private string ownText = "";
     private bool hasFinishedText;
 
@@ -65,9 +65,9 @@ internal sealed class OfferedKeys(Input input)
     }
 
     /// <summary>
-    /// Whether the game must still handle the key after the input method has handled it. If there was no composition, the game must handle the
-    /// key unless the key has started one. If there was a composition, most keys only commit it. In Korean, they also have their own effect: for
-    /// example, Enter commits the last syllable and submits the text.
+    /// Whether the game must still handle the key after the input method has received it. This is the case if no composition was open before
+    /// or after the key press. It is also the case for a key that ends a Korean composition: for example, Enter commits the last syllable and
+    /// also submits the text.
     /// </summary>
     private bool KeepsOwnEffect => before.Length == 0 ? unfinished.Length == 0 : hasFinishedText && before.All(IsKorean);
 

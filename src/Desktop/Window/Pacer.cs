@@ -13,7 +13,7 @@ internal sealed class Pacer
     {
         var length = Stopwatch.Frequency / framesPerSecond;
         var now = Stopwatch.GetTimestamp();
-        due = Math.Max(due + length, now - length); // After a late frame, only one frame is shortened.
+        due = Math.Max(due + length, now - length); // After a delay, catch up by at most one frame.
         garbage.Run((double)(due - now) / Millisecond);
         for (now = Stopwatch.GetTimestamp(); now < due; now = Stopwatch.GetTimestamp())
         {

@@ -15,7 +15,7 @@ public sealed class AudioSource : Component
     private AudioClip? clip;
     private Voice? voice;
 
-    /// <summary>The sound that <see cref="LetGo"/> lets play to its end. Changes of the source's volume still apply to it.</summary>
+    /// <summary>The sound that <see cref="LetGo"/> lets play to its end. Changes to the source's volume still affect this sound.</summary>
     private Voice? ringing;
     private bool isStarted;
     private bool isPaused;

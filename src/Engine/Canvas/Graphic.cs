@@ -50,7 +50,7 @@ public abstract class Graphic : Widget, IHasAlpha, IPictured
 
     LastPicture IPictured.LastPicture => lastPicture;
 
-    /// <summary>Whether a touch at this point, in world units, hits the widget.</summary>
+    /// <summary>Whether a touch at this world position hits the widget.</summary>
     internal virtual bool Catches(Vector2 worldPoint) => Rect.Contains(worldPoint);
 
     /// <summary>A version number that changes whenever the quads must be rebuilt for a reason outside the widget.</summary>

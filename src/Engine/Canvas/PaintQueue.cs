@@ -9,7 +9,7 @@ namespace Engine.UI;
 /// </summary>
 internal sealed class PaintQueue
 {
-    /// <summary>How many of the last batches are searched for one that new quads can join.</summary>
+    /// <summary>The number of recent batches that are checked when new quads look for a batch to join.</summary>
     private const int Reach = 24;
 
     private readonly List<Batch> batches = [];

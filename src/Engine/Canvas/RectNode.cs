@@ -91,7 +91,7 @@ public sealed class RectNode : Component
     /// <summary>Fits the rectangle to its parent, because a rectangle that was added by code hasn't been fitted yet.</summary>
     protected internal override void OnCreate() => Refit();
 
-    /// <summary>Fills the span with the four corners in world units: bottom left, top left, top right, bottom right.</summary>
+    /// <summary>Fills the span with the world positions of the four corners: bottom left, top left, top right, bottom right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var (min, max, toWorld, z) = (Min, Max, Object.ToWorld, Object.Position.Z);

@@ -65,8 +65,8 @@ public sealed partial class ContactSystem
         }
 
         FindEnters();
-        // Forget the ended contacts only after FindEnters, which tests whole movements. These colliders were still touching at the start of
-        // their movement, so FindEnters would otherwise report them as new contacts.
+        // Forget the ended contacts only after FindEnters. FindEnters tests each movement from its start, where these colliders were still
+        // touching, so it would otherwise report them as new contacts.
         foreach (var pair in left) known.Remove(pair);
         left.Clear();
         for (var i = 0; i < changes.Count; i++)

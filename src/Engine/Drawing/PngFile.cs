@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Opens textures from PNG files. The size is read immediately, but the pixels are only read when they are first needed.</summary>
 public static class PngFile
 {
-    /// <summary>The maximum width and height of a picture in pixels, because graphics devices don't support larger textures.</summary>
+    /// <summary>The maximum width and height of a picture in pixels. Graphics devices don't support larger textures.</summary>
     private const int LongestSide = 16384;
 
     private static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];
@@ -32,9 +32,7 @@ public static class PngFile
     /// <summary>Reads the pixels of a file. The graphics device may need them more than once, so the file can be read again.</summary>
     private sealed class Reader(ContentFile file, int width, int height, bool isPremultiplied)
     {
-        /// <summary>
-        /// The modification time that the file had when it couldn't be read. The file is only read again after it has changed.
-        /// </summary>
+        /// <summary>The file's modification time at the last failed read. The file is only read again after it has changed.</summary>
         private DateTime damaged;
 
         /// <summary>

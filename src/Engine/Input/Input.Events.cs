@@ -37,7 +37,7 @@ public sealed partial class Input
     public void Compose(string text, int caret) =>
         waiting.Enqueue(new(InputKind.Compose) { Text = text, Caret = caret });
 
-    /// <summary>Cancels all touches and releases all keys, because a window without the focus isn't told when they end.</summary>
+    /// <summary>Cancels all touches and releases all keys, because a window without focus isn't told when they end.</summary>
     public void LoseFocus() => waiting.Enqueue(new(InputKind.LostFocus));
 
     /// <summary>Separates the input of two frames: all input that is reported after this call takes effect one frame later.</summary>

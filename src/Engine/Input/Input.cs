@@ -15,8 +15,8 @@ public sealed partial class Input
     private readonly HashSet<Key> wentDown = [];
 
     /// <summary>
-    /// The last composition that was inserted into a text field before the input method finished it. Some input methods send this text
-    /// again when the next field is edited, so it must be ignored then.
+    /// The last unfinished composition that was inserted into a text field. Some input methods send this text again when the next field is
+    /// edited, so it must be ignored then.
     /// </summary>
     private string taken = "";
 

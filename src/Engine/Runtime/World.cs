@@ -35,7 +35,7 @@ public sealed partial class World
     public WorldOptions Options { get; }
     public Clock Clock { get; }
 
-    /// <summary>The random numbers that affect the rules of the game.</summary>
+    /// <summary>The random numbers for everything that affects the course of the game, such as battles.</summary>
     public RandomSource Rules { get; }
 
     /// <summary>

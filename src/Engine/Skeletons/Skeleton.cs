@@ -27,7 +27,7 @@ public sealed class Skeleton
 
     public SkeletonData Data { get; }
 
-    /// <summary>Whether the skeleton is mirrored from left to right.</summary>
+    /// <summary>Whether the skeleton is mirrored horizontally.</summary>
     public bool IsFlipped { get; set; }
 
     /// <summary>The indices of the slots in the order in which they are drawn, from back to front.</summary>

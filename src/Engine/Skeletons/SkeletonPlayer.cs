@@ -93,7 +93,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     protected internal override void OnEnabled() => Silence(false);
 
     /// <summary>
-    /// Drops events from now on if the object is hidden. If only the component was disabled, new animations still raise events.
+    /// Silences the animations if the object is hidden. If only this component is disabled, animations can still start and raise events.
     /// </summary>
     protected internal override void OnDisabled() => Silence(Enabled || !Object.IsShown);
 

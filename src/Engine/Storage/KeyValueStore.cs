@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The settings of this machine: integers, floats and strings with case-sensitive keys. All settings are kept in memory. Changes are written to
-/// a file after a short delay, when the window loses the focus, and when the program ends. Failed writes are retried. Only <see cref="Flush"/>
+/// The settings of this machine: integers, floats and strings with case-sensitive keys. All settings are kept in memory. Changes are written
+/// to a file after a short delay, when the window loses focus, and when the program ends. Failed writes are retried. Only <see cref="Flush"/>
 /// and the end of the program wait for the disk.
 /// </summary>
 public sealed class KeyValueStore
@@ -73,7 +73,7 @@ public sealed class KeyValueStore
         }
     }
 
-    /// <summary>Writes all changes in this frame without waiting for the disk.</summary>
+    /// <summary>Writes all pending changes in this frame instead of after the usual delay. Doesn't wait for the disk.</summary>
     public void Hurry()
     {
         if (dueAt != null) dueAt = world.Clock.UnscaledTime;

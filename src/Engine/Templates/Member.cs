@@ -42,15 +42,12 @@ internal sealed class Member
     public bool IsReference => IsLive(ItemType ?? Type);
 
     /// <summary>
-    /// Whether a descendant element can set this member by having the same name. Members of the engine's own components can only be set by
-    /// attributes.
+    /// Whether a descendant element with the same name is assigned to this member automatically. Members of the engine's own components can
+    /// only be set by attributes.
     /// </summary>
     public bool TakesNames => IsReference && Info.DeclaringType!.Namespace is not (nameof(Engine) or "Engine.UI");
 
-    /// <summary>
-    /// Whether a template is invalid if it doesn't set this member. Only non-nullable fields that hold a single object or component are
-    /// required.
-    /// </summary>
+    /// <summary>Whether a template must set this member. This applies only to non-nullable fields that hold a single object or component.</summary>
     public bool IsRequired =>
         asField != null && Type.IsAssignableTo(typeof(LiveObject)) && !Info.IsDefined(typeof(SetByCodeAttribute))
         && Nullability.Create(asField).WriteState == NullabilityState.NotNull;

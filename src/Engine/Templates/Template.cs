@@ -26,8 +26,8 @@ public sealed class Template
     internal List<EventPlan> Events { get; } = [];
 
     /// <summary>
-    /// Creates the objects, runs their creation callbacks and returns the top-level object. Without a parent, this object is added to the
-    /// active scene.
+    /// Creates the objects of this template, runs their creation callbacks and returns the top-level object. Without a parent, the top-level
+    /// object is added to the active scene.
     /// </summary>
     /// <param name="place">Called with the top-level object before any callback runs, for example to move the object.</param>
     public SceneObject Create(SceneObject? parent, World world, Action<SceneObject>? place = null)

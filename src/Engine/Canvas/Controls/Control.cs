@@ -62,7 +62,8 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     public float PressDepth { get; set; }
 
     /// <summary>
-    /// Whether the player can use the control: it is running and interactable, and no <see cref="CanvasGroup"/> around it is disabled.
+    /// Whether the player can use the control: it is visible, enabled and interactable, and no <see cref="CanvasGroup"/> around it is
+    /// disabled.
     /// </summary>
     public bool IsUsable
     {

@@ -31,7 +31,7 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Selects the pressed object. If a button takes the focus from a text field, the text field gets it back after the click, so that the
+    /// Selects the pressed object. If a button takes focus from a text field, the text field gets focus back after the click, so that the
     /// player can continue typing.
     /// </summary>
     private void SelectPressed(SceneObject? target)
@@ -75,9 +75,7 @@ public sealed partial class CanvasInput
     /// </summary>
     internal bool CanPressByKey(SceneObject control) => usesKeys && !IsResting && IsAround(control, TopOver(control));
 
-    /// <summary>
-    /// Whether the selected control has the keyboard focus. A control loses the focus to a window that opens in front of it.
-    /// </summary>
+    /// <summary>Whether the selected control has the keyboard focus. A control loses focus when a window opens in front of it.</summary>
     private bool IsSelectedInFront => Selected is { IsShown: true } node && TopOver(node) is var top && (top == null || WindowOf(top) == WindowOf(node));
 
     /// <summary>Returns the object that a press on the centre of <paramref name="node"/> would reach.</summary>

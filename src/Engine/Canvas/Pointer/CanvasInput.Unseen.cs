@@ -15,13 +15,13 @@ public sealed partial class CanvasInput
     /// <summary>The maximum time between the two presses of a double click, in seconds.</summary>
     private const double DoubleClickTime = 0.3;
 
-    /// <summary>The maximum time between two taps of a player who is tapping to skip messages or animations, in seconds.</summary>
+    /// <summary>The maximum time between two taps while a player is tapping to skip messages or animations, in seconds.</summary>
     private const double SlowTap = 0.7;
 
     /// <summary>The time without a tap after which the next tap counts as intentional, in seconds.</summary>
     private const double Pause = 1.1;
 
-    /// <summary>The time it takes a player who keeps tapping to notice a new object and stop, in seconds.</summary>
+    /// <summary>How long players who are tapping repeatedly need to notice a new object and stop, in seconds.</summary>
     private const double TimeToStop = 1.05;
 
     /// <summary>
@@ -117,6 +117,6 @@ public sealed partial class CanvasInput
     private static bool FillsWindow(Control control) =>
         WindowOf(control.Object).Rect is { } window && control.Rect.Width >= window.Width && control.Rect.Height >= window.Height;
 
-    /// <param name="On">The object at the position of the press that handles clicks, or null.</param>
+    /// <param name="On">The object that a click at this position would reach, or null.</param>
     private readonly record struct PressNote(Vector2 At, double Time, SceneObject? On);
 }

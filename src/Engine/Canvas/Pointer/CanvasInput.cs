@@ -139,7 +139,7 @@ public sealed partial class CanvasInput
         var before = lastPress;
         lastPress = new(pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
         if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress, before)) return;
-        // Reset the drag, because the previous drag is still open if one of its handlers has thrown an exception.
+        // Reset the drag, because the previous one never ended if one of its handlers threw an exception.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);
         SelectPressed(control?.GetComponent<ISelectable>() is { CanSelect: true } ? control : pointer.Pressed);

@@ -57,8 +57,8 @@ public interface IPointerUp
 }
 
 /// <summary>
-/// Receives clicks: a press and a release on the same object, without dragging that object or one around it. <see cref="IPointerDown"/> and
-/// <see cref="IPointerUp"/> are called first.
+/// Receives clicks: a press and a release on the same object. Dragging another object in between, such as the list around a button, cancels
+/// the click. <see cref="IPointerDown"/> and <see cref="IPointerUp"/> are called first.
 /// </summary>
 public interface IPointerClick
 {

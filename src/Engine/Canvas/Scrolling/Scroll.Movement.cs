@@ -12,7 +12,7 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
     /// <summary>The fraction of the finger's speed that the content keeps when the finger releases it.</summary>
     private const float Throw = 0.82f;
 
-    /// <summary>The half-life of older measurements in the average speed of the finger, in seconds.</summary>
+    /// <summary>The time after which a movement of the finger counts only half in the finger's average speed, in seconds.</summary>
     private const float TakeUpTime = 0.0145f;
 
     /// <summary>The time in which the speed halves while the finger rests on the content, in seconds.</summary>

@@ -14,8 +14,8 @@ public partial class Label
     private const float LegiblePixels = 12;
 
     /// <summary>
-    /// The smallest factor by which the font size is multiplied in each attempt to make wrapped text fit. The factor is close to 1, because a
-    /// slightly smaller word may already fit on the previous line.
+    /// When wrapped text doesn't fit, each attempt shrinks the font by at most this factor. The factor is close to 1, because a slightly
+    /// smaller font may already fit one more word on a line.
     /// </summary>
     private const float LittleLess = 0.94f;
 

@@ -118,8 +118,8 @@ public sealed partial class TextField
     }
 
     /// <summary>
-    /// Removes invisible characters and replaces decomposed characters, such as a letter followed by its accent, by a single character.
-    /// Fonts only contain the combined characters, and a name must equal the same name typed on another system.
+    /// Removes invisible characters, and combines each letter with its accents into a single character. Fonts only contain the combined
+    /// characters, and a name must be equal to the same name typed on another system.
     /// </summary>
     private static string Normalise(string written) =>
         string.Concat(written.EnumerateRunes().Where(static sign => sign.Value == '\n' || !IsInvisible(sign))).Normalize();
