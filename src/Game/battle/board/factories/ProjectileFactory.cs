@@ -53,8 +53,8 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
-        // Projectiles of a confused unit hit its allies, so they belong to the enemy's team. Start from the owner's team, because the team in
-        // the projectile's properties may already have been switched for an earlier projectile.
+        // Projectiles of a confused unit hit its allies, so they belong to the enemy's team. Start from the owner's team, because a second
+        // projectile inherits the team of the first one, which may already have been switched.
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
             property.teamType = property.owner.TeamType.ChangeOpposite();
         if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, ref property);

@@ -51,12 +51,9 @@ public sealed partial class BattleMapManager
     /// <summary>Returns the nearest node, whether it is walkable or not. The position may be outside the board.</summary>
     public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
-    /// <summary>Makes the unit leave the cell that it occupies, and occupy this cell instead.</summary>
-    /// <param name="isOccupied">If false, this cell is freed instead of occupied, even if another unit occupies it.</param>
-    /// <returns>
-    /// False if no fight is running, or if the unit should occupy a cell that already has a unit, even the same one. Nothing changes in these
-    /// cases.
-    /// </returns>
+    /// <summary>Makes the unit occupy this cell, and frees the cell that the unit occupied before.</summary>
+    /// <param name="isOccupied">Whether to occupy this cell. If false, the cell is freed, even if another unit occupies it.</param>
+    /// <returns>False if nothing has changed, because no fight is running or the cell to occupy isn't free.</returns>
     public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
     {
         if (!IsStartBattle() || GetNodeBattleInfo(x, z) is not { } cell) return false;

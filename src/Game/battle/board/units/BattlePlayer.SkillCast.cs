@@ -8,7 +8,9 @@ namespace Karvex.Battle;
 /// <summary>The steps of casting a skill, called by the skill states.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Plays the skill's animation in the direction in which the skill fires, or else towards the target.</summary>
+    /// <summary>
+    /// Plays the skill's animation. The unit faces the direction in which the skill fires, or its target if the skill has no direction.
+    /// </summary>
     /// <param name="isAnim2">Whether to play the second of the skill's two animations.</param>
     public void PlayerSkillAnim(bool isAnim2)
     {

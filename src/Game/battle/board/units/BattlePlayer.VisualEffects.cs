@@ -37,7 +37,9 @@ public sealed partial class BattlePlayer
 
     private void ShowArrival() => PlayVisualEffectPointFollow(createEffectName);
 
-    /// <summary>Plays a hit effect on the attacker's side and below the face, so that the unit remains visible.</summary>
+    /// <summary>
+    /// Plays a hit effect on the side of the unit that faces the attacker, and below the unit's face, so that the face stays visible.
+    /// </summary>
     private void PlayHitEffect(string? name, Vector3 from)
     {
         if (PlayVisualEffectPointFollow(name) is not { } effect) return;

@@ -100,8 +100,8 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     }
 
     /// <summary>
-    /// Turns a spinning unit. Must run after this frame's animations: turning shows another skeleton, which isn't animated until the next frame,
-    /// so an earlier turn would skip a frame of the animation and could miss a hit.
+    /// Turns a spinning unit. Must run after this frame's animations, because each side of a figure has its own skeleton, and only the
+    /// visible one is animated. Turning the figure earlier would skip a frame of the animation and could miss a hit.
     /// </summary>
     public void LateStep() => Spin();
 

@@ -20,7 +20,7 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
     private Vector2 way;
     private float angle, height;
 
-    /// <summary>The offset by which a gesture currently moves the figure, in cells.</summary>
+    /// <summary>The offset by which the current gesture, such as a flinch, moves the unit's figure, in cells.</summary>
     public Vector2 Carried { get; private set; }
 
     private static double Now => World.Current.Clock.Time;

@@ -1,8 +1,8 @@
 namespace Karvex.Battle;
 
 /// <summary>
-/// Moves of heroes between cells and bench slots. If a hero is dropped on a copy with the same grade, the two merge, otherwise they swap
-/// places. A refused move changes nothing.
+/// Moves heroes between cells and bench slots. A hero that is dropped on a copy with the same grade merges with this copy. Otherwise, the two
+/// heroes swap places. A refused move changes nothing.
 /// </summary>
 public sealed partial class BattleData
 {

@@ -27,9 +27,7 @@ public sealed partial class BattleMain
 
     protected override void OnStart() => StartRoutine(StartUp());
 
-    /// <summary>
-    /// Runs one step of the start per frame, so that the loading screen keeps moving and textures can be uploaded between the steps.
-    /// </summary>
+    /// <summary>Runs one startup step per frame, so that the loading screen keeps moving and textures can be uploaded between the steps.</summary>
     private IEnumerator<Wait> StartUp()
     {
         yield return Wait.Frame;

@@ -22,7 +22,7 @@ public sealed partial class BattleMain
             GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID);
     });
 
-    /// <summary>Stores a squad until both squads are sent to the server. Replaces a squad that was stored for the same phase before.</summary>
+    /// <summary>Stores a squad until both squads are sent to the server. Replaces any squad that is already stored for the same phase.</summary>
     private void KeepSquad(List<ServerSavedFormationCharacter> heroes, int phase)
     {
         foreach (var hero in heroes) hero.phase = phase;

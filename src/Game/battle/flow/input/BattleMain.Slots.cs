@@ -40,7 +40,7 @@ public sealed partial class BattleMain
     private Vector3 OverWindow(Vector3 place) => CodeHelper.WorldToUIPosition(uiCamera, overUICamera, place);
 
     /// <summary>
-    /// Places the units of the bench on their slots, and saves the run. Called after nearly everything that the player does between rounds.
+    /// Puts each benched unit into its slot, and saves the run. Called after nearly everything that the player does between rounds.
     /// </summary>
     private void RefreshWaitingPlayer()
     {
@@ -52,7 +52,7 @@ public sealed partial class BattleMain
         Board.RemoveAllUpgradableVisualEffect();
     }
 
-    /// <summary>Places a unit on its slot, unless the hero has left the bench while its trail was flying.</summary>
+    /// <summary>Puts a unit into its bench slot, unless the hero has left the bench while its trail was flying.</summary>
     private void PutOnSlot(BattleCharacterData hero, BattlePlayer unit)
     {
         if (SlotOf(hero) is not { } place) return;

@@ -57,7 +57,7 @@ public sealed partial class BattleMain
 
     private void OnInputDragUp(Vector3 pos) => EndSwipe();
 
-    /// <summary>Ends a swipe if a window has opened meanwhile, the round has ended, or a second finger touches the screen.</summary>
+    /// <summary>Ends a swipe if a window has opened in the meantime, the round has ended, or a second finger touches the screen.</summary>
     private void EndLostSwipe()
     {
         if (isSwiping && (!CanSwipe || World.Service<Input>().Touches.Length != 1 || windowController.IsOpenedWindow())) EndSwipe();

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The server's responses to the report of a run, which open the result.</summary>
+/// <summary>Handles the server's responses to the report of a run, and shows the result.</summary>
 public sealed partial class BattleMain
 {
     public override void OnResponse(HttpResponse envelope) => State.UpdateHavingChange(envelope.changeHavingResults);

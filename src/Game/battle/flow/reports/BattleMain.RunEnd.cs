@@ -25,8 +25,8 @@ public sealed partial class BattleMain
     private bool isLateReport;
 
     /// <summary>
-    /// Whether this battle replaces the <see cref="InterruptedRun"/>. Formations and practice don't, so an interrupted run can be continued
-    /// after them.
+    /// Whether this battle replaces the <see cref="InterruptedRun"/>. Setting up a formation or practising doesn't replace it, so the
+    /// interrupted run can still be continued afterwards.
     /// </summary>
     private bool IsRun => !SceneType.IsFormation() && !isPractice;
 
@@ -61,7 +61,7 @@ public sealed partial class BattleMain
         phase.TryGo(BattleMainState.Answered);
         if (SceneType == SceneType.GuildRaidBoss)
         {
-            State.LetWindowsAskAnew(); // Other players have fought the boss meanwhile, so windows must reload its state.
+            State.LetWindowsAskAnew(); // Windows must reload the boss, because other players have fought it, too.
             ShowGuildRaidResult(guildRaidDamage);
         }
         else ShowClearResultWindow(isWon);
@@ -88,7 +88,7 @@ public sealed partial class BattleMain
         isReportRefused = true;
     }
 
-    /// <summary>Called for every response of the server, including those that aren't about the report.</summary>
+    /// <summary>Called for every response from the server, including those that aren't about the report.</summary>
     private void OnServerRespond(int error)
     {
         var code = (ServerErrorCode)error;
@@ -101,7 +101,10 @@ public sealed partial class BattleMain
         else if (phase.State != BattleMainState.Unanswered) windowController.OpenErrorMessagePopup(error);
     }
 
-    /// <summary>Asks the player what to do about the report. A plain error message isn't enough, because all rewards depend on the report.</summary>
+    /// <summary>
+    /// Opens a dialog about a report that couldn't be sent or was refused. Depending on the error, the player can retry, return to the lobby
+    /// or quit the game. A plain error message isn't enough, because all rewards depend on the report.
+    /// </summary>
     private void AskAboutReport(ServerErrorCode code)
     {
         if (code.IsWorthRetry())
@@ -132,7 +135,8 @@ public sealed partial class BattleMain
     private void TakeAnswer(HttpResponse answer)
     {
         phase.TryGo(BattleMainState.Answered);
-        // Close the options window, which the back key may have opened. It pauses the game time, which the result window needs.
+        // Close the options window, which the back key may have opened. It pauses game time, so the result would have to wait until the
+        // window is closed.
         Close<UIBattleOptionWindow>();
         // Only clear this reference. The saved report is kept until the player has seen the result. If it is sent again, the server returns the
         // same response.

@@ -42,7 +42,7 @@ public sealed partial class BattleData
         return item;
     }
 
-    /// <summary>Uses an item on a hero. Equipment is put on. A grade ticket is used up if it fits the hero's grade.</summary>
+    /// <summary>Uses an item on a hero: equips equipment, or uses up a grade ticket if it matches the hero's grade.</summary>
     public void ItemOverCharacter(int itemUid, BattleCharacterData? characterData)
     {
         if (characterData == null || GetBattleItem(itemUid) is not { itemData: { } row } item) return;

@@ -12,7 +12,7 @@ public sealed partial class BattleMain
 
     private void OpenReward(ClientStageRound round)
     {
-        // Close the options window, because it pauses the game time, which the reward needs.
+        // Close the options window, because it pauses game time, and the reward would have to wait until the window is closed.
         Close<UIBattleOptionWindow>();
         switch (round.ERoundType)
         {

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The speed of the battle, and what happens in rounds that last long.</summary>
+/// <summary>The speed of the battle, and the measures that end long rounds.</summary>
 public sealed partial class BattleMain
 {
     private const int RoundsWithoutSpeedUpInTutorial = 2;

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The time between two rounds.</summary>
+/// <summary>The phase between two rounds, in which the player prepares the next one.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>

@@ -25,7 +25,7 @@ public sealed partial class BattleData
     /// <summary>Raised when an item was dropped on a hero.</summary>
     public Action? onItemOverCharacter;
 
-    /// <summary>Raised for equipment that is left after a merge, because the remaining hero has no room for it.</summary>
+    /// <summary>Raised for equipment that is left over after a merge, because the remaining hero has no free slot for it.</summary>
     public Action<BattleItem>? onLeftOver;
 
     private int startGold;

@@ -21,8 +21,8 @@ public sealed class BattleDues
     public int stars;
 
     /// <summary>
-    /// Whether the scarecrow of the squad's artifacts must still be added to the bench, which happens when the view first reaches the waiting
-    /// room.
+    /// Whether the scarecrow that one of the squad's artifacts grants must still be added to the bench. It is added when the view first
+    /// reaches the waiting room.
     /// </summary>
     public bool scarecrow;
 }

@@ -10,7 +10,8 @@ public enum InterruptedRunState
     None,
 
     /// <summary>
-    /// The battle has begun and isn't decided. If the program ends and the battle can't continue, the player is only told that it is lost.
+    /// The battle has begun but hasn't been decided yet. If the program ends and the battle can't continue, the player is only told that it
+    /// is lost.
     /// </summary>
     UnderWay,
 
@@ -59,9 +60,9 @@ public static class InterruptedRun
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     /// <summary>
-    /// Returns the entry id, which stands for a battle that has been paid for but whose first fight hasn't begun. Creates the id if there
-    /// is none. If the player starts the same battle again, the server recognises the id and doesn't charge the price again. The id must
-    /// therefore be on disk before the request is sent.
+    /// Returns the entry id, which identifies a requested battle until its first fight begins. Creates the id if there is none. If the player
+    /// starts the same battle again, the server recognises the id and doesn't charge the price again. The id must therefore be on disk before
+    /// the request is sent.
     /// </summary>
     public static string TakeEntry()
     {
@@ -78,8 +79,8 @@ public static class InterruptedRun
     public static void UseEntry() => Device.SaveBattleEntry("");
 
     /// <summary>
-    /// Called when the server has started a battle and dropped the previous one. A battle that has cost something can be continued from now
-    /// on, even before its scene is shown.
+    /// Called when the server has started a battle and dropped the previous one. If the player has paid for the battle, it can be continued
+    /// from now on, even before its scene is shown.
     /// </summary>
     public static void Begin(ClientBattleScene scene)
     {
@@ -220,8 +221,8 @@ public static class InterruptedRun
     }
 
     /// <summary>
-    /// Sets whether the report is put off. Writes all settings to disk immediately, because they may contain a new report. If the program ended
-    /// before the report was on disk, a victory would be lost.
+    /// Sets whether sending the report is postponed. Writes all settings to disk immediately, because they may contain a new report. If the
+    /// program ended before the report was on disk, a victory would be lost.
     /// </summary>
     private static void SetPutOff(bool isPutOff)
     {

@@ -17,12 +17,12 @@ public sealed class StoredBattleData
     public List<BattleItem> items = [];
     public List<SavedPetSkillInfo> PetSkillInfos = [];
 
-    /// <summary>The offers of the shop between rounds, if it was open.</summary>
+    /// <summary>The offers of the shop between rounds, if the shop was open when the run was saved.</summary>
     public List<StageShopProductInfo> stageShopProductInfos = [];
 
     public int freeRefreshCharacterCount;
 
-    /// <summary>The items that the player could choose from, if the window for choosing an item was open.</summary>
+    /// <summary>The items on offer, if the window for choosing an item was open when the run was saved.</summary>
     public List<ClientBattleItem> shopBattleItems = [];
 
     /// <summary>The number of grade-1 copies bought, by hero id.</summary>
@@ -30,13 +30,13 @@ public sealed class StoredBattleData
 
     public List<ChangeStatusInfo> rouletteStatusInfos = [];
 
-    /// <summary>The prizes on the roulette wheel, if the wheel was shown but hadn't been spun yet.</summary>
+    /// <summary>The prizes on the roulette wheel, if the wheel was shown but not yet spun when the run was saved.</summary>
     public List<ClientBattleRoulette> drawnRouletteData = [];
 
     /// <summary>The prizes that the roulette wheel can still give in this run.</summary>
     public List<ClientBattleRoulette> battleRoulettes = [];
 
-    /// <summary>The prize of the roulette wheel, if the wheel was still spinning.</summary>
+    /// <summary>The prize of the roulette wheel, if the wheel was still spinning when the run was saved.</summary>
     public ClientBattleRoulette? selectedDrawnRouletteData;
 
     public int rouletteCount;

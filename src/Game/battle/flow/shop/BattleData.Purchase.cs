@@ -10,7 +10,7 @@ public sealed partial class BattleData
 {
     public const string BenchIsFull = "ErrorMessage_Not_Enough_WaitRoom_Capacity";
 
-    /// <param name="errorMsg">The key of the text that tells why the purchase failed, or empty if there is nothing to tell.</param>
+    /// <param name="errorMsg">The key of the text that explains why the purchase failed, or empty if no message should be shown.</param>
     public BattleCharacterData? PurchaseCharacter(int index, out string errorMsg)
     {
         errorMsg = "";
@@ -50,7 +50,7 @@ public sealed partial class BattleData
         return hero;
     }
 
-    /// <summary>Adds a random hero of the squad, if possible one that can still be bought and for which there is a place.</summary>
+    /// <summary>Adds a random hero from the squad. If possible, chooses a hero for whom there is room and who isn't sold out.</summary>
     public BattleCharacterData? AddRandomCharacter(int grade, out string errorMsg)
     {
         var heroIds = SquadMembers().ConvertAll(static member => member.characterId);

@@ -14,7 +14,7 @@ public sealed partial class BattleData
     private List<int>? forcedSaleCharacterIds;
     private bool isNextFreshFree;
 
-    /// <summary>Whether the free refresh after a round leaves the sale list unchanged.</summary>
+    /// <summary>Whether the player has locked the sale list, so that the free refresh after a round doesn't change it.</summary>
     public bool IsLockCharacterSale { get; set; }
 
     /// <summary>Sets the heroes of the next sale list, which may have any length.</summary>

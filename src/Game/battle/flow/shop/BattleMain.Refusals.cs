@@ -6,8 +6,8 @@ public sealed partial class BattleMain
     private const string NotEnoughGold = "ErrorMessage_Not_Enough_Battle_Gold";
 
     /// <param name="reason">
-    /// The key of the text that explains why the action isn't possible. If the action is never possible in this phase of the battle, a text that
-    /// says when it will be possible is shown instead.
+    /// The key of the text that explains why the action isn't possible. If the action is only allowed in another phase of the battle, a text
+    /// that names this phase is shown instead.
     /// </param>
     /// <returns>True if the action is refused.</returns>
     private bool Refuse(bool isPossible, string reason, bool needsFirstRound = false)

@@ -78,8 +78,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Moves a hero that has just joined the bench to the board, if there is a place. If the board has room but this hero can't be placed
-    /// there, tells the player why, unless a tutorial lesson is open.
+    /// Moves a hero that has just joined the bench to the board, if possible. If the board has room but already contains too many copies of
+    /// the hero, tells the player, unless a tutorial lesson is open.
     /// </summary>
     private void PlaceByItself(BattleCharacterData hero)
     {

@@ -90,7 +90,7 @@ public sealed partial class BattleMain
     private static List<BattleItem> ItemsOf(ServerSavedFormationCharacter member) =>
         Cell.Ints(member.equipItemIds).ConvertAll(static id => new BattleItem(Data.GetBattleItem(id)));
 
-    /// <summary>Returns the artifact that adds a scarecrow, at the grade that its owner has, or null.</summary>
+    /// <summary>Returns the formation's scarecrow artifact at its owner's current grade, or null if the formation has none.</summary>
     private static ClientArtifactData? FindScarecrow(List<ServerSavedFormationArtifact> artifacts, BattleSpawnType owner) => artifacts
         .Select(artifact => State.GetArtifact(owner, artifact.did))
         .Select(owned => owned == null ? null : Data.GetArtifact(owned.did, owned.grade))

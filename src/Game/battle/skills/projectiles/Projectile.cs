@@ -66,7 +66,7 @@ public partial class Projectile
         ReturnObject();
     }
 
-    /// <summary>Ends the projectile after some seconds of game time. Does nothing if the value is 0 or less.</summary>
+    /// <summary>Ends the projectile after this many seconds of game time. Does nothing if the value is 0 or less.</summary>
     public void SetDuration(float seconds)
     {
         if (seconds <= 0) return;
