@@ -45,8 +45,7 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
         RefreshEntranceCount();
         var node = ClientLocalDataStore.Instance.SelectedAlchemistNodeId;
         var difficulty = ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType;
-        // Close the window if the room has been cleared or the dungeon has been reset. Use a delayed call, because the window may be
-        // opening at this moment.
+        // Close the window if the room has been cleared or the dungeon has been reset. Use a delayed call, because the window may still be opening.
         if (dataStore.GetAlchemistDungeon().clearNodeId + 1 != node) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("AlchemistDungeonNameDesc"), node);
         difficultyText.Text = string.Format(GetText("DifficultyDesc"), difficulty.GetName());

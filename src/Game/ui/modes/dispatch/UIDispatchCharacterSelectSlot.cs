@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a hero whom the player can send travelling (dispatch).</summary>
+/// <summary>Shows a hero whom the player can send on travels (called dispatch in the code).</summary>
 public sealed class UIDispatchCharacterSelectSlot : Widget
 {
     private const float StarScale = 0.65f;

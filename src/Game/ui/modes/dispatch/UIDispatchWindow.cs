@@ -7,8 +7,8 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The window for the travels, which are called dispatch in the code. The stronger the heroes and the longer they travel (up to a day), the greater
-/// the rewards.
+/// Lets the player send heroes on travels (called dispatch in the code) and claim what they find. The stronger the heroes and the longer they travel
+/// (up to a day), the greater the rewards.
 /// </summary>
 public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
 {

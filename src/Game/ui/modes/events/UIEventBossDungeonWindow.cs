@@ -59,7 +59,7 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
         var steps = FindSteps();
         if (steps.Count == 0)
         {
-            // Close the window with a delayed call, because it may be opening at this moment.
+            // Close the window with a delayed call, because it may still be opening.
             CallLater(nameof(BackWindow), 0);
             return;
         }

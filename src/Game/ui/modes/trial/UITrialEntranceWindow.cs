@@ -43,7 +43,7 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
         base.Refresh();
         var next = dataStore.GetTrialDungeon().clearedStageId + 1;
         if (next < selectedTrialId) BeginAnew(next);
-        // Close the window if the stage has been won. Use a delayed call, because the window may be opening at this moment.
+        // Close the window if the stage has been won. Use a delayed call, because the window may still be opening.
         else if (next != selectedTrialId) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("TrialDungeonNameDesc"), selectedTrialId);
         ShowSynergies();

@@ -21,7 +21,7 @@ public sealed partial class UIChatWindow
     /// </summary>
     private static readonly ConditionalWeakTable<World, List<double>> sendTimes = [];
 
-    /// <summary>The times of the last messages, in seconds since the program's start, the oldest first.</summary>
+    /// <summary>The times of the most recent messages, in seconds since the program's start, the oldest first.</summary>
     private List<double> lastSendTimes = null!;
 
     protected override void OnCreate()

@@ -71,7 +71,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         submitText.Text = GetText(IsSearch ? "Search" : "EditGreeting");
     }
 
-    /// <summary>Fills the text field. Don't call this at every refresh, because the player may be typing.</summary>
+    /// <summary>Fills the text field. Don't call this on every refresh, because the player may be typing.</summary>
     public void FillInput() => inputField.Text = IsSearch ? "" : dataStore.GetAccount().greeting;
 
     private void OnTabValueChanged(FriendDisplayCategory category, bool isOn)

@@ -58,6 +58,6 @@ public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
         scroll.VerticalPosition = 1;
     }
 
-    /// <summary>Replaces each "\n" with a line break, because the announcements contain line breaks as these two characters.</summary>
+    /// <summary>Replaces each "\n" with a line break, because line breaks in announcements are written as these two characters.</summary>
     private static string BreakLines(string text) => text.Replace("\\n", "\n");
 }

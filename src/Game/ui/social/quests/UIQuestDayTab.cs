@@ -9,7 +9,7 @@ public sealed class UIQuestDayTab : Widget
     public Label nameText = null!;
     public Toggle toggle = null!;
 
-    /// <summary>The lock, shown while the day is still to come.</summary>
+    /// <summary>The lock icon, shown until this day of the event begins.</summary>
     public Image lockImage = null!;
     public Image alarmImage = null!;
 

@@ -10,7 +10,7 @@ public sealed class UIShopWindowTab : Widget
     public Label nameText = null!;
     public UIContentsAlarm contentsAlarm = null!;
 
-    /// <summary>The mark of the tab with the shop's recommendations.</summary>
+    /// <summary>The star on the tab for recommended products. Hidden on all other tabs.</summary>
     public SceneObject recommendationImage = null!;
 
     [SetByCode]

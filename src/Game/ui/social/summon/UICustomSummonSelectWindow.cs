@@ -13,7 +13,7 @@ public abstract class UICustomSummonSelectWindow : UILobbyWindowBase
     public ToggleGroup toggleGroup = null!;
     public Button selectBtn = null!;
 
-    /// <summary>The id of the summon for which the player chooses.</summary>
+    /// <summary>The id of the summon whose featured hero or pet is being chosen.</summary>
     [SetByCode]
     public int pickupId;
 

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the probabilities of a summon: the number of cards, and the heroes or pets.</summary>
+/// <summary>Shows the odds of a summon: how likely each number of cards is, and how likely each hero or pet is.</summary>
 public sealed partial class UIDrawRateWindow : UILobbyWindowBase
 {
     public Label titleText = null!;
@@ -54,7 +54,7 @@ public sealed partial class UIDrawRateWindow : UILobbyWindowBase
         ShowCards(slot);
     }
 
-    /// <summary>Shows the usual number of cards and the number in rare summons, each with its probability.</summary>
+    /// <summary>Shows how many cards a normal summon and a rare summon give, and how likely each of them is.</summary>
     private void ShowCards(UIDrawRateSlot slot)
     {
         var info = dataStore.GetDrawInfos().Find(row => row.EDrawType == commonDrawType);

@@ -12,8 +12,10 @@ public sealed partial class UISummonWindow
     public SceneObject characterNormal = null!;
     public SceneObject characterPickup = null!;
 
-    /// <summary>The panels for summons whose featured hero the player chooses. The second panel is only visible after the choice.</summary>
+    /// <summary>The panel with the button for choosing the featured hero. Visible only in summons that let the player choose.</summary>
     public SceneObject characterCustomPickupUnder = null!;
+
+    /// <summary>The panel with the button that resets this choice. Visible once the player has chosen a hero.</summary>
     public SceneObject characterCustomPickupOver = null!;
     public SceneObject petNormal = null!;
     public SceneObject petPickup = null!;

@@ -31,7 +31,7 @@ public sealed partial class UISummonWindow
     private void Select(ClientPickupRotation rotation) =>
         (selectedDrawType, selectedPickupId, selectedPickupDid, isCustom) = (rotation.GetDrawType(), rotation.id, rotation.did, rotation.isCustom);
 
-    /// <summary>Selects the summon without a featured hero if the time of the selected summon is over.</summary>
+    /// <summary>Switches to the summon without a featured hero if the selected summon has ended.</summary>
     private void LeaveEndedPickup()
     {
         if (selectedPickupId != 0 && FindRotation() == null) Select(new() { drawType = (int)CommonDrawType.Character });

@@ -26,7 +26,9 @@ public sealed class LoopingBannerSlider : Component
     private float itemWidth;
     private Routine? autoSlide;
 
-    /// <summary>The index of the current picture in the strip, including the copies. The first picture has index 1.</summary>
+    /// <summary>
+    /// The index of the current picture in the strip. The first picture has index 1, because the strip begins with a copy of the last picture.
+    /// </summary>
     public int CurrentIndex { get; private set; } = 1;
 
     protected override void OnStart()

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Gives a member another rank.</summary>
+/// <summary>Lets the player change the rank of a guild member.</summary>
 public sealed class UIGuildAppointWindow : UILobbyWindowBase
 {
     /// <summary>The id of the member. Set this before the window opens.</summary>

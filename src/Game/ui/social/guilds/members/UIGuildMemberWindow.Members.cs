@@ -14,7 +14,7 @@ public sealed partial class UIGuildMemberWindow
 
     private void RefreshMembers()
     {
-        // Sort by rank, then by experience, then by the length of the membership.
+        // Sort by rank, then by experience, then by how long the members have been in the guild.
         var members = dataStore.GetGuildMembers()
             .OrderBy(one => one.position).ThenByDescending(one => one.memberExp).ThenBy(one => one.regTime).ToList();
         UIHelper.CreateSlot(nameof(UIGuildMemberSlot), memberSlots, memberGrid, 1, members.Count);
