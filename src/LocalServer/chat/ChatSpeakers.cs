@@ -15,7 +15,7 @@ internal sealed class ChatSpeakers : IDisposable
     private readonly ChatServer chat;
     private readonly Random chance = new(); // Separate from the server's random source, because the chat must not change the results of a seed.
     private readonly Timer timer;
-    private readonly Queue<string> worldLines = []; // The last messages of computer players in the world chat.
+    private readonly Queue<string> worldLines = []; // The most recent messages of computer players in the world chat.
 
     public ChatSpeakers(Realm realm, ChatServer chat)
     {

@@ -57,7 +57,8 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
         [new() { os = "android", kind = "live", version = [ClientVersion] }];
 
     /// <summary>
-    /// Returns a list of two servers, so that players can switch between them. The list is repeated for each name under which clients look it up.
+    /// Returns a list of two servers, so that players can switch between them. Clients look up the list under one of several names, so the result
+    /// contains it once for each name.
     /// </summary>
     private GameServerInfo[] ServerGroups()
     {

@@ -31,6 +31,9 @@ internal static class WebPage
         <main><h1>{title}</h1>{body}</main>
         """;
 
-    /// <summary>Encodes a text from the text table, where line breaks are written as "\n".</summary>
+    /// <summary>
+    /// Converts a string from the text table to HTML. Replaces each "\n" with a line break, because the table writes line breaks as these two
+    /// characters.
+    /// </summary>
     public static string Encode(string text) => WebUtility.HtmlEncode(text.Replace("\\n", "\n"));
 }

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Guilds;
 /// <summary>The guilds that exist on a new server. All their members are computer players.</summary>
 internal static class ComputerGuilds
 {
-    /// <summary>The prefix of the text keys for the greetings of these guilds, whose members are all computer players.</summary>
+    /// <summary>The prefix of the text keys for the greetings of computer players' guilds.</summary>
     public const string GreetingKey = "Guild_Greeting_";
 
     private const int Members = 6;

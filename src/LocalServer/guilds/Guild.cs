@@ -21,7 +21,7 @@ internal sealed class Guild
     public ServerGuildMember? Member(int id) => members.Find(one => one.memberId == (ulong)id);
 }
 
-/// <summary>The last messages of a guild's chat.</summary>
+/// <summary>The most recent messages in a guild's chat.</summary>
 internal sealed class GuildTalk
 {
     private const int FewLines = 10;

@@ -49,7 +49,8 @@ internal sealed class GameService(Realm realm)
         ?? throw new Refusal(isFormer ? ServerErrorCode.SIGN_IN_NEW_DEVICE : ServerErrorCode.JWT_TOKEN_INVALID);
 
     /// <summary>
-    /// Returns the player who sent the request. Returns null if the path needs no sign-in or the response to this key is already saved.
+    /// Returns the player who sent the request. Returns null if the path needs no sign-in, or if the client repeats the request that deleted the
+    /// player's account.
     /// </summary>
     private Player? FindAsker(Route route, string token, string key) =>
         route.Asker == Asker.Anybody || realm.Players.GivenToStrangers.Find(key) != null ? null : WhoseIs(token);

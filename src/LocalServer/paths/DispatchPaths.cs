@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The travels of heroes, which are called dispatch in the code. Travelling heroes find rewards every minute.</summary>
+/// <summary>Sends heroes on travels (called dispatch in the code). Travelling heroes find rewards every minute.</summary>
 internal static class DispatchPaths
 {
     public static void Add(Routes routes)

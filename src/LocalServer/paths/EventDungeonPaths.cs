@@ -48,7 +48,8 @@ internal static class EventDungeonPaths
     }
 
     /// <summary>
-    /// Ends a battle. If the event has restarted since the battle began, the player gets the reward, but no progress in the new month.
+    /// Ends a battle. If the event has restarted since the battle began, the player gets the reward, but the battle doesn't count towards the new
+    /// month's progress.
     /// </summary>
     private static FinishEventBossDungeonResponse Finish(Call call, FinishEventBossDungeonRequest request)
     {

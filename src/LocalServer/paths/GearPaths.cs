@@ -31,8 +31,8 @@ internal static class GearPaths
     }
 
     /// <summary>
-    /// Removes the rune with the given uid from its weapon, even if the weapon belongs to another hero than the one in the request. If the uid is 0,
-    /// removes all runes of the hero in the request.
+    /// Removes the rune with the requested uid from its weapon, even if the weapon belongs to a different hero than the request says. If the uid is
+    /// 0, removes all runes of the requested hero.
     /// </summary>
     private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
     {

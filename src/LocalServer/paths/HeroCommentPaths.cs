@@ -103,7 +103,7 @@ internal static class HeroCommentPaths
     /// </summary>
     private static List<Opinions> Everyones(Call call) => [.. call.Realm.Players.Critics.Union([call.Player]).Select(player => player.Opinions)];
 
-    /// <summary>Returns all scores of a hero. The scores of computer players are always the same, and at least three stars.</summary>
+    /// <summary>Returns all scores of a hero. Each computer player gives the hero a fixed score of three to five stars.</summary>
     private static List<int> Scores(Call call, int hero) =>
     [
         .. call.Realm.ComputerPlayers.All.Select(one => 3 + (one.Id % 11 * 7 + hero * 5) % 11 % 3),

@@ -32,7 +32,9 @@ internal static class LobbyPaths
         };
     }
 
-    /// <summary>Gives the rewards of the requested mails. Skips mails that no longer exist, and rewards that don't fit into the inventory.</summary>
+    /// <summary>
+    /// Gives the player the rewards from the requested mail. Skips mail that no longer exists, and rewards that don't fit into the inventory.
+    /// </summary>
     private static RewardMailResponse RewardMail(Call call, RewardMailRequest request)
     {
         var (given, reason) = (new List<long>(), ServerErrorCode.NOT_EXIST_RECEIVE_MAIL);

@@ -64,7 +64,8 @@ internal static class PvPPaths
         Stages.NeedOpen(call, ContentsOpenType.PvP);
         WeeklyRuns.NeedOpen(call);
         Refusal.Unless(SavedFormations.Stands(call.Player, type), ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
-        // A duel that is still open was never fought, because the client reports every duel that has begun, even if the player gave up.
+        // If a duel has no result yet, return its opponent again. Such a duel was never fought, because the client reports the result of every duel
+        // that it starts, even if the player gives up.
         var open = call.Player.Battle;
         var rival = open.kind == Duels.KindOf(type) ? Everybody.Find(call, (ulong)open.subId) : null;
         if (rival == null)

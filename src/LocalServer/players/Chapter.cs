@@ -18,7 +18,10 @@ internal abstract class Chapter(string name)
     /// <summary>Reverts the content to the last saved version.</summary>
     public abstract void Undo();
 
-    /// <summary>Unloads the content if nothing has used it since the last call. All changes from before that call must already be on disk.</summary>
+    /// <summary>
+    /// Unloads the content if it hasn't been used since the previous call of this method. Changes made before the previous call must already be on
+    /// disk.
+    /// </summary>
     public abstract void ForgetUnwanted();
 }
 

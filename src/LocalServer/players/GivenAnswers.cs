@@ -4,8 +4,8 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
-/// The last responses to requests that changed something. If a client repeats a request with the same key, it gets the saved response. Each response
-/// has its own database row, and a new response replaces the oldest one.
+/// The most recent responses to requests that changed something. A client that repeats a request with the same key gets the saved response. Each
+/// response has its own database row, and a new response replaces the oldest one.
 /// </summary>
 internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 {
@@ -31,7 +31,9 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 
     public byte[]? Find(string key) => key.Length == 0 ? null : Array.Find(Answers, one => one.Key == key).Answer;
 
-    /// <summary>Saves the response to a request. Returns the database row to save, or null if the request had no usable key.</summary>
+    /// <summary>
+    /// Keeps the response to a request in memory, and returns the database row for it. Does nothing and returns null if the key is empty or invalid.
+    /// </summary>
     public Row? Keep(string key, byte[] answer)
     {
         if (key.Length is 0 or > LongestKey || key.AsSpan().ContainsAny(KeyEnd, LineEnd)) return null;
@@ -41,7 +43,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
         return new Row(owner, NameOf(place), [.. Encoding.UTF8.GetBytes($"{key}{KeyEnd}{number}{LineEnd}"), .. answer]);
     }
 
-    /// <summary>Unloads the responses if nothing has used them since the last call.</summary>
+    /// <summary>Unloads the responses if they haven't been used since the previous call of this method.</summary>
     public void ForgetUnwanted()
     {
         if (!isWanted) answers = null;

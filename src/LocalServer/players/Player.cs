@@ -83,7 +83,8 @@ internal sealed class Player
     }
 
     /// <summary>
-    /// Unloads everything that hasn't been used since the last call. All changes from before that call must be on disk.
+    /// Unloads everything that hasn't been used since the previous call of this method. Changes made before the previous call must already be on
+    /// disk.
     /// </summary>
     public void ForgetUnwanted()
     {

@@ -22,7 +22,7 @@ internal sealed class PlayerCard
     public int groundScore;
     public bool hasNoWeek; // Whether the end of the week changes nothing for this player.
 
-    /// <summary>The names of the chapters from which a card is created.</summary>
+    /// <summary>The names of the chapters (parts of a player's saved state) that a card is created from.</summary>
     public static IReadOnlyCollection<string> Sources { get; } = [nameof(Profile), nameof(Modes), nameof(Formations)];
 
     public static PlayerCard Of(int id, Profile profile, Modes modes, Formations formations) => new()

@@ -27,7 +27,7 @@ internal sealed class PlayerRegister
     }
 
     /// <summary>
-    /// The last responses to clients that hadn't signed in yet and to players who have deleted their account. Use them only within
+    /// The most recent responses to clients that hadn't signed in yet and to players who have deleted their account. Use them only within
     /// <c>Realm.RunAlone</c>.
     /// </summary>
     public GivenAnswers GivenToStrangers { get; private set; } = null!;
@@ -46,8 +46,8 @@ internal sealed class PlayerRegister
     public Player? Find(int id) => known.ContainsKey(id) ? players.GetOrAdd(id, key => new Player(key, vault)) : null;
 
     /// <summary>
-    /// Unloads all state of players that hasn't been used since the last call. The player objects themselves stay in memory, because a request may
-    /// still hold one and must see the changes of other requests.
+    /// Unloads all state of players that hasn't been used since the previous call of this method. The player objects themselves stay in memory,
+    /// because a request may still hold one and must see the changes of other requests.
     /// </summary>
     public void ForgetUnwanted()
     {
@@ -69,7 +69,9 @@ internal sealed class PlayerRegister
     /// <summary>Finds a player by name, ignoring case.</summary>
     public Player? FindByName(string name) => names.TryGetValue(name, out var id) ? Find(id) : null;
 
-    /// <summary>Creates a player, who can be found once the player's sign-in identity has been saved.</summary>
+    /// <summary>
+    /// Creates a player. The player is added to the index when the player's sign-in identity is saved, and can't be found before that.
+    /// </summary>
     public Player Create() => new(++lastId, vault);
 
     /// <summary>Returns a new token of 256 random bits, which can't be guessed.</summary>

@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Rules;
 /// </summary>
 internal static class Alarms
 {
-    /// <summary>The time after which unclaimed rewards of the travels and the offline mode cause a red dot.</summary>
+    /// <summary>The time after which unclaimed rewards from travelling heroes or the offline mode cause a red dot.</summary>
     private static readonly TimeSpan LongAway = TimeSpan.FromHours(8);
 
     public static ServerContentsAlarm Check(Call call)

@@ -11,7 +11,7 @@ internal sealed class Chance(long? seed)
     private readonly RandomSource source = new(seed ?? BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8)));
     private readonly Lock gate = new();
 
-    /// <summary>Returns a number from <paramref name="min"/> to <paramref name="max"/>, both inclusive.</summary>
+    /// <summary>Returns a random number from <paramref name="min"/> to <paramref name="max"/>, both inclusive.</summary>
     public int Between(int min, int max)
     {
         lock (gate) return source.Below(min, max + 1);

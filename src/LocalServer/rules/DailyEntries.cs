@@ -32,8 +32,8 @@ internal static class DailyEntries
     }
 
     /// <summary>
-    /// Refills the attempts on a new day, unless the player has more attempts left than a day gives. After a refill, a battle from the day before
-    /// uses up none of the new attempts.
+    /// Refills the attempts on a new day, unless the player has more attempts left than the daily number. A battle that began before the refill
+    /// doesn't use up a new attempt.
     /// </summary>
     public static void Renew(Call call)
     {

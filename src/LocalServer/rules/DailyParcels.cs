@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>Shop products that give some goods at once, and more goods every day by mail.</summary>
 internal static class DailyParcels
 {
-    /// <summary>Orders the daily mails, which start on the next day. The product can't be bought again until they have ended.</summary>
+    /// <summary>Orders the daily deliveries by mail, which start on the next day. The product can't be bought again until they have ended.</summary>
     public static ServerShopDailyProduct Order(Call call, ClientShopData product)
     {
         var order = new ServerShopDailyProduct { productId = product.Id, expireTime = EndAfter(call, ShopOffers.DaysOfDelivery) };
@@ -16,8 +16,9 @@ internal static class DailyParcels
     }
 
     /// <summary>
-    /// Mails everything that is due since the player's last visit, including days on which the player was away. The remaining days of an order are
-    /// counted from that visit. This number stays right even if the clock was wrong at that time and has been corrected since.
+    /// Mails everything that is due since the player's last visit, including days on which the player was away. Calculates the remaining days of an
+    /// order from the time of that visit and not from the current time, because the clock may have been corrected since the end of the order was
+    /// saved.
     /// </summary>
     /// <param name="last">The time of the player's last visit.</param>
     public static void Send(Call call, long last)
@@ -36,7 +37,10 @@ internal static class DailyParcels
         }
     }
 
-    /// <summary>Returns the time at which an order ends. The product can be bought again on the day after the last mail.</summary>
+    /// <summary>
+    /// Returns the time at which an order with this number of remaining deliveries ends: at midnight after the last delivery. The product can then be
+    /// bought again.
+    /// </summary>
     private static long EndAfter(Call call, int days) =>
         ServerCalendar.Stamp(ServerCalendar.DayOf(call.Time).AddDays(days + 1) - CodeHelper.ServerTimeOffset);
 }

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The methods that charge costs. They refuse the request if the player has too little.</summary>
+/// <summary>The methods that make the player pay. They refuse the request if the player can't afford the price.</summary>
 internal sealed partial class Goods
 {
     public void PayGold(int amount)

@@ -10,13 +10,13 @@ internal sealed partial class Goods
         for (var i = 0; i < types.Count; i++) Give(types[i], ids[i], counts[i]);
     }
 
-    /// <param name="secondId">The id of the skin if <paramref name="id"/> is the id of its hero.</param>
+    /// <param name="secondId">For a skin, the id of the skin. In this case, <paramref name="id"/> is the id of the hero.</param>
     public void Give(RewardType type, int id, int count, int secondId = 0)
     {
         if (count <= 0) return;
         if (DungeonOf(type) is var dungeon and not DailyDungeonType.None)
         {
-            // The list of changes has no field for dungeon attempts. The response contains their new number instead.
+            // The list of changes has no field for dungeon attempts. The response contains the new number of attempts instead.
             DailyEntries.Of(Player, dungeon).entranceCount += count;
             return;
         }

@@ -5,16 +5,15 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class Mailbox
 {
-    private const int ExpiredKept = 200; // Expired mails are deleted by number, not by age, because the clock may be ahead by years.
+    private const int ExpiredKept = 200; // Expired mail is deleted by number, not by age, because the clock may be ahead by years.
 
     /// <summary>
-    /// Days until mails with uncollected rewards expire. Without this limit, players who never collect rewards could have thousands of mails.
+    /// Days until mail with uncollected rewards expires. Without this limit, the mailboxes of players who never collect rewards would grow forever.
     /// </summary>
     public const int DaysForUncollected = 30;
 
     /// <summary>
-    /// Mails rewards that weren't collected in time. All rewards of the same kind are combined in one mail, because a mail can contain only one kind
-    /// of reward.
+    /// Mails rewards that weren't collected in time. Sends one message for each kind of reward, because a message can contain only one kind.
     /// </summary>
     public static void SendUncollected(Call call, string titleKey, IEnumerable<RewardRow> rewards)
     {
@@ -25,11 +24,11 @@ internal static class Mailbox
         }
     }
 
-    /// <param name="days">Days until the mail expires, or null if it never expires.</param>
+    /// <param name="days">Days until the message expires, or null if it never expires.</param>
     public static void Send(Player to, DateTime now, string titleKey, RewardType type, int id, int count, int? days = null)
     {
         if (type == RewardType.None || count <= 0) return;
-        // If the clock is behind, count the days from the last visit. Otherwise, the mail could expire as soon as the clock is right again.
+        // If the clock is behind, count the days from the last visit. Otherwise, the message could expire as soon as the clock is right again.
         var start = days == null ? ServerCalendar.Stamp(now) : Math.Max(ServerCalendar.Stamp(now), to.Profile.lastSeen);
         to.Trade.mails.Add(new ServerMailData
         {
@@ -46,8 +45,7 @@ internal static class Mailbox
     }
 
     /// <summary>
-    /// Returns the mails that can be opened now. Expired mails are kept in case the clock is wrong, but if there are too many of them, the oldest are
-    /// deleted.
+    /// Returns the mail that can be opened now. Keeps expired mail in case the clock is wrong, but deletes the oldest if there is too much.
     /// </summary>
     public static List<ServerMailData> Open(Call call)
     {

@@ -72,7 +72,9 @@ internal static class Pickups
         return pickup;
     }
 
-    /// <summary>Creates a pickup that features the hero or guardian that the player has chosen, or none if the player hasn't chosen yet.</summary>
+    /// <summary>
+    /// Creates a pickup for which the player chooses the featured hero or guardian. The pickup features nobody until the player has chosen.
+    /// </summary>
     private static ClientPickupRotation MakeCustom(Call call, int turn, int kind, CommonDrawType type)
     {
         var pickup = Make(turn, kind, type, 0);

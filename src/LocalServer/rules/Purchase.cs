@@ -19,7 +19,7 @@ internal sealed class Purchase
         parts = product.EProductCategory == ProductCategory.Package ? call.Data.GetShopPackageProducts(product.Id) : [product];
     }
 
-    /// <summary>The player's order for daily mails, or null if the product doesn't send any.</summary>
+    /// <summary>The player's order for daily mail deliveries, or null if the product has none.</summary>
     public ServerShopDailyProduct? DailyProduct { get; private set; }
 
     public ServerShopBuyCount Make()

@@ -25,8 +25,8 @@ internal static class ServerCalendar
     public static bool IsCounting(long stamp) => CodeHelper.IsCounting(CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp));
 
     /// <summary>
-    /// Returns the first day of the week for modes that restart weekly. Their new week already begins in the last hour of the old week, while the
-    /// results are counted.
+    /// Returns the first day of the week for modes that restart weekly. For these modes, a new week begins an hour early, at 23:00 on Sunday, because
+    /// the results of the old week are counted in the hour before midnight.
     /// </summary>
     public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
 

@@ -16,11 +16,12 @@ internal static class WeeklyRuns
         Alchemy.BeginAnew(call);
     }
 
-    /// <summary>Refuses weekly modes in the last hour of the week, in which results are counted and the next week is prepared.</summary>
+    /// <summary>Refuses requests for weekly modes in the last hour of the week, when results are counted and the next week is prepared.</summary>
     public static void NeedOpen(Call call) => Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
 
     /// <summary>
-    /// Whether a battle was started in the current week. A battle from an earlier week still gives its rewards, but no progress in this week.
+    /// Whether a battle was started in the current week. A battle from an earlier week still gives its rewards, but doesn't count towards this week's
+    /// progress.
     /// </summary>
     public static bool IsOfThisRun(Call call, OpenBattle battle) => ServerCalendar.RunOf(battle.started) == ServerCalendar.RunOf(call.Time);
 }

@@ -1,6 +1,6 @@
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>The game's texts in all languages. The server uses them for web pages, mails and messages that it writes itself.</summary>
+/// <summary>The game's texts in all languages. The server uses them for its own web pages, mail and chat messages.</summary>
 internal sealed class ServerTexts
 {
     private readonly Dictionary<string, ClientTextData> rows = [];

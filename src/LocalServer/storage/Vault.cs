@@ -4,8 +4,8 @@ using Microsoft.Data.Sqlite;
 namespace Karvex.LocalServer.Storage;
 
 /// <summary>
-/// Saves and loads the state of all players and guilds. Rows that are passed to <c>Save</c> together are saved together or not at all, in the order
-/// of the calls. Changes that wait at the same time share one transaction, because the disk takes as long for many rows as for one.
+/// Saves and loads the state of all players and guilds. Each call of <c>Save</c> saves either all its rows or none, and later calls are never saved
+/// before earlier ones. Calls that wait at the same time share one transaction, because the disk takes as long for many rows as for one.
 /// </summary>
 internal sealed class Vault : IDisposable
 {
@@ -129,7 +129,7 @@ internal sealed class Vault : IDisposable
         {
             Recover(() => Drop(fault));
             batch.Saved.TrySetException(fault);
-            // Report the error last, because checking the disk can take a second.
+            // Let the waiting requests fail before reporting the error, because the report needs a check of the disk, which can take a second.
             Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
         }
     }

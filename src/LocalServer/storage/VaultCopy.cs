@@ -167,8 +167,8 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     }
 
     /// <summary>
-    /// Whether the disk has room for the backup and for the changes that are saved meanwhile. A backup that fills the disk would stop players from
-    /// saving.
+    /// Whether the disk has room for the backup and for changes that are saved during the backup. If a backup filled the disk, no more changes could
+    /// be saved.
     /// </summary>
     private bool HasRoom()
     {
