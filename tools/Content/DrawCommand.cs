@@ -40,8 +40,8 @@ internal static partial class DrawCommand
     private static partial Regex Place();
 
     /// <summary>
-    /// Waits until no other process is drawing, because an editor and a command may build at the same time. The second build then finds all pictures
-    /// finished.
+    /// Waits until no other process is drawing, because an editor and a command may build at the same time. The second build then has nothing left to
+    /// draw.
     /// </summary>
     private static FileStream AwaitTurn()
     {

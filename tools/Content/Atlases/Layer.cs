@@ -55,7 +55,7 @@ internal sealed class Layer
         }
     }
 
-    /// <summary>Throws if the picture is missing, or if it has no variable with one of the given names.</summary>
+    /// <summary>Throws if the picture is missing, or if the recipe sets a variable that the picture doesn't have.</summary>
     public void Check(ArtSources art, InputSet inputs)
     {
         var text = art.Compose(Source, inputs);

@@ -3,9 +3,13 @@ using System.Text.RegularExpressions;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// The shorthand of recipe files. "let tile(a; b) = text with $a and $b" defines a text that is used as tile(x; y), or as $tile if it has no
-/// parameters. A sprite name with {a,b} or {01..24} stands for several sprites. In the text of each sprite, {1} is replaced with the value from the
-/// first braces in its name, and {2} with the value from the second braces.
+/// The shorthand of recipe files. Examples:
+/// <code>
+/// let red = top=#F0605A bottom=#9C1C2E      $red stands for the text on the right
+/// let under(x; y) = kit/shadow at=$x,$y     under(.1; .2) stands for "kit/shadow at=.1,.2"
+/// demo_{sky,fair} = demo/{1}                defines the sprites demo_sky and demo_fair; {1} is the value from the first braces in the name
+/// coin_{a,b}_{01..24} = coins/{1}-{2}       defines 48 sprites; {2} is the value from the second braces
+/// </code>
 /// </summary>
 internal sealed partial class RecipeText
 {
@@ -20,7 +24,7 @@ internal sealed partial class RecipeText
         definitions[match.Groups[1].Value] = (parameters, match.Groups[3].Value);
     }
 
-    /// <summary>Returns the name and the text of each sprite that a line stands for.</summary>
+    /// <summary>Expands a line of a recipe into the names and texts of the sprites that it defines.</summary>
     public IEnumerable<(string Name, string Text)> Expand(string name, string text)
     {
         var groups = Group().Matches(name).Select(group => Choices(group.Groups[1].Value)).ToArray();

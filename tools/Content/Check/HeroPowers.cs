@@ -6,8 +6,8 @@ namespace Karvex.Tools.Content.Check;
 
 /// <summary>
 /// Checks that no hero's battle power is far from that of the other heroes, because players compare heroes by their power. If all heroes of a class
-/// attack fast or have high critical stats, write this in the table row of the class. For these stats, battle power counts only the difference
-/// between a hero and that row.
+/// attack fast or have high critical stats, put these values into the table row of the class and not into the rows of its heroes. Battle power
+/// ignores the class's values for these stats and counts only what a hero's own row adds.
 /// </summary>
 internal static class HeroPowers
 {

@@ -16,12 +16,12 @@ internal sealed partial class Sources
         Read("content/Assets", ["*.prefab", "*.scene", "*.xml"]);
     }
 
-    /// <summary>The text keys in the code, which must exist. Text keys in templates are checked together with the templates.</summary>
+    /// <summary>The text keys that the code uses. Each of them must exist. Text keys in templates are checked together with the templates.</summary>
     public List<(string Path, int Line, string Key)> Texts { get; } = [];
 
     /// <summary>
-    /// The names of sprites, sounds, effects and projectiles in code and templates, which must exist. Names that code puts together from parts aren't
-    /// included.
+    /// The names of sprites, sounds, effects and projectiles that code and templates use. Each of them must exist. Names that code puts together from
+    /// parts aren't included.
     /// </summary>
     public List<(string Path, int Line, string Name)> Assets { get; } = [];
 
@@ -71,7 +71,10 @@ internal sealed partial class Sources
     [GeneratedRegex(@"\b[A-Z]\w+/(\w+)[,;]")]
     private static partial Regex SpriteInList();
 
-    /// <summary>Matches enum members, because many texts and pictures are named after one.</summary>
+    /// <summary>
+    /// Matches the definitions of enum members. Their names count as used, because the code looks up many texts and pictures by the name of an enum
+    /// member.
+    /// </summary>
     [GeneratedRegex(@"^\s+(\w+) = \d+,")]
     private static partial Regex EnumMember();
 

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>One enemy of a wave, with its cell on the board of 14 x 7.</summary>
+/// <summary>One enemy of a wave, with its cell on the 14 x 7 board.</summary>
 internal sealed record SpawnUnit(int Line, string CharacterId, int X, int Z);
 
 /// <summary>The enemies of one round (a wave), and the attributes by which the battle finds them.</summary>

@@ -58,7 +58,7 @@ internal partial class TableRules
             checker.Report.Error(row, other, $"{row.List(column).Length} values, one for each of {column}");
     });
 
-    /// <summary>Checks three lists that describe changes of stats, element by element.</summary>
+    /// <summary>Checks three lists that together describe stat changes: they must have the same length, and the values must be numbers.</summary>
     public TableRules Stats(string types = "StatusTypes", string values = "StatusValues", string changes = "ChangeStatusType") =>
         Rule((row, checker) =>
     {

@@ -13,7 +13,7 @@ internal static class TuneRules
     private const int MomentsOfBeat = 8;
 
     /// <summary>
-    /// The maximum loudness of an earlier note while a later note, a semitone away, is in its second half. A fraction of the later note's energy.
+    /// How loud an earlier note may still be during the second half of a note that is a semitone away, as a fraction of that note's energy.
     /// </summary>
     private const double LoudestRing = 1 / 6.0;
 
@@ -57,7 +57,7 @@ internal static class TuneRules
         select pair;
 
     /// <summary>
-    /// Returns notes that sound out of tune, because an earlier note that is a semitone away is still too loud in their second half.
+    /// Returns notes that sound out of tune. During the second half of such a note, an earlier note that is a semitone away is still too loud.
     /// </summary>
     private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Blurred(Tune.Voice voice, NoteLoudness loudness) =>
         from pair in Followers(voice)
@@ -78,8 +78,8 @@ internal static class TuneRules
     }
 
     /// <summary>
-    /// Finds notes that clash because they are a semitone apart, in any octave. Returns the first pair of each bar in which such notes sound together
-    /// for too long in total.
+    /// Finds notes that clash because they are a semitone apart, in any octave. If clashing notes sound together for too long in a bar, returns the
+    /// bar's first clashing pair.
     /// </summary>
     private static IEnumerable<(Tune.Note Low, Tune.Note High, int Line)> Rubs(Tune tune)
     {
@@ -90,7 +90,8 @@ internal static class TuneRules
             if (rubs.Count > LongestRub * MomentsOfBeat) yield return rubs[0];
         }
 
-        // Returns notes that clash at this beat. A major seventh doesn't count as a clash, because it is a harmony of its own.
+        // Returns the first pair of notes that clash at this beat, if any. A major seventh doesn't count as a clash, because it is a harmony of its
+        // own.
         IEnumerable<(Tune.Note, Tune.Note, int)> RubAt(double beat)
         {
             var heard = notes.FindAll(sound => sound.Note.At < beat && sound.Note.At + sound.Note.Beats > beat);

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>The direction in which a figure looks: towards the viewer, away from the viewer, or to the right.</summary>
+/// <summary>The direction that a figure faces: towards the viewer, away from the viewer, or to the right.</summary>
 public enum Facing { Front, Back, Side }
 
 /// <summary>The expressions of a face. For bows, Angry is the picture with the string pulled back.</summary>

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Figures;
 
 /// <summary>
-/// Builds the skeletons of all figures, and one atlas for each direction in which figures look, if any of their source files has changed.
+/// Builds the skeletons of all figures, and one atlas for each direction that figures can face, if any of their source files has changed.
 /// </summary>
 public static class FigureCommand
 {

@@ -8,7 +8,7 @@ namespace Karvex.Tools.Content.Figures;
 
 /// <summary>
 /// One figure of content/art/figures/figures.json. Back, Mane, Body, Head, Face, Right and Left contain the names of drawings in the folder "parts",
-/// which are drawn on top of each other. Colors replaces the colours that have a name in these drawings.
+/// which are drawn on top of each other. Some colours in these drawings have names, and Colors assigns other colours to these names.
 /// </summary>
 public sealed record FigureRecipe
 {

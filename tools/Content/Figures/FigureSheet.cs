@@ -11,7 +11,10 @@ public static class FigureSheet
 {
     private const float Width = 150, Height = 175;
 
-    /// <summary>The width for animations, because attacks extend far beyond the figure.</summary>
+    /// <summary>
+    /// The width of a figure's area in the overview of animations. It is larger than <see cref="Width"/>, because attacks extend far beyond the
+    /// figure.
+    /// </summary>
     private const float ActionWidth = 240;
 
     public static void Draw(IReadOnlyCollection<string> names)

@@ -31,7 +31,7 @@ public sealed class Rig
     /// </param>
     public static Rig Of(Facing facing, float top, float brow, float weaponLength, bool flashesAtTip)
     {
-        // Seen from the front, the right hand is on the viewer's left. When the figure looks to the right, this hand is the one near the viewer.
+        // Seen from the front, the right hand is on the viewer's left. When the figure faces right, this hand is the one near the viewer.
         var (right, left, tilt) = facing switch
         {
             Facing.Front => (-31f, 31f, 14f),

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>A second-order audio filter. Corner frequencies are in hertz.</summary>
+/// <summary>A second-order audio filter. Cutoff (corner) frequencies are in hertz.</summary>
 public sealed class Filter
 {
     private readonly double b0, b1, b2, a1, a2;
@@ -15,7 +15,7 @@ public sealed class Filter
         return new(1, -2, 1, 1 + k / quality + k * k, 2 * (k * k - 1), 1 - k / quality + k * k);
     }
 
-    /// <summary>Amplifies everything above the corner frequency.</summary>
+    /// <summary>Creates a filter that amplifies everything above the cutoff frequency.</summary>
     public static Filter HighShelf(double corner, double decibels, double quality)
     {
         var k = Math.Tan(Math.PI * corner / Mix.Rate);

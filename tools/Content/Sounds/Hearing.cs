@@ -9,7 +9,7 @@ public static class Hearing
     private const double Silence = 1e-12;
 
     /// <summary>
-    /// Returns the loudness of the loudest moment, which suits sound effects. The average of a click would include the silence after it.
+    /// Returns the loudness of the loudest moment. Use this for sound effects, because the average of a click would include the silence after it.
     /// </summary>
     public static double Loudest(Mix mix, double seconds = 0.1)
     {
@@ -25,7 +25,7 @@ public static class Hearing
         return Decibels(loudest / (seconds * Mix.Rate));
     }
 
-    /// <summary>Returns the average loudness of the whole sound, which suits music.</summary>
+    /// <summary>Returns the average loudness of the whole sound. Use this for music.</summary>
     public static double Mean(Mix mix) => Decibels(Energy(mix).Average());
 
     private static double Decibels(double energy) => -0.691 + 10 * Math.Log10(Math.Max(energy, Silence));

@@ -25,8 +25,8 @@ public static class Instruments
     {
         const double Force = 0.5;
         var random = new Random((int)pitch);
-        // The period consists of the loop, half a sample of delay from the damping, and a remaining fraction of a sample, which the filter below
-        // adds.
+        // The period of the string's vibration, in samples. It is the length of the loop, plus a delay of half a sample from the damping, plus a
+        // fraction of a sample that the filter below adds.
         var period = Mix.Rate / pitch;
         var loop = new double[(int)(period - 0.6)];
         var rest = period - 0.5 - loop.Length;

@@ -69,7 +69,7 @@ public sealed class Mix(double seconds, bool isLoop = false)
     public double Peak() => 20 * Math.Log10(Math.Max(1e-6, Left.Concat(Right).Max(Math.Abs)));
 
     /// <summary>Saves a 16-bit WAV file.</summary>
-    /// <param name="isMono">Whether to write a single channel, because both are the same.</param>
+    /// <param name="isMono">Whether to write a single channel. Use this if both channels are the same.</param>
     public void Save(string path, bool isMono)
     {
         using var file = new BinaryWriter(File.Create(path));

@@ -28,7 +28,7 @@ public static class Tones
 
     public static double Saw(double turns) => 2 * (turns - Math.Floor(turns + 0.5));
 
-    /// <summary>Makes a tone whose pitch changes. The phase is summed up from sample to sample, so that it never jumps.</summary>
+    /// <summary>Generates a tone whose pitch can vary. The phase is accumulated sample by sample, so that it never jumps.</summary>
     public static float[] Glide(double seconds, Line pitch, Line volume, Func<double, double> wave)
     {
         var phase = 0.0;
@@ -39,7 +39,7 @@ public static class Tones
         });
     }
 
-    /// <summary>Makes noise between two corner frequencies, which may change.</summary>
+    /// <summary>Generates noise between two cutoff frequencies, which can vary during the sound.</summary>
     public static float[] Noise(double seconds, Line low, Line high, Line volume, int seed = 1)
     {
         var random = new Random(seed);
@@ -54,7 +54,7 @@ public static class Tones
         });
     }
 
-    /// <summary>Removes high frequencies. The corner frequency may change.</summary>
+    /// <summary>Removes the frequencies above a cutoff frequency, which can vary during the sound.</summary>
     public static float[] Dull(float[] sound, Line corner)
     {
         var (one, two) = (0.0, 0.0);

@@ -43,7 +43,7 @@ public sealed partial class Tune
         return mix;
     }
 
-    /// <summary>Returns all notes up to the end of the tune, including the repetitions of a shorter voice.</summary>
+    /// <summary>Returns all notes up to the end of the tune. A voice that is shorter than the tune is repeated.</summary>
     public IEnumerable<Note> NotesOf(Voice voice) =>
         from time in Enumerable.Range(0, (int)Math.Round(Beats / voice.Beats))
         from note in voice.Notes

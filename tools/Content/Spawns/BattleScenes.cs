@@ -12,7 +12,10 @@ internal static class BattleScenes
     public static IEnumerable<(string Path, string Text)> Texts() =>
         Sheet.Read("BattleScene").Select(scene => ($"content/Assets/Scenes/{scene["SceneName"]}.scene", Write(scene["SceneType"])));
 
-    /// <summary>Writes one scene. Only stages have lights, because only stages turn off the lights of all other difficulties.</summary>
+    /// <summary>
+    /// Writes one scene. Stages contain a light for each world difficulty, and the battle turns on only the selected one. Other scenes must not
+    /// contain these lights, because the battle would turn on all of them at once.
+    /// </summary>
     private static string Write(string sceneType) =>
         "<!-- Written by \"content tables\": change Assets/Prefabs/Battle/BattleField.prefab for all battles. -->\n<Scene>\n"
         + "  <Include src=\"Assets/Prefabs/Battle/BattleField\"/>\n"

@@ -46,8 +46,8 @@ internal static class BattleWaves
     }
 
     /// <summary>
-    /// Returns the waves of a stage. The beginning is easy: three new heroes can win round 1, and eight heroes of a beginner can win round 20 of
-    /// stage 1.
+    /// Returns the waves of a stage. The beginning is easy: three new heroes can win round 1, and a beginner's eight heroes can win round 20 of stage
+    /// 1.
     /// </summary>
     private static IEnumerable<Wave> Stage(int stage)
     {

@@ -15,7 +15,7 @@ internal sealed class Horde(int[] monsters, int bossId)
     /// </summary>
     private const int HighestGrade = 4;
 
-    /// <summary>Large versions of the common monsters, who lead the boss rounds before the last one. Each stage uses the next three.</summary>
+    /// <summary>Large versions of common monsters. They lead all boss rounds of a stage except the last. Each stage uses the next three.</summary>
     public static readonly int[] Captains = [221, 222, 223, 224, 225, 226, 227, 228];
 
     private static readonly Dictionary<string, Dictionary<string, string>> Characters = Sheet.Read("Character").ToDictionary(row => row["Id"]);
@@ -29,7 +29,7 @@ internal sealed class Horde(int[] monsters, int bossId)
     }
 
     /// <param name="type">The type of the round.</param>
-    /// <param name="step">The step of the run, where 1 is the first round. Later steps have more types of monsters and other formations.</param>
+    /// <param name="step">The step of the run, where 1 is the first round. Later steps have more types of monsters and higher grades.</param>
     /// <param name="count">The usual number of enemies, including a boss.</param>
     public IReadOnlyList<Enemy> Meet(StageRoundType type, int step, int count, int level) => type switch
     {

@@ -70,8 +70,8 @@ internal static class HeroGrowth
     ];
 
     /// <summary>
-    /// Returns the abilities of a class whose talent raises a stat. The stats of all reached grades are added up. The talent must not be a status
-    /// effect as well, because it would count twice.
+    /// Returns the abilities of a class whose talent raises a stat. The stats of all reached grades are added up. Don't give the class a status
+    /// effect for the talent as well, because the bonus would be applied twice.
     /// </summary>
     private static AbilityStep[] Gifted(CharacterClassType type, CharacterStatusType stat, CharacterStatusType gift, double first, double more) =>
     [

@@ -15,7 +15,7 @@ internal readonly record struct Reward(RewardType Type, int Id, int Count)
 
     public static Reward Energy(int count) => new(RewardType.EntrancePoint, 0, count);
 
-    /// <summary>Rounds to two leading digits, so that amounts are easy to read: 1,234 becomes 1,200.</summary>
+    /// <summary>Rounds to two significant digits, so that amounts are easy to read: 1,234 becomes 1,200.</summary>
     public static int Round(double value)
     {
         if (value < 100) return (int)Math.Round(value);

@@ -9,7 +9,7 @@ internal static class Sheet
 {
     public const string Folder = "content/Assets/DesignData/CSV";
 
-    /// <summary>Returns the rows of a table, each as cells by column name.</summary>
+    /// <summary>Returns the rows of a table. Each row maps column names to cells.</summary>
     public static List<Dictionary<string, string>> Read(string table)
     {
         var lines = File.ReadAllText(PathOf(table)).TrimEnd('\n').Split('\n');

@@ -6,7 +6,7 @@ using Karvex.Tools.Content.Atlases;
 namespace Karvex.Tools.Content.Tables;
 
 /// <summary>
-/// The levels of skills and their status effects. Skills of heroes and guardians have the levels 1 to 5. Skills of artifacts have one level for each
+/// The levels of skills and their status effects. Skills of heroes and guardians have levels 1 to 5. Skills of artifacts have one level for each
 /// grade of the artifact.
 /// </summary>
 internal static class SkillLevels
@@ -87,8 +87,8 @@ internal static class SkillLevels
     }
 
     /// <summary>
-    /// Returns the levels of status effects. Higher levels have a higher value. Effects without a value last longer instead, and so does fear, whose
-    /// value is the distance that a unit runs.
+    /// Returns the levels of status effects. Higher levels increase the value of an effect. For effects without a value and for fear, whose value is
+    /// the distance that a unit runs, they increase the duration instead.
     /// </summary>
     public static IEnumerable<object> StatusEffects()
     {
@@ -126,8 +126,8 @@ internal static class SkillLevels
             : throw new ContentException($"Skill {skill["Id"]} is of kind \"{skill["SkillType"]}\", which SkillType does not know."));
 
     /// <summary>
-    /// Returns a level for each status effect in the list. All of them have the level of the skill. Returns an empty list for level 1, because the
-    /// table StatusEffect already contains level 1.
+    /// Returns the level of each status effect in the list, which is the level of the skill. Returns an empty list for level 1, because the table
+    /// StatusEffect already contains level 1.
     /// </summary>
     private static IEnumerable<int> Levels(string ids, int level) =>
         ids.Length == 0 || level == 1 ? [] : Enumerable.Repeat(level, ids.Split('@').Length);

@@ -13,9 +13,9 @@ internal static class StageRewards
         [.. from difficulty in Difficulties from stage in Enumerable.Range(1, StageCount) select (stage, difficulty)];
 
     /// <summary>
-    /// Returns how much a stage gives. The first stage gives 1, and each further stage gives 1/6 more, or 1/9 more from the difficulty Hard on. The
-    /// offline mode ("Playtime") clears the highest stage. Therefore, the first stage of a difficulty must not give less than the last stage of the
-    /// previous difficulty.
+    /// Returns the reward factor of a stage: 1 for the first stage, then 1/6 more for each stage on Normal and 1/9 more for each stage on Hard and
+    /// above. The first stage of a difficulty must not give less than the last stage of the previous difficulty, because the offline mode
+    /// ("Playtime") always clears the highest stage.
     /// </summary>
     private static double Worth(int stage, WorldDifficulty difficulty) =>
         1 + NormalStagesBefore(stage, difficulty) / 6.0 + (StagesBefore(stage, difficulty) - NormalStagesBefore(stage, difficulty)) / 9.0;
@@ -50,7 +50,8 @@ internal static class StageRewards
     private static IEnumerable<Drop> StageDrops(int stage, WorldDifficulty difficulty)
     {
         var worth = Worth(stage, difficulty);
-        // Gold rises more slowly than experience, because everything that costs gold also needs materials, and their amounts hardly rise.
+        // Gold rewards grow more slowly from stage to stage than experience rewards, because everything that costs gold also needs materials, and the
+        // material rewards hardly grow.
         yield return new(Reward.Gold(50 * Math.Sqrt(worth)), IsRound: true);
         // The first victory in a stage gives the most experience, especially to beginners. Playing or sweeping the stage again gives little, and so
         // does the offline mode ("Playtime").
@@ -80,7 +81,8 @@ internal static class StageRewards
 
     private static IEnumerable<Drop> DailyDrops(Reward reward, WorldDifficulty difficulty)
     {
-        // Gold rewards grow faster, because players always need gold, while their dice bonuses and weapons are good enough at some point.
+        // Gold rewards grow faster with the difficulty than other rewards, because players always need gold, but their dice bonuses and weapons
+        // eventually need no further improvement.
         var growth = reward.Type == RewardType.Gold ? 0.5 : 0.2;
         yield return new(reward with { Count = Reward.Round(reward.Count * (1 + growth * ((int)difficulty - 1))) });
         yield return new(Reward.Gem(30 + 10 * (int)difficulty), IsFirst: true);

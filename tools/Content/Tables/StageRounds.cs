@@ -6,8 +6,8 @@ namespace Karvex.Tools.Content.Tables;
 internal static class StageRounds
 {
     /// <summary>
-    /// Returns the type of a round. The types repeat every five rounds: fight, loot, shop, choice, boss. Only round 11 is the wheel of fortune
-    /// instead of a fight.
+    /// Returns the type of a round. The types repeat every five rounds: fight, loot, shop, choice, boss. The only exception is round 11, which is the
+    /// wheel of fortune instead of a fight.
     /// </summary>
     public static StageRoundType TypeOf(int round) => (round % 5) switch
     {

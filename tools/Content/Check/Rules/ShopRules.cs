@@ -76,8 +76,8 @@ internal static class ShopRules
     }
 
     /// <summary>
-    /// Checks that the first product with each type of summon ticket sells a single ticket for gems, because the summon window uses this product to
-    /// sell missing tickets.
+    /// Checks that, for each type of summon ticket, the first product in the table is a single ticket that costs gems. The summon window uses this
+    /// product to sell missing tickets.
     /// </summary>
     private static void Tickets(TableFile table, Checker checker)
     {

@@ -4,8 +4,8 @@ namespace Karvex.Tools.Content.Figures.Motions;
 public readonly record struct Stance(float Angle, Reach Right, Reach Left, float Lean, Reach Step);
 
 /// <summary>
-/// An attack, with its wind-up and its moment of impact. The flash is a picture that shows the hit. The steps must be short: opponents stand one cell
-/// apart and attack at the same time, so with longer steps one figure would hide the other.
+/// An attack, with its wind-up and its moment of impact. The flash is a picture that shows the hit. The figure must not move far forward, because
+/// opponents stand one cell apart and attack at the same time, so one figure would hide the other.
 /// </summary>
 public sealed record Blow(Stance Ready, Stance Impact, string? Flash, float FlashSize = 1)
 {

@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Figures.Motions;
 /// <summary>The ways in which a value changes from one keyframe to the next.</summary>
 public enum Pace { Smooth, Fast, Soft, Even, Jump }
 
-/// <summary>A position relative to the figure. Forward is the direction in which the figure looks, no matter from which side it is seen.</summary>
+/// <summary>A position relative to the figure. Forward is the direction that the figure faces, no matter from which side it is seen.</summary>
 public readonly record struct Reach(float Forward, float Up)
 {
     public static readonly Reach None;
@@ -14,8 +14,8 @@ public readonly record struct Reach(float Forward, float Up)
 }
 
 /// <summary>
-/// Records one animation. Animations are described as if the figure looked to the right, and converted for the other directions: forward becomes down
-/// if the figure looks at the viewer, and up if it looks away.
+/// Records one animation. Animations are described for a figure that faces right, and converted for the other directions: forward becomes down if the
+/// figure faces the viewer, and up if it faces away.
 /// </summary>
 public sealed class Take(Facing facing, float length)
 {
@@ -36,7 +36,9 @@ public sealed class Take(Facing facing, float length)
     public void Scale(string bone, params (float Time, float X, float Y, Pace Pace)[] keys) =>
         Add(bone, "scale", keys.Select(key => (key.Time, key.Pace, new[] { key.X, key.Y })), "x", "y");
 
-    /// <summary>Turns the object in a hand. Positive angles turn it backwards over the shoulder, negative angles forward and down.</summary>
+    /// <summary>
+    /// Rotates the object that a hand holds. Positive angles rotate it backwards over the shoulder, negative angles forward and down.
+    /// </summary>
     public void Swing(string bone, params (float Time, float Angle, Pace Pace)[] keys)
     {
         // Reduce the angles of swings forward and down, because the weapon already leans forward at rest.
