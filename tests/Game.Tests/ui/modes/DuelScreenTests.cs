@@ -105,7 +105,7 @@ public class DuelScreenTests : ModeScreenTests
     public void Ranks_with_the_same_reward_are_grouped()
     {
         List<int> last = [1, 2, 3, 10, 20];
-        Assert.Equal(["Place 1", "Place 2", "Place 3", "Places 4 to 10", "Places 11 to 20"],
+        Assert.Equal(["Rank 1", "Rank 2", "Rank 3", "Ranks 4 to 10", "Ranks 11 to 20"],
             last.Select((place, i) => UIHelper.GetRankRange(place, i > 0 ? last[i - 1] : 0)));
     }
 
@@ -115,7 +115,7 @@ public class DuelScreenTests : ModeScreenTests
         var window = Canvas.AddComponent<Table>(it => it.grid = Canvas);
         window.SetDataStore(DataStore, Wishes.Of<Karvex.UI.IUILobbyEventHandler>().Handler);
         window.Show([Row(3, 0), Row(10, 0), Row(0, 10), Row(0, 30)]);
-        Assert.Equal(["Place 3", "Places 4 to 10", "Top 10%", "Top 10 to 30%"],
+        Assert.Equal(["Rank 3", "Ranks 4 to 10", "Top 10%", "Top 10 to 30%"],
             CellsOf<UIBattleGroundRewardInfoSlot>(window).Select(row => row.rankText.Text));
     }
 

@@ -185,7 +185,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Theory]
-    [InlineData(0, "Try it")]
+    [InlineData(0, "Fight")]
     [InlineData(10, "Cleared")]
     public void Only_the_next_difficulty_of_an_event_dungeon_can_be_attempted(int cleared, string first)
     {

@@ -73,7 +73,7 @@ public class StageScreenTests : ModeScreenTests
         window.OnClick_Minus();
         Assert.Equal(Math.Max(1, chosen - 1), ClientDataStore.Instance.SelectedStageDifficulty);
         window.sweepBtn.OnClick.Invoke();
-        Assert.Contains(Heard, wish => wish.StartsWith(cleared > 0 ? "OnClick_SweepDailyDungeon" : "OnShowToastMessage(Clear it"));
+        Assert.Contains(Heard, wish => wish.StartsWith(cleared > 0 ? "OnClick_SweepDailyDungeon" : "OnShowToastMessage(Clear this"));
     }
 
     [Theory]

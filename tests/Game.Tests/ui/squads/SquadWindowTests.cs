@@ -185,9 +185,9 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Theory]
-    [InlineData(9, 0, 300, "Not met yet", "Not found yet")]
-    [InlineData(9, 1, 300, "Not met yet", "Recruit this hero first.")]
-    [InlineData(10, 0, 0, "Ready to join!", "Recruit this hero first.")]
+    [InlineData(9, 0, 300, "Not owned yet", "Not owned yet")]
+    [InlineData(9, 1, 300, "Not owned yet", "Recruit this hero first.")]
+    [InlineData(10, 0, 0, "Ready to recruit!", "Recruit this hero first.")]
     public void A_hero_must_be_recruited_before_joining_a_squad(int cards, int blankCards, int gold, string says, string refusal)
     {
         Store.account.gold = gold;
@@ -200,8 +200,8 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Theory]
-    [InlineData(4, "Not met yet", "Not found yet")]
-    [InlineData(5, "Ready to join!", "Summon this guardian first.")]
+    [InlineData(4, "Not owned yet", "Not owned yet")]
+    [InlineData(5, "Ready to recruit!", "Recruit this guardian first.")]
     public void A_guardian_must_be_summoned_before_joining_a_squad(int cards, string says, string refusal)
     {
         Store.account.gold = 1000;
