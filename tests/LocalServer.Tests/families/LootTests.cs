@@ -1,9 +1,6 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>
-/// Checks the runes that players win in battles, in sweeps and in offline mode (Playtime). If the inventory is full, players get the material that
-/// the runes are dismantled into.
-/// </summary>
+/// <summary>Runes from battles, sweeps and the idle mode. If the bag is full, the player gets the material that they are dismantled into.</summary>
 public sealed class LootTests : RichPlayer
 {
     private const int Stage = 1, Squad = 1;
@@ -16,7 +13,7 @@ public sealed class LootTests : RichPlayer
         { "sweep", static it => it.Get<SweepStageBattleResponse>(server => server.SweepStageBattle(Stage, 1, 10, Squad)) },
         { "battle", static it => it.Win(isRetry: false) },
         { "once more", static it => it.Win(isRetry: true) },
-        { "Playtime", static it => it.StayAway() },
+        { "Idle mode", static it => it.StayAway() },
     };
 
     private static int Scrap => Store.GetItemStackCount(ItemType.RuneDisassembleMaterial) + Store.GetItemStackCount(ItemType.LegendRuneDisassembleMaterial);
