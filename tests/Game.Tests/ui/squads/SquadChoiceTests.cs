@@ -29,7 +29,7 @@ public class SquadChoiceTests : ScreenTests
     }
 
     [Theory]
-    [InlineData(SavedFormationBattleMode.PvP_Normal, "Choose a squad for the new formation")]
+    [InlineData(SavedFormationBattleMode.PvP_Normal, "New formation: choose a squad")]
     [InlineData(SavedFormationBattleMode.PvP_TotalWar, "Total war: formation")]
     public void A_squad_can_be_chosen_only_in_modes_with_a_single_squad(SavedFormationBattleMode mode, string title) =>
         Assert.Equal(title, Open<UISelectPresetFormationWindow>(handler, window => window.battleMode = mode).titleText.Text);
