@@ -92,7 +92,7 @@ public sealed class CheckTests
     }
 
     [Fact]
-    public void Unused_game_texts_are_reported_unless_the_code_builds_their_keys_at_run_time()
+    public void Unused_text_keys_are_reported_unless_the_code_builds_them_at_run_time()
     {
         const string Cells = "||1|1|1|1|1|1|1|1|1\n";
         var report = CheckCommand.Check(name => Read(name) + (name == "TextData" ? $"Forgotten{Cells}CanBuyForgotten{Cells}" : ""));

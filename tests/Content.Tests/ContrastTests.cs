@@ -15,7 +15,7 @@ public sealed class ContrastTests
     [InlineData("inkSoft")]
     [InlineData("good")]
     [InlineData("bad")]
-    public void Texts_without_an_outline_have_enough_contrast_on_cream_panels(string colour)
+    public void Text_without_an_outline_has_enough_contrast_on_cream_panels(string colour)
     {
         var theme = XElement.Load("content/Assets/Prefabs/UI/Theme.xml");
         var text = SKColor.Parse(theme.Elements("Color").First(one => (string?)one.Attribute("name") == colour).Attribute("value")!.Value);

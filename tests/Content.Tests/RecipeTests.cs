@@ -53,7 +53,7 @@ public sealed class RecipeTests : IDisposable
     [Theory]
     [InlineData("GameBase-Bold")]
     [InlineData("A font nobody has")]
-    public void A_text_in_a_drawing_is_drawn_even_if_its_font_or_weight_is_missing(string font)
+    public void Text_in_a_drawing_is_visible_even_if_its_font_or_font_weight_is_missing(string font)
     {
         WriteArt("letter", $"""<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><text x="4" y="36" font-family="{font}" font-weight="bold" font-size="40">M</text></svg>""");
 
@@ -92,7 +92,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void An_invalid_view_direction_in_the_drawing_of_a_figure_part_is_reported()
+    public void An_invalid_view_direction_in_the_drawing_of_a_game_character_is_reported()
     {
         WriteArt("part", "<svg>\n<circle r='10' data-in='frnt side'/>\n</svg>");
 
@@ -101,7 +101,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void Errors_in_the_list_of_figures_and_in_their_drawings_are_reported_with_line_numbers()
+    public void Errors_in_the_definitions_and_drawings_of_game_characters_are_reported_with_line_numbers()
     {
         var list = Path.Combine(folder, "figures.json");
         File.WriteAllText(list, """
@@ -170,7 +170,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void An_atlas_is_redrawn_only_after_one_of_its_sources_changed()
+    public void An_atlas_is_redrawn_only_after_one_of_its_sources_has_changed()
     {
         var (stamp, source) = (Path.Combine(folder, "stamp"), Path.Combine(folder, "square.svg"));
         Assert.False(InputSet.IsCurrent(stamp));

@@ -68,7 +68,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     [InlineData("""{ "Texts": { "LastLoginPlatformId": "Robin's newer one" } }""")]
     [InlineData("""{ "Texts": { } }""")]
     [InlineData("?")]
-    public void Sign_in_data_for_another_server_is_kept_when_its_settings_file_is_missing(string secrets)
+    public void Sign_in_data_for_another_server_is_kept_if_the_settings_file_for_that_server_is_missing(string secrets)
     {
         SignInAtHome();
         var file = Path.Combine(Directory.CreateDirectory(Elsewhere).FullName, "secrets.json");
@@ -92,7 +92,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     }
 
     [Fact]
-    public void The_game_can_run_twice_at_the_same_time_only_with_different_servers()
+    public void A_second_instance_of_the_game_can_start_only_with_a_different_server()
     {
         var (script, shown) = (Path.Combine(folder, "script.txt"), Path.Combine(folder, "shown.png"));
         File.WriteAllText(script, $"shot {shown}\nsleep 1000");

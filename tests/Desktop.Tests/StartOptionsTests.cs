@@ -15,7 +15,7 @@ public class StartOptionsTests
     }
 
     [Fact]
-    public void The_default_window_fits_the_screen_and_saved_pictures_have_a_fixed_size()
+    public void The_default_window_size_depends_on_the_screen_unless_a_screenshot_is_requested()
     {
         Assert.Null(StartOptions.Parse([]).Size);
         Assert.Equal(new(1280, 720), StartOptions.Parse(["--shot", "a.png"]).Size);
@@ -37,7 +37,7 @@ public class StartOptionsTests
     [InlineData(true, "--size 1280")]
     [InlineData(false, "--serve --port 70000")]
     [InlineData(false, "--script missing.txt")]
-    public void Start_errors_are_shown_in_a_window_unless_the_game_runs_as_a_server_or_by_script(bool expected, string words) =>
+    public void Startup_errors_are_shown_in_a_window_unless_the_game_runs_as_a_server_or_is_controlled_by_a_script(bool expected, string words) =>
         Assert.Equal(expected, StartOptions.HavePlayer(words.Split(' ')));
 
     [Theory]

@@ -124,7 +124,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void A_canvas_without_a_camera_is_drawn_among_the_objects_of_the_world()
+    public void A_canvas_without_a_camera_is_drawn_among_the_objects_in_the_world()
     {
         Camera(0);
         var sign = new SceneObject("sign") { Position = new(2, 0, 0), LocalScale = new(0.01f, 0.01f, 1) };

@@ -5,7 +5,7 @@ public class TweenTests
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
 
     [Fact]
-    public void A_tween_animation_ends_exactly_at_its_target_and_its_callback_can_replay_it()
+    public void The_callback_of_a_tween_animation_runs_exactly_at_the_target_and_can_replay_the_animation()
     {
         var ends = 0;
         var tween = new SceneObject("t").AddComponent<PositionTween>(t => (t.To, t.Duration) = (new(7, 0, 0), 0));
@@ -38,7 +38,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void A_panel_that_slides_open_and_closed_reports_each_end_of_its_motion_once()
+    public void A_sliding_panel_reports_once_when_it_has_opened_and_once_when_it_has_closed()
     {
         var notices = new List<string>();
         var tween = new SceneObject("t").AddComponent<OpenCloseTween>(t => (t.OpenPosition, t.Duration) = (new(1, 0, 0), 0.25f));

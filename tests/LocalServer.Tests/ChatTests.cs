@@ -44,7 +44,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Messages_of_blocked_players_are_not_delivered()
+    public void Messages_from_blocked_players_are_not_delivered()
     {
         var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
         marion.Ask<AddChatBlockUserResponse>("/lobby/addChatBlockUser", new AddChatBlockUserRequest { blockId = (ulong)robin.Id });
@@ -117,7 +117,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Chat_messages_of_computer_players_and_server_notices_are_delivered()
+    public void Players_receive_chat_messages_from_computer_players_as_well_as_server_notices()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -149,7 +149,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Invisible_characters_are_removed_from_chat_messages_and_misleading_names_are_rejected()
+    public void Misleading_names_are_rejected_and_invisible_characters_are_removed_from_chat_messages()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -218,7 +218,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Guild_chat_survives_a_restart_and_computer_players_write_in_the_language_of_the_reader()
+    public void Stored_guild_chat_shows_messages_from_computer_players_in_the_language_of_the_reader()
     {
         ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.English;
         var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));

@@ -64,7 +64,7 @@ public sealed partial class DamagedAccountsTests
     [Theory]
     [InlineData("{\"blocked\":[$]}")]
     [InlineData("[$]")] // Passes the database's own check, but isn't a contacts record.
-    public async Task The_chat_keeps_working_if_the_contacts_of_a_listener_cannot_be_read(string contacts)
+    public async Task The_chat_keeps_working_if_the_contacts_of_a_connected_player_cannot_be_read(string contacts)
     {
         var peer = PlayEarlier();
         var text = contacts.Replace("$", string.Join(',', Enumerable.Range(5000, 10_000)));

@@ -33,7 +33,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>SQLite would apply a leftover journal with that name to the restored database, and so empty it.</summary>
     [Fact]
-    public void The_journal_of_an_interrupted_backup_does_not_empty_a_restored_database()
+    public void The_leftover_journal_of_an_interrupted_backup_does_not_erase_a_restored_database()
     {
         Save("kept");
         File.Delete(Accounts);
@@ -98,7 +98,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>SQLite reports a corrupt database in both cases, so only a test of the disk can tell them apart.</summary>
     [Fact]
-    public void A_disk_that_works_again_is_not_mistaken_for_a_corrupt_database()
+    public void A_temporary_disk_error_is_not_mistaken_for_a_corrupt_database()
     {
         Save("kept");
         using var connection = VaultFile.Open(folder, out _);
@@ -213,7 +213,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     [Fact]
-    public async Task A_backup_of_the_accounts_is_made_even_after_the_database_file_was_deleted()
+    public async Task The_accounts_are_backed_up_even_if_the_database_file_has_been_deleted()
     {
         if (OperatingSystem.IsWindows()) return; // Windows doesn't allow deleting an open file.
         using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
@@ -225,7 +225,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>The server's lock on the database would be lost if anything else in the program opened and closed the file.</summary>
     [Fact]
-    public async Task A_second_program_cannot_open_the_accounts_even_after_a_backup_was_made()
+    public async Task A_second_program_cannot_open_the_accounts_even_after_a_backup()
     {
         var stop = TestContext.Current.CancellationToken;
         using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
@@ -262,7 +262,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     [Fact]
-    public async Task Guild_changes_are_no_longer_visible_after_they_were_undone()
+    public async Task Undone_guild_changes_are_no_longer_visible()
     {
         using var vault = new Vault(null);
         var guilds = new GuildRegister(vault);

@@ -7,7 +7,7 @@ public sealed class GuildTalkTests
 {
     /// <summary>The percentage of messages by computer players keeps changing between 0 and 100 %.</summary>
     [Fact]
-    public void The_stored_guild_chat_keeps_recent_messages_of_both_players_and_computer_players()
+    public void The_stored_guild_chat_keeps_recent_messages_from_human_and_computer_players()
     {
         var random = new Random(1);
         var (talk, said) = (new GuildTalk(), new List<ServerChatMessage>());

@@ -14,7 +14,7 @@ public class KilledServerTests
     private const int Product = 304, Price = 60, Gold = 20000;
 
     [Fact]
-    public async Task Purchases_and_claimed_mails_are_neither_lost_nor_repeated_when_the_server_is_killed()
+    public async Task Purchases_and_mail_rewards_are_neither_lost_nor_repeated_when_the_server_is_killed()
     {
         var folders = Enumerable.Range(0, Servers).Select(static _ => Directory.CreateTempSubdirectory("karvex-kill").FullName).ToList();
         var customers = folders.ConvertAll(Begin);

@@ -63,7 +63,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     }
 
     [Fact]
-    public void Clients_without_an_account_can_only_create_one()
+    public void Clients_without_an_account_can_do_nothing_except_create_one()
     {
         var token = Peer.Send<SignInResponse>(server.Address + "/account/signin", "",
             $$"""{"platformType":1,"platformId":"nobody","clientVersion":"{{Content.ContentHost.ClientVersion}}"}""").accessToken;
@@ -74,7 +74,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     [Theory]
     [InlineData(80, 80)]
     [InlineData(81, 0)]
-    public void An_overlong_id_for_the_start_of_a_battle_is_not_stored(int length, int kept)
+    public void The_id_of_a_battle_start_is_not_stored_if_it_is_too_long(int length, int kept)
     {
         client.Connector.takeEntry = () => new string('x', length);
         client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, isRetry: true));

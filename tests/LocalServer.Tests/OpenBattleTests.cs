@@ -10,7 +10,7 @@ public sealed class OpenBattleTests : RichPlayer
     private const int Gold = 304; // A product that costs 60 gems and has no purchase limit.
 
     [Fact]
-    public void An_alchemist_dungeon_battle_can_be_won_even_if_an_earlier_start_response_was_lost()
+    public void An_alchemist_dungeon_battle_can_be_won_even_if_the_response_to_an_earlier_start_request_was_lost()
     {
         OpenCellar();
         Lose(it => it.StartAlchemistDungeon());
@@ -22,7 +22,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void A_battle_can_be_won_after_two_earlier_start_responses_were_lost()
+    public void A_battle_can_be_won_even_if_the_responses_to_two_earlier_start_requests_were_lost()
     {
         Lose(it => it.StartStageBattle(1, false, isRetry: true));
         Lose(it => it.StartStageBattle(2, false, isRetry: true));
@@ -30,7 +30,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void Attempts_are_refunded_if_the_start_response_of_their_battle_was_lost()
+    public void Attempts_are_refunded_if_the_response_to_the_start_request_of_a_battle_is_lost()
     {
         OpenCellar();
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
@@ -61,7 +61,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void The_price_of_an_open_battle_saved_by_an_earlier_version_is_refunded()
+    public void The_entry_cost_of_an_unfinished_battle_saved_by_an_earlier_version_is_refunded()
     {
         var before = Entries();
         Lose(it => it.StartStageBattle(1, false, false));
@@ -128,8 +128,7 @@ public sealed class OpenBattleTests : RichPlayer
 
     [Theory]
     [MemberData(nameof(Pastimes))]
-    public void Retrying_a_battle_after_a_lost_start_response_does_not_charge_its_price_again(
-        string pastime, Action<OpenBattleTests> pass)
+    public void Retrying_a_battle_start_after_a_lost_response_does_not_charge_the_player_again(string pastime, Action<OpenBattleTests> pass)
     {
         Lose(it => it.StartStageBattle(1, false, false));
         var points = Points;

@@ -98,7 +98,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Playing_sounds_continue_when_a_sound_device_is_connected()
+    public void Sounds_keep_playing_when_a_sound_device_is_connected()
     {
         var mix = world.Service<AudioSystem>().Mix;
         var source = Play("ramp.wav", source => source.Loop = true);

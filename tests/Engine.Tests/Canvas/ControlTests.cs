@@ -193,7 +193,7 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
-    public void Text_being_composed_by_an_input_method_is_displayed_and_entered_only_once()
+    public void Text_composed_with_an_input_method_is_displayed_immediately_but_entered_only_when_complete()
     {
         var field = AddTextField(500);
         field.Text = "old";

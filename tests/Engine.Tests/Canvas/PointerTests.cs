@@ -320,7 +320,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Tapping_two_protected_buttons_in_turn_does_not_prolong_their_protection()
+    public void Tapping_two_buttons_in_turn_does_not_prolong_their_protection_against_accidental_clicks()
     {
         foreach (var x in new[] { 450, 550 }) AddButton("buy", x, 500).OnClick.Add(() => seen.Add("buy"));
         World.Service<CanvasInput>().AwaitPause(Canvas);
@@ -329,7 +329,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void One_accepted_click_ends_the_protection_of_all_buttons_in_the_window()
+    public void One_accepted_click_ends_the_protection_against_accidental_clicks_in_the_whole_window()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));

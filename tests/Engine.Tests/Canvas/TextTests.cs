@@ -54,7 +54,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void Text_written_to_a_label_as_characters_can_be_read_as_a_string()
+    public void Label_text_set_from_a_character_buffer_can_be_read_as_a_string()
     {
         var label = AddLabel("", 200);
         foreach (var number in (string[])["1200", "7", "35"])
@@ -65,7 +65,7 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
-    public void A_text_too_long_for_its_label_is_drawn_smaller()
+    public void Text_that_is_too_long_for_its_label_shrinks_to_fit()
     {
         var label = AddLabel("A rather long name for a button", 200);
         Assert.False(label.Fits);
@@ -81,7 +81,7 @@ public class TextTests : CanvasFixture
     [InlineData("Short", 24, 24)]
     [InlineData("Somewhat longer text", 20, 23.9f)]
     [InlineData("Long enough to need smaller letters anyway", 8, 19)]
-    public void Small_texts_grow_on_small_screens_if_there_is_room(string text, float least, float most)
+    public void Small_text_is_enlarged_on_small_screens_if_there_is_room(string text, float least, float most)
     {
         var label = AddLabel(text, 210);
         (label.FontSize, label.SmallestSize) = (20, 8);
@@ -116,7 +116,7 @@ public class TextTests : CanvasFixture
     [Theory]
     [InlineData(0.5f, 1)]
     [InlineData(1, 0.5f)]
-    public void Text_is_squeezed_together_with_its_label(float width, float height)
+    public void The_text_of_a_label_is_scaled_together_with_the_label(float width, float height)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var label = AddLabel("Wide", 200);

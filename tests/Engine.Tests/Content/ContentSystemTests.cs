@@ -105,7 +105,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void A_corrupt_asset_is_logged_once_and_loaded_after_its_repair()
+    public void A_corrupt_asset_is_logged_once_and_can_be_loaded_after_it_has_been_repaired()
     {
         Write("a/Assets/a.atlas", "size");
         File.SetLastWriteTimeUtc(root + "/a/Assets/a.atlas", DateTime.UnixEpoch);

@@ -7,7 +7,7 @@ public sealed class IdentityTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void A_signed_in_account_survives_a_restart_and_forged_or_expired_tokens_are_rejected()
+    public void A_signed_in_account_survives_a_restart_but_forged_or_expired_tokens_are_rejected()
     {
         var world = Open();
         var identity = world.Service<IdentityService>();
@@ -29,7 +29,7 @@ public sealed class IdentityTests : IDisposable
     }
 
     [Fact]
-    public void Cancelling_the_account_choice_changes_nothing()
+    public void Cancelling_the_account_selection_cancels_the_sign_in()
     {
         var world = Open();
         var identity = world.Service<IdentityService>();

@@ -72,7 +72,7 @@ public class InputTests
     }
 
     [Fact]
-    public void Keys_and_typed_text_keep_their_order_and_a_held_key_goes_down_only_once()
+    public void Key_presses_and_typed_text_keep_their_order_even_if_a_key_is_held()
     {
         input.Type("ab");
         input.KeyDown(Key.Backspace);

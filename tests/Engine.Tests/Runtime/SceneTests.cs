@@ -45,7 +45,7 @@ public class SceneTests
     }
 
     [Fact]
-    public void Objects_created_by_an_OnDestroy_callback_are_destroyed_with_the_old_scene()
+    public void Objects_created_in_an_OnDestroy_callback_are_destroyed_with_the_old_scene()
     {
         world.Scenes.Register("B", _ => { });
         new SceneObject("old").AddComponent<Heir>();

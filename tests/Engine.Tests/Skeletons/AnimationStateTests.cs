@@ -33,7 +33,7 @@ public class AnimationStateTests
 
     /// <summary>A projectile must start where the hand is at the event, not where it is at the end of the step.</summary>
     [Fact]
-    public void Animation_event_handlers_see_the_animation_at_the_time_of_the_event()
+    public void The_animation_time_equals_the_event_time_while_an_event_is_handled()
     {
         var moments = new List<float>();
         state.Occurred += _ => moments.Add(state.TrackAt(0)!.Time);
@@ -74,7 +74,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void A_silenced_animation_neither_advances_nor_reports_events()
+    public void A_paused_animation_neither_advances_nor_reports_events()
     {
         state.IsSilent = true;
         Play("strike", loop: true);
@@ -85,7 +85,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void Silencing_an_animation_in_its_event_handler_stops_all_further_events()
+    public void Pausing_an_animation_in_its_event_handler_stops_all_further_events()
     {
         state.Occurred += _ => state.IsSilent = true;
         Play("strike", loop: true);

@@ -92,7 +92,7 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
-    public void A_playing_skeleton_allocates_no_memory()
+    public void Playing_a_skeleton_animation_allocates_no_memory()
     {
         var player = new SceneObject("one").AddComponent<SkeletonPlayer>(p => p.Data = SkeletonFixture.Data);
         player.AnimationName = "strike";

@@ -140,7 +140,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_setting_can_be_saved_after_the_corrupt_files_were_deleted()
+    public void Settings_can_be_saved_again_after_a_corrupt_settings_file_is_deleted()
     {
         Damage("secrets.json", "?");
         Damage("secrets.json.copy", "!");

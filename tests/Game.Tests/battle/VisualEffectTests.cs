@@ -54,7 +54,7 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void Visual_effects_can_be_removed_by_name_or_type_and_when_their_unit_dies()
+    public void Visual_effects_can_be_removed_by_name_or_by_type_or_when_their_unit_dies()
     {
         var unit = stage.AddUnit();
         var player = new VisualEffectPlayer();

@@ -72,7 +72,7 @@ public class AccountChooserTests
     }
 
     [Fact]
-    public void Cancelling_the_account_choice_does_not_sign_the_player_in()
+    public void Cancelling_the_account_selection_does_not_sign_the_player_in()
     {
         connector.SignInApple();
         Steps();

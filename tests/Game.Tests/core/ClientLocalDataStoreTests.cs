@@ -30,7 +30,7 @@ public class ClientLocalDataStoreTests
     }
 
     [Fact]
-    public void Settings_survive_a_restart_and_resetting_them_keeps_the_music_volume()
+    public void Settings_survive_a_restart_but_only_some_of_them_survive_a_reset()
     {
         Settings.BgmVolume = 0.25f;
         Settings.EffectVolume = 0.5f;
@@ -78,7 +78,7 @@ public class ClientLocalDataStoreTests
     }
 
     [Fact]
-    public void The_text_for_a_guild_emblem_contains_the_pattern_before_the_background()
+    public void A_guild_emblem_is_encoded_as_its_pattern_followed_by_its_background()
     {
         Settings.SetGuildEmblem(Karvex.Misc.GuildEmblemImageType.Background, 7);
         Settings.SetGuildEmblem(Karvex.Misc.GuildEmblemImageType.Pattern, 3);

@@ -31,7 +31,7 @@ public class DataHelperTests
     }
 
     [Fact]
-    public void Changes_of_the_same_stat_and_type_are_added_up()
+    public void Changes_to_the_same_stat_are_added_up_if_they_have_the_same_type()
     {
         List<ChangeStatusInfo> own = [Change(ChangeStatusType.Value, 100)];
         List<ChangeStatusInfo> more = [Change(ChangeStatusType.Value, 50), Change(ChangeStatusType.Percent, 1), Change(ChangeStatusType.Percent, 2)];
@@ -41,7 +41,7 @@ public class DataHelperTests
     }
 
     [Fact]
-    public void Several_changes_of_the_same_item_are_added_up_into_one()
+    public void Several_changes_to_the_same_item_are_combined_into_one()
     {
         List<ServerChangedItem> items = [Item(7, 3), Item(9, 1), Item(7, 2)];
         var merged = items.GetMergedList();

@@ -105,7 +105,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void Showing_a_unit_spinning_does_not_change_how_often_it_hits()
+    public void The_spinning_animation_of_a_unit_does_not_change_how_often_the_unit_hits()
     {
         controller.ChangeAnim(new(1, 0, 0), "attack");
         for (var step = 0; step < 50; step++)

@@ -26,7 +26,7 @@ public sealed class FontTests : IDisposable
     }
 
     [Fact]
-    public void Thai_texts_use_the_Thai_font_which_is_released_after_switching_to_English()
+    public void The_Thai_font_is_used_for_Thai_text_and_released_after_switching_to_English()
     {
         Apply(SystemLanguage.English, "korea");
         Assert.Null(label.Font);

@@ -67,7 +67,7 @@ public class InputControlTests
 
     /// <summary>Without this rule, the next tap would be reported at the old position.</summary>
     [Fact]
-    public void A_press_does_not_count_as_a_tap_if_the_window_loses_focus_meanwhile()
+    public void A_press_does_not_count_as_a_tap_if_the_window_loses_focus_before_the_release()
     {
         Press(100);
         Report(Input.LoseFocus);

@@ -16,7 +16,7 @@ public class RuleTests
     public RuleTests() => _ = new World(new WorldOptions { FixedStep = 0.1f });
 
     [Fact]
-    public void Attack_speed_and_critical_rate_raise_battle_power_only_above_the_base_values_of_the_class()
+    public void Attack_speed_and_critical_rate_increase_battle_power_only_if_they_exceed_the_base_values_of_the_class()
     {
         TestTables.Load(("GameConfig.csv", "Key|Value\nMaxAttackSpeed|5"), ("CharacterStatusBase.csv", Bases),
             ("Character.csv", "Id|ClassType|MaxHp\n7|Knight|100"));
@@ -35,7 +35,7 @@ public class RuleTests
     [Theory]
     [InlineData(1, 7, 100, false)]
     [InlineData(2, 7, 100, true)]
-    public void The_highest_level_requires_the_same_experience_as_the_last_level_up(int level, int exp, int need, bool isHighest)
+    public void The_required_experience_at_the_highest_level_is_the_same_as_at_the_previous_level(int level, int exp, int need, bool isHighest)
     {
         List<ClientCharacterExp> rows = [new() { Level = 1, Exp = 0 }, new() { Level = 2, Exp = 100 }];
         Assert.Equal(new CharacterExpInfo(exp, need, isHighest), CodeHelper.GetCharacterExpInfo(level, exp, rows));

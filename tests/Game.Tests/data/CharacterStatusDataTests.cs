@@ -33,7 +33,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void Percentage_bonuses_are_applied_before_fixed_ones_and_health_is_refilled()
+    public void Percentage_bonuses_are_applied_before_fixed_ones_and_then_health_is_refilled()
     {
         var block = Block((Stat.MaxHp, 1000), (Stat.HP, 1));
         block.ChangeStatus(

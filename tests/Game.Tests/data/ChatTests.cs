@@ -43,7 +43,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Messages_of_blocked_players_are_hidden()
+    public void Messages_from_blocked_players_are_hidden()
     {
         Store.AddChatMessage(new ServerChatMessage { accountId = 1 });
         Store.AddGuildChatMessage(new ServerChatMessage { accountId = 1 });

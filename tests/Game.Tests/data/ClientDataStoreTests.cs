@@ -34,7 +34,7 @@ public class ClientDataStoreTests
     }
 
     [Fact]
-    public void Loading_fails_if_a_level_is_missing_in_the_experience_table()
+    public void Loading_fails_if_a_level_is_missing_from_the_experience_table()
     {
         TestTables.Load(("ItemData.csv", "Id\n1"));
         Assert.Throws<InvalidDataException>(
@@ -132,7 +132,7 @@ public class ClientDataStoreTests
     [InlineData(0, true, true)]
     [InlineData(60, false, true)]
     [InlineData(61, false, false)]
-    public void At_its_exact_end_time_an_event_is_over_but_attendance_rewards_are_still_available(int minute, bool isEvent, bool isAttendance)
+    public void Attendance_events_are_still_open_at_their_end_time_but_other_events_are_over(int minute, bool isEvent, bool isAttendance)
     {
         var start = new DateTime(2026, 3, 1, 10, 0, 0, DateTimeKind.Utc);
         _ = new World(new WorldOptions { FixedStep = 0.02f, FixedStart = start.AddMinutes(minute) });

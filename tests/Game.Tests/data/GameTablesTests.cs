@@ -40,7 +40,7 @@ public sealed class GameTablesTests : IDisposable
     }
 
     [Fact]
-    public void Every_notification_dot_can_be_checked_for_a_player_who_owns_everything()
+    public void Checking_all_notification_dots_causes_no_error_for_a_player_who_owns_everything()
     {
         var player = ServerDataStore.Instance;
         player.SetAccountResponse(new() { account = new() { id = 1, exp = int.MaxValue } });

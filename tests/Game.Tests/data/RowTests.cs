@@ -20,7 +20,7 @@ public class RowTests
     }
 
     [Fact]
-    public void A_strict_list_of_numbers_ends_before_the_first_invalid_number()
+    public void A_list_of_status_effect_ids_is_read_only_up_to_the_first_invalid_id()
     {
         var errors = TestTables.Load(("Skill.csv", "Id|StatusEffectIds\n1|101@x@102\n2|101@102"));
         Assert.Single(errors);
@@ -29,7 +29,7 @@ public class RowTests
     }
 
     [Fact]
-    public void Enumeration_values_are_read_only_by_exact_name_or_number()
+    public void Enum_values_in_the_tables_are_accepted_only_as_exact_names_or_numbers()
     {
         var row = new ClientBattleScene { BuffSynergies = "Brave@Knight", SceneType = "7" };
         Assert.Equal(SceneType.InfiniteTowerFormation, row.ESceneType);
@@ -39,7 +39,7 @@ public class RowTests
     }
 
     [Fact]
-    public void Dates_in_the_tables_are_read_as_written_or_converted_from_server_time()
+    public void Sale_dates_are_converted_from_server_time_but_event_dates_are_read_as_written()
     {
         var product = new ClientShopData { SellStartDate = "2023-01-01 05:00:00" };
         Assert.Equal(new DateTime(2022, 12, 31, 20, 0, 0), product.SellStartDateUtcTime);

@@ -34,7 +34,7 @@ public class AudioManagerTests : DemoFixture
     }
 
     [Fact]
-    public void A_volume_parameter_missing_in_the_audio_mixer_counts_as_full_volume()
+    public void A_volume_parameter_that_is_missing_from_the_audio_mixer_counts_as_full_volume()
     {
         audio.sfxVolumeParam = "Missing";
         audio.SfxVolume = 0.3f;

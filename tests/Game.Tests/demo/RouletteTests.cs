@@ -20,7 +20,7 @@ public class RouletteTests : DemoFixture
         fault => fault.File.Contains("/Demo/") && !fault.Text.Contains("sprite as Atlas/sprite"));
 
     [Fact]
-    public void The_wheel_of_fortune_stops_at_the_prize_and_its_coins_are_added_to_the_counter()
+    public void The_wheel_of_fortune_stops_at_the_prize_and_then_adds_its_coins_to_the_counter()
     {
         StartGame();
         Assert.Equal(["x5", "x3", "x1", "x10", "x6", "x2", "x20", "x12"], WedgeTexts());

@@ -61,7 +61,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void Skipping_all_tutorials_replaces_the_saved_progress_only_if_the_server_changed_it()
+    public void Skipping_all_tutorials_updates_the_saved_progress_only_if_the_server_reports_a_change()
     {
         var before = ServerDataStore.Instance.tutorialProgresses = [new() { tutorialId = 9 }];
         bench.Answer = _ => """{"isSuccess":true,"tutorialProgress":[]}""";
@@ -76,7 +76,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void Adding_a_squad_member_sends_the_members_of_that_preset_to_analytics()
+    public void Adding_a_hero_to_a_squad_preset_sends_all_members_of_the_preset_to_analytics()
     {
         bench.Answer = _ => """
             {"isSuccess":true,"presetId":2,"characterId":7,"battleFormations":[

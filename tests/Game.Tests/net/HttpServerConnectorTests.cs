@@ -77,7 +77,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void Waiting_requests_are_sent_in_order_after_another_request_failed()
+    public void Waiting_requests_are_sent_in_order_after_another_request_has_failed()
     {
         bench.Answer = request => request.Path.EndsWith("getQuest") ? 500 : ConnectorBench.Success;
         Connector.GetQuest();
@@ -147,7 +147,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void A_response_that_arrives_after_a_scene_change_only_applies_its_data_changes()
+    public void A_response_that_arrives_after_a_scene_change_calls_only_the_general_response_callback()
     {
         var (lobby, heard) = SceneRecorder.Create<ILobbyScene>();
         Connector.ClearStageBattle(new() { sceneId = 1 }, Misc.StageBattleMode.NormalMode, true, 1, 20, 0, [], 1);

@@ -27,7 +27,7 @@ public class NoticeScheduleTests
     }
 
     [Fact]
-    public void A_server_notice_appears_a_given_number_of_minutes_before_it_ends()
+    public void A_server_notice_appears_the_configured_number_of_minutes_before_its_end_time()
     {
         var notice = $$"""{"endDate":{{Minute(20)}},"activated":1,"showTimes":[10,30],"languages":"In {0} minutes"}""";
         Play(notice + "," + notice, 25);
@@ -48,7 +48,7 @@ public class NoticeScheduleTests
     [Theory]
     [InlineData(10, "0 10 20")]
     [InlineData(0, "0")]
-    public void A_notice_without_show_times_repeats_at_its_interval_until_it_ends(int period, string minutes)
+    public void A_notice_without_scheduled_times_repeats_at_its_interval_until_it_ends(int period, string minutes)
     {
         Play($$"""{"endDate":{{Minute(25)}},"activated":1,"repeatPeriod":{{period}},"languages":"Hello"}""", 40);
 

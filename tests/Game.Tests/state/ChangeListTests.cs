@@ -6,7 +6,7 @@ namespace Karvex.Tests.State;
 public class ChangeListTests : StoreTests
 {
     [Fact]
-    public void Changed_items_from_the_server_replace_old_ones_and_new_items_are_added_at_the_end()
+    public void New_items_from_the_server_are_added_at_the_end_but_changed_items_replace_the_old_ones()
     {
         Store.SetItems([new() { itemDid = 1, stackCount = 5 }, new() { itemDid = 2, stackCount = 1 }]);
         Store.SetCharacterSkins([new() { characterId = 1, skinId = 1 }]);
@@ -57,7 +57,7 @@ public class ChangeListTests : StoreTests
     }
 
     [Fact]
-    public void Attendance_rewards_can_still_be_shown_after_other_responses_but_only_once()
+    public void Attendance_rewards_are_shown_exactly_once_even_if_other_responses_arrive_first()
     {
         List<ChangeHavingResult> presents =
         [

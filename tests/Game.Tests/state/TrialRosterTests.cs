@@ -5,7 +5,7 @@ namespace Karvex.Tests.State;
 public class TrialRosterTests : StoreTests
 {
     [Fact]
-    public void The_trial_mode_lends_the_player_each_hero_once_at_the_highest_grade_and_level()
+    public void The_trial_mode_lends_the_player_one_copy_of_each_hero_at_the_highest_grade_and_level()
     {
         Store.SetCharacters([new() { characterId = 2, grade = 3, level = 12, skinId = 5, card = 4 }]);
         Assert.Equal([(2, 5), (1, 0), (3, 0)], Store.GetTrialCharacters().Select(one => (one.characterId, one.skinId)));
@@ -17,7 +17,7 @@ public class TrialRosterTests : StoreTests
     }
 
     [Fact]
-    public void The_trial_mode_lends_the_player_each_artifact_once_at_the_highest_grade()
+    public void The_trial_mode_lends_the_player_one_copy_of_each_artifact_and_guardian_at_the_highest_grade()
     {
         Store.SetArtifact([new() { did = 2, exp = 7, isLock = true }]);
         Assert.Equal([(2, 10, 0, true), (1, 10, 0, false)], Store.GetTrialArtifacts().Select(one => (one.did, one.grade, one.exp, one.isLock)));
@@ -26,7 +26,7 @@ public class TrialRosterTests : StoreTests
     }
 
     [Fact]
-    public void Adding_summoned_heroes_keeps_those_that_did_not_change()
+    public void Adding_summoned_heroes_leaves_all_other_heroes_unchanged()
     {
         Store.SetCharacters([new() { characterId = 1 }, new() { characterId = 2 }]);
         var before = Store.GetCharacters();

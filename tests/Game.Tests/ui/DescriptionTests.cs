@@ -45,7 +45,7 @@ public class DescriptionTests
         "<$status_effect_value_0><$status_effect_value_3><$status_effect_value><$status_effect_value_99999999999>")]
     [InlineData("<$projectile_status_effect_value_1> <$second_projectile_status_effect_value_1>", "25 150")]
     [InlineData("<$grade_zero_ability_status_effect_1> <$grade_zero_ability_status_effect_2>", "25 <$grade_zero_ability_status_effect_2>")]
-    public void A_skill_description_shows_the_numbers_of_its_skill(string text, string expected) => Assert.Equal(expected,
+    public void Placeholders_in_a_skill_description_are_replaced_with_the_values_of_the_skill(string text, string expected) => Assert.Equal(expected,
         UIHelper.AutoSetValuesSkillDesc(dataStore.GetCharacterData(1), text, dataStore.GetSkillData(7)!, dataStore));
 
     [Theory]

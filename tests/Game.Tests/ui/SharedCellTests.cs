@@ -24,7 +24,7 @@ public class SharedCellTests : ScreenTests
     }
 
     [Fact]
-    public void Interface_lists_keep_unused_slots_when_fewer_are_needed()
+    public void A_list_keeps_its_slots_for_reuse_when_it_shows_fewer_items()
     {
         List<UINeedMaterialSlot> slots = [];
         foreach (var count in new[] { 2, 5, 3 }) UIHelper.CreateSlot(nameof(UINeedMaterialSlot), slots, Canvas, 1, count);

@@ -16,7 +16,7 @@ public class TimeTextTests
     [InlineData("01:00:07", "1HourTimeLeft", "1Hour 0Minute 7Second", "LastLogin Hours_BeforeDesc")]
     [InlineData("00:59:59", "59MinuteTimeLeft", "59Minute 59Second", "LastLogin Minutes_BeforeDesc")]
     [InlineData("00:00:45", "LessThan1Minute", "45Second", "LastLogin 1MinutesAgo")]
-    public void Durations_are_shown_in_their_largest_units(string time, string left, string common, string passed)
+    public void The_units_of_a_displayed_duration_depend_on_its_length(string time, string left, string common, string passed)
     {
         var span = TimeSpan.Parse(time);
         Assert.Equal((left, common, common + "TimeLeft", passed),

@@ -148,7 +148,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Clicking_beside_the_control_that_a_tutorial_highlights_only_shows_the_rest_of_the_text()
+    public void Clicking_outside_the_highlighted_control_only_completes_the_tutorial_text()
     {
         var asked = Karvex.Data.ClientDataStore.Instance.GetTutorials()
             .First(step => step is { ShowDialog: 1, ENextRequirement: not TutorialNextRequirement.ClickBlocker });

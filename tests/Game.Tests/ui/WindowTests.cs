@@ -140,7 +140,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_confirmation_dialog_cannot_be_closed_with_the_back_key_or_by_clicking_beside_it()
+    public void A_confirmation_dialog_cannot_be_closed_with_the_back_key_or_by_clicking_outside_it()
     {
         Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", null, "");
         Windows.BackWindow(null);

@@ -43,7 +43,7 @@ public sealed class ArrangedBoardTests : BattleTests
     }
 
     [Fact]
-    public void Selling_a_hero_that_ends_a_synergy_tier_keeps_the_aura_of_the_lower_tier()
+    public void Selling_a_hero_needed_for_a_synergy_tier_keeps_the_aura_of_the_tier_below()
     {
         while (PlacedBraveHeroes().Count < 4) PlaceBraveHeroes();
         Wait(1);

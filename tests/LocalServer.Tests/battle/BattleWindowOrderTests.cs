@@ -34,7 +34,7 @@ public sealed class BattleWindowOrderTests : ModeTests
     }
 
     [Fact]
-    public void Clicking_a_button_behind_the_collapsed_stage_shop_shows_a_message()
+    public void Clicking_the_board_while_the_stage_shop_is_collapsed_shows_a_reminder_of_its_offers()
     {
         BeginAnew();
         var offer = SceneParts.WindowsOf(Battle).OpenWindowType<UIBattleStageShopWindow>()!;

@@ -39,7 +39,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
 
     /// <summary>The way back must not lead to the windows of the battle that wasn't continued.</summary>
     [Fact]
-    public void Leaving_the_board_of_a_formation_returns_to_the_window_from_which_it_was_opened()
+    public void Leaving_the_formation_board_returns_to_the_window_that_opened_the_board()
     {
         InterruptBattleground();
         FailToGoOn();
@@ -55,7 +55,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
     }
 
     [Fact]
-    public void A_continued_battle_uses_the_squad_with_which_it_was_started()
+    public void A_resumed_battle_uses_the_squad_with_which_it_was_started()
     {
         for (var place = 0; place < 8; place++) Place(2, place + 8);
         var way = BattleWays.To(SceneType.BattleGround);

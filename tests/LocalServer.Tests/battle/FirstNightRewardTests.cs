@@ -59,7 +59,7 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
     }
 
     [Fact]
-    public void The_rewards_of_the_tutorial_battle_are_not_mailed_if_it_will_be_played_again()
+    public void The_rewards_of_the_tutorial_battle_are_not_mailed_if_the_player_has_to_play_it_again()
     {
         Server.Change(1, static player => (player.Progress.scenes, player.Progress.tutorials, player.Trade.mails) = ([], [], []));
         BeginStages(FirstNight, 1);

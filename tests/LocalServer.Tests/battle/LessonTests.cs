@@ -144,7 +144,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     [InlineData(0.25f, 12)]
     [InlineData(0.8f, 12)]
     [InlineData(0.8f, 5)]
-    public void Steady_clicks_in_the_battle_shop_do_not_close_the_tutorial_about_the_squad_size(float rhythm, int offersBeforeNewOnes)
+    public void Repeated_clicks_in_the_battle_shop_do_not_close_the_tutorial_about_the_squad_size(float rhythm, int offersBeforeNewOnes)
     {
         WinRounds(2, TutorialStartEventType.FirstBattle3, isLastShown: false);
         var run = Run;

@@ -35,7 +35,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     private BattleData Data => DataOf(Battle);
 
     [Fact]
-    public void Pressing_Enter_repeatedly_after_a_click_in_a_battle_shop_pays_only_once()
+    public void Pressing_Enter_repeatedly_after_a_click_in_a_battle_shop_charges_the_player_only_once()
     {
         HashSet<string> clicked = [];
         while (TryClick(OpenBoard, clicked)) { }
@@ -49,7 +49,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     [InlineData(StageRoundType.NormalShop, 3, 1)]
     [InlineData(StageRoundType.SelectItem, 4, 0)]
     [InlineData(StageRoundType.Roulette, 11, 1)]
-    public void Pressing_Enter_repeatedly_neither_hides_round_rewards_nor_pays_twice(StageRoundType type, int round, int sells)
+    public void Pressing_Enter_repeatedly_neither_hides_round_rewards_nor_charges_the_player_twice(StageRoundType type, int round, int sells)
     {
         var row = ClientDataStore.Instance.GetStageRound(SceneType.Stage, round, false)!;
         Assert.Equal(type, row.ERoundType);
@@ -76,7 +76,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void No_click_in_the_battle_result_pays_for_more_than_one_new_battle(bool isWon)
+    public void Pressing_Enter_repeatedly_on_a_battle_result_charges_the_player_for_only_one_new_battle(bool isWon)
     {
         using var till = new Till(Server);
         var connector = CommonObject.FindOrCreate().serverConnector;

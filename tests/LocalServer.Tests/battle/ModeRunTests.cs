@@ -138,7 +138,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void The_battle_ground_continues_with_the_surviving_heroes_and_scores_defeated_enemies()
+    public void A_battle_ground_run_continues_with_the_surviving_heroes_and_awards_points_for_defeated_enemies()
     {
         Start(it => it.OnClick_StartBattle(SceneOf(SceneType.BattleGround)));
         CloseBanner(BattleUIState.StartStageRound);
@@ -232,7 +232,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void The_trial_mode_is_played_with_lent_heroes()
+    public void The_trial_mode_can_be_played_with_borrowed_heroes()
     {
         Train();
         BorrowSquad();

@@ -149,7 +149,7 @@ public sealed class RepeatedTapTests : ModeTests
     [InlineData(0.2, false)]
     [InlineData(0.8, false)]
     [InlineData(0.8, true)]
-    public void The_next_round_can_be_started_with_continuous_clicks(float pace, bool rests)
+    public void The_next_round_can_be_started_while_the_player_keeps_clicking(float pace, bool rests)
     {
         Train();
         Arrange(SceneType.Stage);
@@ -172,7 +172,7 @@ public sealed class RepeatedTapTests : ModeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Clicks_at_the_end_of_automatic_dice_rolling_do_not_pay_for_another_roll(bool isByItself)
+    public void Clicks_at_the_end_of_automatic_dice_rolling_do_not_buy_another_roll(bool isByItself)
     {
         using var till = new Till(Server);
         Start(static it => it.OnClick_CharacterDiceStatusBtn(Store.characters[0].characterId));
@@ -220,7 +220,7 @@ public sealed class RepeatedTapTests : ModeTests
 
     /// <summary>These windows need no protection against repeated taps, because only the window in front can start a battle.</summary>
     [Fact]
-    public void Windows_left_open_before_a_battle_can_be_closed_one_by_one_without_a_pause()
+    public void Windows_reopened_after_a_battle_can_be_closed_in_quick_succession()
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);
@@ -252,7 +252,7 @@ public sealed class RepeatedTapTests : ModeTests
 
     /// <summary>Repeated taps must close the window, but not buy the next product behind it.</summary>
     [Fact]
-    public void The_window_of_a_bought_skin_can_be_closed_by_clicking_the_same_place_again()
+    public void Repeated_clicks_on_the_buy_button_of_a_skin_buy_the_skin_and_return_to_the_shop()
     {
         Start(static it => it.OnClick_ShopBtn(), static it => it.OnClick_BuyProductId(1301));
         TapOn(Hand.MiddleOf(Find<UICharacterSkinPurchaseWindow>()!.buyBtn));

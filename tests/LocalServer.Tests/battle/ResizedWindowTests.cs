@@ -39,7 +39,7 @@ public sealed class ResizedWindowTests : ModeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_areas_for_dropping_heroes_stay_on_their_cells_when_the_window_is_resized(bool isBoardShown)
+    public void The_drop_areas_for_heroes_stay_aligned_with_their_cells_when_the_window_is_resized(bool isBoardShown)
     {
         KnowLessons();
         Arrange(SceneType.Stage);

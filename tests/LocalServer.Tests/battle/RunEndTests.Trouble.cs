@@ -75,7 +75,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void The_next_difficulty_of_a_dungeon_can_be_started_after_a_delayed_result()
+    public void The_next_difficulty_of_a_dungeon_can_be_started_even_if_the_last_victory_was_reported_late()
     {
         Arrange(SceneType.DailyDungeon);
         PutOff(SceneType.DailyDungeon);

@@ -15,7 +15,7 @@ public sealed partial class RunEndTests
     [InlineData(SceneType.EventBossDungeon, nameof(UIEventBossDungeonWindow))]
     [InlineData(SceneType.EventHeroDungeon, nameof(UIEventBossDungeonWindow))]
     [InlineData(SceneType.AlchemistDungeon, nameof(UIAlchemistMapWindow))]
-    public void Leaving_a_continued_battle_opens_the_window_of_its_mode(SceneType mode, string window)
+    public void Leaving_a_resumed_battle_opens_the_window_of_its_game_mode(SceneType mode, string window)
     {
         Arrange(mode);
         Begin(mode);
@@ -38,7 +38,7 @@ public sealed partial class RunEndTests
     [InlineData(SceneType.EventScarecrowDungeon, nameof(UIEventBossDungeonWindow))]
     [InlineData(SceneType.AlchemistDungeon, nameof(UIAlchemistBuffSelectWindow))]
     [InlineData(SceneType.TrialDungeon, nameof(UITrialMapWindow))]
-    public void Leaving_a_result_that_was_shown_after_a_restart_opens_the_window_of_its_mode(SceneType mode, string window)
+    public void Leaving_a_battle_result_shown_after_a_restart_opens_the_window_of_its_game_mode(SceneType mode, string window)
     {
         Arrange(mode);
         Begin(mode);
@@ -69,7 +69,7 @@ public sealed partial class RunEndTests
     private static extern ref BattleData DataOf(BattleMain main);
 
     [Fact]
-    public void Leaving_a_stage_started_from_a_battle_result_opens_the_window_of_that_stage()
+    public void Leaving_a_stage_that_was_started_from_the_result_window_opens_the_window_of_that_stage()
     {
         Arrange(SceneType.Stage);
         Start(it => it.OnClick_BattleChapter(3), it => it.OnClick_StartBattle(3));
@@ -85,7 +85,7 @@ public sealed partial class RunEndTests
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.AlchemistDungeon)]
-    public void A_continued_battle_keeps_the_mode_and_difficulty_with_which_it_was_started(SceneType mode)
+    public void A_resumed_battle_keeps_the_mode_and_difficulty_with_which_it_was_started(SceneType mode)
     {
         var device = ClientLocalDataStore.Instance;
         Arrange(mode);

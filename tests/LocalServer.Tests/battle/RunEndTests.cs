@@ -21,7 +21,7 @@ public sealed partial class RunEndTests : ModeTests
 
     [Theory]
     [MemberData(nameof(Modes))]
-    public void A_victory_is_rewarded_exactly_once_after_a_lost_connection_and_a_killed_game(SceneType mode)
+    public void A_victory_is_rewarded_exactly_once_even_if_the_connection_is_lost_or_the_game_is_killed(SceneType mode)
     {
         Arrange(mode);
         Begin(mode);
@@ -131,7 +131,7 @@ public sealed partial class RunEndTests : ModeTests
 
     /// <summary>Sweeping a daily dungeon uses up an attempt, and so does winning it.</summary>
     [Fact]
-    public void A_sweep_does_not_use_the_attempt_that_an_unsent_dungeon_report_needs()
+    public void A_sweep_does_not_use_up_the_attempt_of_a_dungeon_battle_that_has_not_been_reported_yet()
     {
         var scene = SceneOf(SceneType.DailyDungeon);
         Server.Change(1, player =>

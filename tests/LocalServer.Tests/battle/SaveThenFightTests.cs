@@ -160,7 +160,7 @@ public sealed class SaveThenFightTests : ModeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_duel_window_shows_the_remaining_formation_changes_after_saving(bool isAccountReadFirst)
+    public void The_duel_window_shows_how_often_a_saved_formation_can_still_be_changed(bool isAccountReadFirst)
     {
         SaveDuel(PvPType.Normal, squads: 1);
         Start([.. BattleWays.To(SceneType.PvPBattleNormal)[..^1], BattleWays.ToBoard(SceneType.PvPBattleNormal)]);

@@ -81,7 +81,7 @@ public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWind
     }
 
     [Fact]
-    public void An_artifact_for_lone_units_strengthens_only_opposing_units_without_neighbours()
+    public void An_artifact_for_isolated_units_strengthens_only_the_isolated_units_of_a_duel_opponent()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);

@@ -26,7 +26,7 @@ public sealed class SmallScreenTests : ModeTests
 
     [Theory]
     [MemberData(nameof(ModesAndLanguages))]
-    public void All_battle_texts_are_large_enough_to_read_in_small_windows(SceneType mode, SystemLanguage language)
+    public void All_battle_text_is_large_enough_to_read_in_small_windows(SceneType mode, SystemLanguage language)
     {
         SmallTexts.Begin(Client.World, language);
         Arrange(mode);

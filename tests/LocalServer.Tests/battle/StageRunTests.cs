@@ -34,14 +34,14 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
 
     /// <summary>The first difficulty lowers the level of all monsters, but no level may fall below 1.</summary>
     [Fact]
-    public void The_monsters_in_the_first_stage_have_level_1()
+    public void The_monsters_in_the_first_stage_are_level_1()
     {
         EnterStage(1);
         Assert.All(Board.GetAlivePlayersSameTeam(TeamType.Red), static enemy => Assert.Equal(1, enemy.CreateInfo.level));
     }
 
     [Fact]
-    public void Lost_rounds_cost_a_life_and_are_repeated_until_no_life_is_left()
+    public void Each_lost_round_costs_a_life_and_is_repeated_until_no_lives_are_left()
     {
         EnterStage(1);
         Battle.OnClick_SaleSlot(0, default);
@@ -210,7 +210,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void A_bought_grade_upgrade_is_granted_exactly_once_even_if_the_game_is_restarted()
+    public void A_purchased_grade_upgrade_is_granted_exactly_once_even_if_the_game_is_restarted()
     {
         EnterStage(1);
         Prepare();

@@ -55,7 +55,7 @@ public sealed class ViewSwipeTests : ModeTests
     /// The areas must be where they would be if the view had moved there by itself, because heroes are also picked up there.
     /// </summary>
     [Fact]
-    public void The_areas_for_dropping_heroes_stay_on_their_cells_after_a_swipe_beyond_the_window()
+    public void The_drop_areas_for_heroes_stay_aligned_with_their_cells_after_a_swipe_leaves_the_window()
     {
         var (input, size) = (Client.World.Service<Input>(), Client.World.Service<Screen>().Size);
         Arrange(SceneType.Stage);

@@ -9,7 +9,7 @@ public sealed class ClockSetBackTests : RichPlayer
     private const int GemPot = 1401;
 
     [Fact]
-    public void Daily_actions_and_refills_work_immediately_after_a_wrong_clock_is_set_back()
+    public void Daily_actions_and_refills_work_again_as_soon_as_a_wrong_clock_is_corrected()
     {
         var friend = new Peer(Server.Address, "Marion");
         Server.Change(1, player => player.Contacts.friends = [new() { id = (ulong)friend.Id }]);
@@ -30,7 +30,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void Offline_rewards_and_travels_continue_immediately_after_a_wrong_clock_is_set_back()
+    public void Offline_rewards_and_travels_continue_as_soon_as_a_wrong_clock_is_corrected()
     {
         var right = Now;
         Now += TimeSpan.FromHours(1);
@@ -45,7 +45,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void Summon_progress_and_mails_are_not_lost_if_the_clock_was_20_days_ahead_for_a_while()
+    public void Summon_progress_and_mail_are_not_lost_if_the_clock_is_20_days_ahead_for_a_while()
     {
         var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation;
         var (featured, custom) = (pickups.Find(one => !one.isCustom)!, pickups.Find(one => one.isCustom)!);
@@ -76,7 +76,7 @@ public sealed class ClockSetBackTests : RichPlayer
     [InlineData("2038-01-19", "2086-03-04")]
     [InlineData("2106-02-07")]
     [InlineData("2106-02-07", "1970-01-01", "2106-02-08")]
-    public void Playing_while_the_clock_shows_a_wrong_year_does_not_expire_summon_progress_or_mails(params string[] visits)
+    public void Summon_progress_and_mail_do_not_expire_if_the_clock_shows_a_wrong_year_for_a_while(params string[] visits)
     {
         var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation;
         var (featured, custom) = (pickups.Find(one => !one.isCustom)!, pickups.Find(one => one.isCustom)!);
@@ -98,7 +98,7 @@ public sealed class ClockSetBackTests : RichPlayer
     [Theory]
     [InlineData("1970-01-01")]
     [InlineData("1999-12-31", "2038-01-19", "1970-01-20")]
-    public void A_bought_season_pass_is_kept_after_playing_while_the_clock_shows_a_wrong_year(params string[] visits)
+    public void A_purchased_season_pass_is_kept_if_the_clock_shows_a_wrong_year_for_a_while(params string[] visits)
     {
         Server.Change(1, static player =>
         {
@@ -170,7 +170,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void A_raid_boss_that_a_member_attacked_while_the_clock_was_years_ahead_can_be_attacked_again()
+    public void A_raid_boss_can_be_attacked_again_after_a_clock_that_was_years_ahead_is_corrected()
     {
         var marion = new Peer(Server.Address, "Marion");
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));

@@ -31,7 +31,7 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void A_duel_whose_start_response_was_lost_is_not_a_defeat_and_costs_only_one_attempt()
+    public void A_duel_costs_no_score_and_only_one_attempt_if_the_response_to_its_start_request_is_lost()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         var found = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));

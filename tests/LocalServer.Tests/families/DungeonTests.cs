@@ -55,7 +55,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void Every_battle_won_in_the_infinite_tower_raises_the_reached_floor_by_one()
+    public void Each_victory_in_the_infinite_tower_leads_to_the_next_floor()
     {
         for (var floor = 1; floor <= 3; floor++)
         {
@@ -202,7 +202,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void Winning_in_the_alchemist_dungeon_gives_bonus_cards_until_the_dungeon_is_reset()
+    public void Each_victory_in_the_alchemist_dungeon_earns_one_bonus_card_but_a_reset_discards_all_progress()
     {
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.ResetAlchemistDungeon());
         BeginCellar();
@@ -232,8 +232,7 @@ public sealed class DungeonTests : RichPlayer
     [InlineData(8, 2, "0 0 8")]
     [InlineData(16, 0, "4 4 0")]
     [InlineData(24, 0, "3 3 3")]
-    public void The_alchemist_dungeon_requires_a_full_squad_and_divides_its_attempts_between_all_full_squads(
-        int heroes, int emptySquads, string entries)
+    public void Only_full_squads_can_enter_the_alchemist_dungeon_and_share_its_attempts(int heroes, int emptySquads, string entries)
     {
         var squads = Store.characters.Select(one => one.characterId).Take(heroes).Chunk(8).ToList();
         PlaceAll(First + emptySquads, squads[0][..7]);
@@ -246,7 +245,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void In_the_alchemist_dungeon_heroes_and_equipment_stay_in_one_squad()
+    public void Heroes_and_equipment_cannot_be_moved_from_one_alchemist_dungeon_squad_to_another()
     {
         const int Second = First + 1;
         var (hero, artifact, pet) = (Store.characters[0].characterId, Store.artifacts[0].did, Store.pets[0].did);

@@ -15,7 +15,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void Resetting_artifacts_refunds_their_cost_and_keeps_locked_ones()
+    public void Resetting_artifacts_refunds_their_cost_and_removes_all_except_locked_ones()
     {
         var items = Items();
         for (var i = 0; i < 3; i++) Get<DrawArtifactResponse>(it => it.DrawArtifact());
@@ -32,7 +32,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void Resetting_artifacts_does_not_remove_those_lent_for_the_trial()
+    public void Resetting_artifacts_does_not_remove_artifacts_borrowed_for_the_trial()
     {
         var artifact = Store.artifacts.Find(static one => TrialLoans.HasArtifact(ClientDataStore.Instance, one.did))!.did;
         Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());

@@ -31,7 +31,7 @@ public sealed class GuildTests : RichPlayer
     }
 
     [Fact]
-    public void A_guild_gets_a_new_leader_when_its_leader_deletes_the_account()
+    public void A_guild_gets_a_new_leader_when_the_account_of_the_old_leader_is_deleted()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
         peer.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = Store.account.guildId });

@@ -57,7 +57,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Heroes_on_travels_collect_rewards_for_at_most_one_day()
+    public void Travelling_heroes_collect_rewards_for_at_most_one_day()
     {
         Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 1));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetDispatchCharacter(1, 1));
@@ -104,7 +104,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Offline_hours_without_enough_entrance_points_are_kept_for_later()
+    public void Offline_hours_are_kept_for_later_if_the_player_has_too_few_entrance_points()
     {
         Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
         Now += TimeSpan.FromHours(10);
@@ -183,7 +183,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Attendance_is_counted_once_a_day_after_the_player_has_finished_the_first_battle()
+    public void Attendance_is_counted_once_a_day_after_the_player_has_finished_the_tutorial_battle()
     {
         var day = Store.account.dailyAttendanceDay;
         Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);

@@ -36,7 +36,7 @@ public sealed class LootTests : RichPlayer
     }
 
     [Fact]
-    public void A_rune_in_a_mail_cannot_be_claimed_while_the_rune_inventory_is_full()
+    public void A_rune_sent_by_mail_cannot_be_claimed_while_the_rune_inventory_is_full()
     {
         Server.Change(1, static player =>
         {

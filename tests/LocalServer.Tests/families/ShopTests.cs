@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class ShopTests : RichPlayer
 {
     [Fact]
-    public void Every_shop_product_on_sale_can_be_bought_and_updates_the_client()
+    public void The_client_matches_the_server_after_buying_any_shop_product_on_sale()
     {
         var products = ClientDataStore.Instance.GetShopData().FindAll(
             row => row.EProductCategory != ProductCategory.PackageComponent && row.EOutBreakType == ShopOutbreakType.None);
@@ -39,7 +39,7 @@ public sealed class ShopTests : RichPlayer
     }
 
     [Fact]
-    public void A_special_offer_starts_only_once_and_expires_after_some_hours()
+    public void A_special_offer_starts_only_once_and_expires_after_a_few_hours()
     {
         var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType == ShopOutbreakType.ClearFirstNormalStage)!;
         Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(offer.Id, 1));

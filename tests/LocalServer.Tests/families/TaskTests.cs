@@ -123,7 +123,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void Actions_before_the_player_first_opens_the_festival_count_for_its_quests()
+    public void Actions_taken_before_the_festival_is_first_opened_count_towards_its_quests()
     {
         for (var i = 0; i < 2; i++) Get<DiceCharacterStatusResponse>(it => it.DiceCharacterStatus(1));
         var quest = ClientDataStore.Instance.GetPeriodicDailyQuest().Find(row => row.EEventType == QuestEventType.DiceCharacterStatus)!.Id;

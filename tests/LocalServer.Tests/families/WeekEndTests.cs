@@ -58,7 +58,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void Weekly_rewards_are_neither_given_early_nor_delayed_after_a_wrong_clock_is_set_back()
+    public void Weekly_rewards_arrive_on_time_after_a_wrong_clock_is_corrected()
     {
         Now += TimeSpan.FromDays(100);
         Get<GetShopResponse>(it => it.GetShop());
@@ -90,7 +90,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void An_unclaimed_summon_reward_is_mailed_even_if_the_player_has_reset_the_choice_of_the_hero()
+    public void An_unclaimed_reward_of_a_custom_summon_is_mailed_even_if_the_player_has_deselected_the_hero()
     {
         const int Wish = 3;
         var custom = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(static one => one is { drawType: (int)CommonDrawType.Character, isCustom: true })!;

@@ -11,7 +11,7 @@ public sealed class DailyRewardTapTests : ModeTests
     [Theory]
     [InlineData(0.8f)]
     [InlineData(1f)]
-    public void Players_who_keep_clicking_after_the_title_screen_can_close_the_daily_rewards(float pause)
+    public void Daily_rewards_can_be_closed_even_if_the_player_keeps_clicking_after_the_title_screen(float pause)
     {
         var place = new Vector2(960, 400);
         Client.World.Service<Input>().Tap(place);

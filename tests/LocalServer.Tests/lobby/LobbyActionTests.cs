@@ -15,7 +15,7 @@ public sealed class LobbyActionTests : LobbyVisit
     private const int Hero = 1, Other = 3, Preset = 2;
 
     [Fact]
-    public void The_server_accepts_the_hero_and_squad_actions_of_the_lobby()
+    public void The_server_accepts_the_lobby_requests_about_heroes_and_squads()
     {
         Enter();
         DoAll(
@@ -42,7 +42,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Clicking_an_empty_place_in_the_second_total_war_squad_opens_the_editor_for_that_squad()
+    public void Clicking_an_empty_slot_in_the_second_total_war_squad_opens_the_editor_for_that_squad()
     {
         const int RearGuard = GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID + 1;
         Enter();
@@ -51,7 +51,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Clicking_an_empty_place_in_one_half_of_a_total_war_squad_opens_the_editor_at_that_half()
+    public void Clicking_an_empty_slot_in_one_half_of_a_total_war_squad_opens_the_editor_at_that_half()
     {
         LearnAll();
         EnterAtRest();
@@ -79,7 +79,7 @@ public sealed class LobbyActionTests : LobbyVisit
     private UIEditSquadPage PageOf<T>() where T : UISquadWindowBase => Find<T>()!.Object.GetComponentInChildren<UIEditSquadPage>()!;
 
     [Fact]
-    public void All_rewards_are_shown_when_mails_are_claimed_in_quick_succession()
+    public void All_rewards_are_shown_when_they_are_claimed_from_the_mail_in_quick_succession()
     {
         Server.Change(1, static player => player.Trade.mails =
         [
@@ -102,7 +102,7 @@ public sealed class LobbyActionTests : LobbyVisit
 
     /// <summary>A click on the next level would be lost while a request is pending.</summary>
     [Fact]
-    public void Learning_a_mastery_level_sends_only_one_request_even_if_another_window_is_open_behind()
+    public void Learning_a_mastery_level_sends_only_one_request_even_if_another_window_is_open()
     {
         const int Attack = 11;
         LearnAll();
@@ -113,7 +113,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_reward_for_a_hero_story_is_shown_if_the_hero_was_opened_from_the_summon_window()
+    public void The_reward_for_a_hero_story_is_shown_if_the_hero_page_was_opened_from_the_summon_window()
     {
         const int Teller = 5;
         LearnAll();
@@ -130,7 +130,7 @@ public sealed class LobbyActionTests : LobbyVisit
     [InlineData(6, 3, false)]
     [InlineData(6, 7, false)]
     [InlineData(6, 3, true)]
-    public void Repeated_clicks_do_not_close_the_reward_window_before_all_rewards_were_visible(int presents, int framesBetween, bool usesEscape)
+    public void Repeated_clicks_do_not_close_the_reward_window_until_all_rewards_have_been_shown(int presents, int framesBetween, bool usesEscape)
     {
         const int LongEnough = 10;
         Server.Change(1, player => player.Trade.mails =
@@ -225,7 +225,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Restarted_automatic_dice_rolls_send_only_one_roll_at_a_time()
+    public void Restarting_automatic_dice_rolls_never_sends_two_rolls_at_once()
     {
         Enter();
         Do(it => it.OnClick_CharacterDiceStatusBtn(Hero));
@@ -290,7 +290,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Clicking_an_empty_artifact_place_of_a_squad_opens_the_list_of_artifacts()
+    public void Clicking_an_empty_artifact_slot_of_a_squad_opens_the_artifact_list()
     {
         Enter();
         Do(it => it.OnClick_CharacterBtn());
@@ -325,7 +325,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_server_accepts_the_summon_and_shop_actions_of_the_lobby()
+    public void The_server_accepts_the_lobby_requests_about_summons_and_the_shop()
     {
         Enter();
         var advert = ClientDataStore.Instance.GetAdvertisementRewardData(DailyDungeonType.GoldDungeon)!;
@@ -349,7 +349,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Clicking_a_summon_button_twice_quickly_summons_only_once()
+    public void Double_clicking_a_summon_button_summons_only_once()
     {
         foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
         EnterAtRest();
@@ -377,7 +377,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_server_accepts_the_social_and_account_actions_of_the_lobby()
+    public void The_server_accepts_the_lobby_requests_about_friends_and_guilds_and_the_account()
     {
         var peer = new Peer(Server.Address, "Marion");
         Enter();
@@ -410,7 +410,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_server_accepts_the_battle_mode_and_travel_actions_of_the_lobby()
+    public void The_server_accepts_the_lobby_requests_about_battle_modes_and_travels()
     {
         Enter();
         DoAll(

@@ -30,7 +30,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]
-    public void Windows_that_the_lobby_opens_by_itself_appear_after_one_lost_connection_but_not_after_two(int failures, bool isGreeted)
+    public void The_lobby_retries_opening_its_automatic_windows_only_once_if_the_connection_is_lost(int failures, bool isGreeted)
     {
         Server.Trials.IsConnectionDropped = true;
         Enter();
@@ -181,7 +181,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void The_lobby_still_updates_its_notifications_after_an_error_message_above_another_window()
+    public void The_lobby_updates_its_notifications_when_a_window_closes_even_if_an_error_message_covered_it()
     {
         KnowAll();
         Enter();
@@ -229,7 +229,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Announcements_are_shown_only_after_the_first_battle()
+    public void Announcements_are_shown_only_after_the_tutorial_battle()
     {
         var today = World.Clock.UtcNow.ToLocalTime().Date;
         Device.LastNoticeTime = today.AddMonths(-1);

@@ -31,7 +31,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Players_who_skip_the_first_tutorials_get_daily_rewards_only_after_the_first_battle()
+    public void Players_who_skip_the_first_tutorials_get_daily_rewards_only_after_the_tutorial_battle()
     {
         Prepare();
         Enter();
@@ -114,7 +114,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void The_camp_in_the_lobby_shows_a_squad_that_was_changed_while_the_daily_rewards_were_open()
+    public void The_lobby_camp_shows_the_current_squad_even_if_it_changes_while_the_daily_rewards_are_open()
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
@@ -130,7 +130,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Windows_that_the_lobby_opens_by_itself_continue_in_order_after_a_change_of_the_language()
+    public void Changing_the_language_does_not_interrupt_the_sequence_of_windows_that_the_lobby_opens_by_itself()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();

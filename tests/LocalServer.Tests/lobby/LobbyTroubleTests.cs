@@ -59,7 +59,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
     [InlineData(Trouble.Maintenance)]
     [InlineData(Trouble.OpenedElsewhere)]
     [InlineData(Trouble.LostSession)]
-    public void The_only_button_during_maintenance_or_after_a_lost_session_leads_out_of_the_lobby(Trouble trouble)
+    public void Leaving_the_lobby_is_the_only_choice_during_maintenance_or_after_a_lost_session(Trouble trouble)
     {
         foreach (var kind in SentKinds.All)
         {
@@ -87,7 +87,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
     [Theory]
     [InlineData(Trouble.Lost)]
     [InlineData(Trouble.Refused)]
-    public void An_account_can_be_deleted_after_two_failed_attempts(Trouble trouble)
+    public void An_account_can_still_be_deleted_after_two_attempts_to_delete_it_have_failed(Trouble trouble)
     {
         for (var time = 0; time < 2; time++)
         {

@@ -88,7 +88,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void The_duel_formation_updates_after_an_artifact_reset_removes_a_scarecrow_unit_from_it()
+    public void The_duel_formation_is_updated_when_an_artifact_reset_removes_its_scarecrow()
     {
         const int Artifact = 3, Scarecrow = 501;
         Server.Change(1, static player => player.Roster.artifacts = [new() { did = Artifact }]);
@@ -143,7 +143,7 @@ public sealed partial class LongVisitTests : LobbyVisit
 
     /// <summary>A mail whose content has no room in the inventory doesn't prevent claiming the others either.</summary>
     [Fact]
-    public void A_mail_that_expires_while_it_is_shown_does_not_prevent_claiming_the_others()
+    public void Mail_that_expires_while_it_is_shown_does_not_prevent_the_player_from_claiming_other_mail()
     {
         Server.Change(1, player =>
         {
@@ -298,7 +298,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void Heroes_called_back_from_travels_bring_the_rewards_that_the_travel_window_shows()
+    public void Heroes_called_back_from_their_travels_bring_the_rewards_that_the_travel_window_shows()
     {
         var window = Travel(600);
         var rows = ClientDataStore.Instance.GetDispatchBoxRewards();

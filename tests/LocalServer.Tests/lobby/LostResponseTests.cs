@@ -9,7 +9,7 @@ public sealed class LostResponseTests : LobbyVisit
     private const int Gold = 304; // A product that costs 60 gems and has no purchase limit.
 
     [Fact]
-    public void A_purchase_repeated_after_a_lost_response_is_paid_only_once()
+    public void A_purchase_retried_after_a_lost_response_is_charged_only_once()
     {
         Enter();
         var gems = Store.account.gem;
@@ -32,7 +32,7 @@ public sealed class LostResponseTests : LobbyVisit
     }
 
     [Fact]
-    public void A_battle_whose_start_response_was_lost_costs_no_entrance_points()
+    public void A_battle_costs_no_entrance_points_if_the_response_to_its_start_request_is_lost()
     {
         Enter();
         var points = Store.account.entrancePoint;

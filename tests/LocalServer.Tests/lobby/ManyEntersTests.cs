@@ -59,7 +59,7 @@ public sealed class ManyEntersTests : LobbyVisit
     ];
 
     [Fact]
-    public void Pressing_Enter_repeatedly_after_clicking_a_button_pays_only_once_and_shows_the_result()
+    public void Pressing_Enter_repeatedly_after_clicking_a_button_charges_the_player_only_once_and_shows_the_result()
     {
         foreach (var screen in Screens)
             for (HashSet<string> clicked = []; TryClick(screen, clicked) is { } button;)

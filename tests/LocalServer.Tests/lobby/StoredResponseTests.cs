@@ -10,7 +10,7 @@ public sealed class StoredResponseTests : LobbyVisit
 
     /// <summary><see cref="LobbyVisit"/> checks by itself whether all parts of each response are stored.</summary>
     [Fact]
-    public void Opening_any_lobby_window_stores_all_data_of_the_response()
+    public void Opening_any_lobby_window_stores_all_data_from_the_server_response()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         Now += TimeSpan.FromDays(1);

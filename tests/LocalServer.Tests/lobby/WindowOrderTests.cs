@@ -15,7 +15,7 @@ public sealed class WindowOrderTests : LobbyVisit
     }
 
     [Fact]
-    public void Windows_opened_from_another_lobby_window_lie_above_it_and_close_first()
+    public void A_window_opened_from_another_lobby_window_appears_on_top_and_closes_first()
     {
         var ways = new WindowWays(World, Rest);
         foreach (var name in SceneWindows.Lobby.Concat(SceneWindows.Common))

@@ -41,7 +41,7 @@ public sealed class DamagedSecretsTests : DataFolderTests
     }
 
     [Fact]
-    public void A_guest_account_with_lost_secrets_is_replaced_only_if_the_player_agrees()
+    public void A_guest_account_whose_sign_in_data_is_lost_is_replaced_only_if_the_player_agrees()
     {
         Lose(isMissing: true);
         using var run = new ProgramRun(folder);

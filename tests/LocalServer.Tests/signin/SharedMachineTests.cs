@@ -48,7 +48,7 @@ public sealed class SharedMachineTests : DataFolderTests
 
     /// <summary>Announcements that the player has read today aren't shown again after another player has played on the same machine.</summary>
     [Fact]
-    public void A_returning_player_gets_the_same_account_and_does_not_see_read_announcements_again()
+    public void A_returning_player_gets_the_same_account_and_does_not_see_the_same_announcements_again()
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.BeginAsGuest("Robin");

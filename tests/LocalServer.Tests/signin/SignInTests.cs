@@ -10,7 +10,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class SignInTests : DataFolderTests
 {
     [Fact]
-    public void A_new_guest_is_signed_in_with_all_progress_after_a_restart()
+    public void A_new_guest_stays_signed_in_and_keeps_all_progress_after_a_restart()
     {
         string left;
         using (var run = new ProgramRun(folder))
@@ -82,7 +82,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void Changing_the_language_on_the_title_screen_updates_all_visible_texts()
+    public void Changing_the_language_on_the_title_screen_updates_all_visible_text()
     {
         using var run = new ProgramRun(folder);
         var terms = run.WaitFor<UIAgreeTermOfUseWindow>();
@@ -150,7 +150,7 @@ public sealed class SignInTests : DataFolderTests
 
     /// <summary>The window must not close in between, and taps and the back key must have no effect meanwhile.</summary>
     [Fact]
-    public void The_choice_of_a_sign_in_method_stays_open_until_the_nickname_window_appears()
+    public void The_window_for_choosing_a_sign_in_method_stays_open_until_the_nickname_window_appears()
     {
         using var run = new ProgramRun(folder);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
@@ -173,7 +173,7 @@ public sealed class SignInTests : DataFolderTests
     [Theory]
     [InlineData("LoginGUEST")]
     [InlineData("LoginGOOGLE")]
-    public void The_choice_of_a_sign_in_method_closes_when_an_existing_account_is_found(string way)
+    public void The_window_for_choosing_a_sign_in_method_closes_when_an_existing_account_is_found(string way)
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");

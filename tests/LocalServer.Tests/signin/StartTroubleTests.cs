@@ -60,7 +60,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void Retrying_after_maintenance_reports_a_server_that_has_become_unreachable()
+    public void Retrying_after_maintenance_shows_an_error_if_the_server_is_unreachable()
     {
         using var run = new ProgramRun(folder);
         // The period covers yesterday to tomorrow, so the test works at any time, even if midnight passes.

@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class TitleWindowOrderTests : DataFolderTests
 {
     [Fact]
-    public void Windows_opened_from_another_window_of_the_title_screen_lie_above_it_and_close_first()
+    public void A_window_opened_from_another_title_screen_window_appears_on_top_and_closes_first()
     {
         using var run = new ProgramRun(folder);
         var ways = new WindowWays(run.World, Rest);

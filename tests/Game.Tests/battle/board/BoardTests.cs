@@ -29,7 +29,7 @@ public class BoardTests
     [InlineData(AttackRangeType.Square, 0, 0, 3, "0,0 0,1 1,0 1,1")]
     [InlineData(AttackRangeType.Square, 5, 3, -1, "")]
     [InlineData((AttackRangeType)0, 5, 3, 2, "")]
-    public void Each_attack_range_covers_the_expected_cells_in_a_fixed_order(AttackRangeType type, int x, int z, int range, string expected)
+    public void Each_attack_range_contains_the_expected_cells_in_a_fixed_order(AttackRangeType type, int x, int z, int range, string expected)
     {
         var cells = Board.GetAttackRangeBattleInfos(Node(x, z), type, range);
         Assert.Equal(expected, string.Join(' ', cells.Select(cell => $"{cell.node.X},{cell.node.Z}")));
@@ -37,7 +37,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void A_board_cell_can_be_occupied_by_only_one_unit_and_only_during_a_fight()
+    public void A_board_cell_has_at_most_one_occupant_which_changes_only_during_a_fight()
     {
         var (a, b) = (AddUnit(1, TeamType.Blue, 2, 2), AddUnit(2, TeamType.Blue, 3, 2));
         Assert.True(Board.SetOccupyNode(5, 5, a, true));

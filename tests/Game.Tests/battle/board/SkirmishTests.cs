@@ -249,7 +249,7 @@ public class SkirmishTests
 
     /// <summary>Icons that didn't move with the unit would cover its chest and feet while the unit is still above its cell.</summary>
     [Fact]
-    public void The_grade_and_item_icons_move_with_a_unit_that_drops_onto_its_cell()
+    public void Grade_and_item_icons_follow_a_unit_while_it_drops_onto_its_cell()
     {
         var skirmish = new Skirmish();
         var brow = skirmish.Add(1, TeamType.Blue, 1, 1).browPos;

@@ -54,7 +54,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void Heroes_that_have_reached_their_purchase_limit_come_last_when_buying_all_offers()
+    public void A_sold_out_hero_does_not_prevent_buying_all_other_offers_at_once()
     {
         Run.SelectSaleCharacters(false);
         Run.AddCharacterBuyCountInfo(Run.SaleCharacters[0].characterData.characterId, 16);
@@ -117,7 +117,7 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void Players_cannot_buy_shop_refreshes_or_squad_places_in_the_first_round()
+    public void Players_cannot_buy_shop_refreshes_or_squad_slots_in_the_first_round()
     {
         Run.SelectSaleCharacters(false);
         Run.RefreshSaleCharacters(false);

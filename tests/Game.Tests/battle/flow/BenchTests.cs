@@ -45,7 +45,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void Merging_heroes_frees_a_squad_place_for_heroes_on_the_bench()
+    public void Merging_heroes_frees_a_squad_slot_for_heroes_on_the_bench()
     {
         var heroes = new[] { AddHero(1), AddHero(1), AddHero(2), AddHero(3) };
         for (var i = 0; i < 3; i++) Place(heroes[i], i);
@@ -58,7 +58,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void Enlarging_the_squad_is_suggested_only_if_a_hero_on_the_bench_could_use_the_place()
+    public void Enlarging_the_squad_is_suggested_only_if_a_hero_on_the_bench_could_fill_the_new_slot()
     {
         Run.Failed = true;
         for (var grade = 1; grade <= 4; grade++)
@@ -74,7 +74,7 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void Two_copies_of_a_hero_with_the_same_grade_merge_into_one_of_the_next_grade()
+    public void Two_copies_of_a_hero_merge_into_one_copy_of_the_next_grade()
     {
         var (kept, used) = (AddHero(1, 2), AddHero(1, 2));
         kept.eternalChangeStatusInfos.Add(new() { statValue = 1 });
@@ -105,7 +105,7 @@ public class BenchTests : RunTests
     [InlineData(1, 2, false, false)]
     [InlineData(5, 5, false, false)]
     [InlineData(1, 1, true, false)]
-    public void Only_copies_of_a_hero_with_the_same_grade_below_the_maximum_can_merge(int grade, int otherGrade, bool isFixed, bool canMerge)
+    public void Copies_of_a_hero_merge_only_if_their_grades_are_equal_and_below_the_maximum(int grade, int otherGrade, bool isFixed, bool canMerge)
     {
         var (one, other) = (AddHero(1, grade), AddHero(1, otherGrade));
         one.isFixedType = isFixed;

@@ -48,7 +48,7 @@ public class SavedRunTests : RunTests
     [Theory]
     [InlineData(3, 5)]
     [InlineData(7, 25)]
-    public void Each_additional_squad_place_costs_more_gold(int capacity, int cost)
+    public void Each_additional_squad_slot_costs_more_gold(int capacity, int cost)
     {
         Run.IncreaseRound();
         Run.SetForceSquadCapacity(capacity);
@@ -70,7 +70,7 @@ public class SavedRunTests : RunTests
     }
 
     [Fact]
-    public void A_grade_ticket_upgrades_only_a_hero_of_its_grade_and_counts_as_buying_a_copy()
+    public void A_grade_ticket_upgrades_only_heroes_of_the_matching_grade_and_counts_towards_their_purchase_limit()
     {
         var ticket = ClientDataStore.Instance.GetBattleItems().First(row => row is { EItemType: BattleItemType.GradeTicket, CharacterGrade: 1 });
         Run.AddBattleItem(ticket.Id);

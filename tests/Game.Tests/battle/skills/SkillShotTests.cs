@@ -110,7 +110,7 @@ public class SkillShotTests
 
     /// <summary>The status effect that raises the attack speed must be active before the unit starts to shoot.</summary>
     [Fact]
-    public void A_skill_that_shoots_while_standing_still_benefits_from_its_own_attack_speed_bonus()
+    public void The_attack_speed_bonus_of_a_skill_also_applies_to_the_shots_of_that_skill()
     {
         Assert.True(CountHits(isHastened: true) > CountHits(isHastened: false));
 

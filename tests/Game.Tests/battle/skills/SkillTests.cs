@@ -50,8 +50,7 @@ public class SkillTests
     [InlineData("None", "InAttackRangeCross", true)]
     [InlineData("InAttackRangeCross", "None", false)]
     [InlineData("None", "InAttackRange", false)]
-    public void A_skill_must_meet_its_first_cast_condition_and_any_range_required_by_the_second(
-        string first, string second, bool isReady) =>
+    public void A_skill_is_ready_if_its_first_cast_condition_is_met_and_its_second_is_met_or_optional(string first, string second, bool isReady) =>
         Assert.Equal(isReady, Make(new() { SkillCastCondition1 = first, SkillCastCondition2 = second }).IsReady());
 
     [Fact]

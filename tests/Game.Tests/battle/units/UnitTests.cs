@@ -83,7 +83,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_unit_frightened_in_the_air_survives_even_if_no_cell_is_free()
+    public void A_unit_thrown_into_the_air_survives_a_fear_effect_even_if_no_cell_is_free()
     {
         var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
         Board.StartBattle();
@@ -98,7 +98,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_unit_searches_for_a_target_if_a_knock_back_cannot_move_it()
+    public void A_unit_searches_for_a_target_if_knockback_cannot_move_it()
     {
         var unit = arena.Add(TeamType.Blue, 3, 3);
         arena.Add(TeamType.Red, 12, 3);
@@ -114,7 +114,7 @@ public class UnitTests
     [InlineData(1, 0, 3, 0, 8, 3)]
     [InlineData(1, 0, 3, 8, 7, 3)]
     [InlineData(0.5f, -1.5f, 1, 0, 5, 1)]
-    public void A_knock_back_moves_a_unit_to_the_farthest_free_cell(float x, float y, int distance, int blockedColumn, int endX, int endZ)
+    public void Knockback_moves_a_unit_to_the_farthest_free_cell(float x, float y, int distance, int blockedColumn, int endX, int endZ)
     {
         var unit = arena.AddDummy(TeamType.Red, 5, 3);
         if (blockedColumn > 0) arena.AddDummy(TeamType.Red, blockedColumn, 3);
@@ -176,7 +176,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_silenced_unit_attacks_but_casts_no_skill()
+    public void A_silenced_unit_can_attack_but_cannot_cast_skills()
     {
         var unit = arena.Add(TeamType.Blue, 3, 3);
         arena.Add(TeamType.Red, 4, 3, 301);

@@ -25,7 +25,7 @@ public sealed class BattleNameTests : BattleWindowTests, IDisposable
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void The_name_of_every_battle_is_displayed_in_a_readable_size(SystemLanguage language)
+    public void The_name_of_every_battle_is_displayed_at_a_readable_size(SystemLanguage language)
     {
         Speak(language);
         Run["GetCurrentRound"] = 20;

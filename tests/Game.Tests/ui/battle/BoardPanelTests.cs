@@ -58,7 +58,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [InlineData(1, true, "r.....", "1/2")]
     [InlineData(3, false, "GGr...", "3/4")]
     [InlineData(6, false, "GGGGGG", "6/6")]
-    public void The_marks_of_a_synergy_show_reached_tiers_and_progress_towards_the_next_tier(int heroes, bool isGrey, string marks, string text)
+    public void Synergy_marks_show_the_tiers_reached_and_the_progress_towards_the_next_tier(int heroes, bool isGrey, string marks, string text)
     {
         var synergy = new BattleSynergy { type = SynergyType.Brave };
         synergy.SetCount(heroes);

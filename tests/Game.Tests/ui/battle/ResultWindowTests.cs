@@ -99,7 +99,7 @@ public class ResultWindowTests : BattleWindowTests
     [Theory]
     [InlineData(false, "NoRewardDesc")]
     [InlineData(true, "PracticeEndDesc")]
-    public void The_result_of_a_guild_raid_says_whether_it_was_a_practice(bool isPractice, string expected)
+    public void The_result_of_a_guild_raid_says_whether_it_was_a_practice_raid(bool isPractice, string expected)
     {
         var window = Open<UIGuildRaidClearResultWindow>(it => it.isPractice = isPractice);
         Assert.Equal(TextManagerExtension.GetText(expected), window.noReward.GetComponent<Label>()!.Text);
@@ -128,7 +128,7 @@ public class ResultWindowTests : BattleWindowTests
     [InlineData(SceneType.TrialDungeon, 0, true)]
     [InlineData(SceneType.AlchemistDungeon, 3, false)]
     [InlineData(SceneType.AlchemistDungeon, 0, true)]
-    public void After_a_weekly_reset_the_result_of_an_earlier_battle_says_that_the_run_is_over(SceneType type, int cleared, bool isOvertaken)
+    public void The_battle_result_says_that_the_room_must_be_cleared_again_if_a_new_week_has_begun(SceneType type, int cleared, bool isOvertaken)
     {
         Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(type)!.Id;
         Store.SetTrialDungeon(new() { clearedStageId = cleared });

@@ -95,7 +95,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void Each_prize_of_the_wheel_appears_with_a_growing_animation()
+    public void Each_prize_of_the_wheel_grows_to_its_full_size_when_it_appears()
     {
         var window = Open<UIBattleRouletteWindow>();
         for (var spin = 0; spin < 3; spin++)

@@ -167,7 +167,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_hero_rating_can_be_submitted_only_after_a_change_and_sorting_resets_it()
+    public void A_hero_rating_can_be_submitted_only_after_a_change_and_sorting_the_comments_undoes_the_change()
     {
         Store.MyHeroScore = new() { score = 2 };
         var window = Open<UICharacterScoreWindow>(one => one.characterId = Otto);

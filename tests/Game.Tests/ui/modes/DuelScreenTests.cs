@@ -110,7 +110,7 @@ public class DuelScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Rewards_below_the_top_ranks_are_listed_by_percentage_of_players()
+    public void Rewards_are_listed_by_place_for_the_top_ranks_and_by_percentage_below_them()
     {
         var window = Canvas.AddComponent<Table>(it => it.grid = Canvas);
         window.SetDataStore(DataStore, Wishes.Of<Karvex.UI.IUILobbyEventHandler>().Handler);

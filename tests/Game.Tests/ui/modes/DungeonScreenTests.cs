@@ -173,7 +173,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_bonus_card_that_the_alchemist_dungeon_no_longer_offers_disappears_from_the_choice()
+    public void A_bonus_card_that_the_alchemist_dungeon_no_longer_offers_is_removed_from_the_window()
     {
         Store.SetAlchemistDungeonDrawnBuff([new() { buffId = 3 }, new() { buffId = 7 }, new() { buffId = 4 }]);
         var window = Open<UIAlchemistBuffSelectWindow>();
@@ -212,7 +212,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void The_window_of_an_event_that_has_ended_closes_by_itself()
+    public void An_event_window_closes_by_itself_if_its_event_has_ended()
     {
         Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (GameEventType.BossDungeon, 99));
         Assert.DoesNotContain(Heard, wish => wish.StartsWith("BackWindow"));

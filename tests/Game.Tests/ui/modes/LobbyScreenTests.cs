@@ -49,7 +49,7 @@ public class LobbyScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0, "(0/1)", "OnClick_GuideQuestShortcutBtn(StageClear)")]
     [InlineData(5, "(1/1)", "OnClick_QuestReward(1001)")]
-    public void Clicking_the_guide_quest_opens_its_goal_or_claims_its_reward(int progress, string count, string wish)
+    public void Clicking_the_guide_quest_claims_its_reward_or_shows_where_to_complete_it(int progress, string count, string wish)
     {
         Store.SetQuests([new() { id = 1002 }, new() { id = 1001, progressCount = progress }, new() { id = 101 }]);
         var window = Open<UILobbyMainWindow>();
@@ -65,7 +65,7 @@ public class LobbyScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void A_waiting_friend_request_shows_notification_dots_on_the_menu_and_its_friends_button(int waiting)
+    public void A_pending_friend_request_shows_notification_dots_on_the_menu_button_and_the_friends_button(int waiting)
     {
         Store.SetReceivedFriendRequestList([.. Enumerable.Range(1, waiting).Select(id => new ServerFriendInfo { id = (ulong)id })]);
         var window = Open<UILobbyMainWindow>();
@@ -117,7 +117,7 @@ public class LobbyScreenTests : ModeScreenTests
     [InlineData("Mira", "IDIOT", "IDIOT")]
     [InlineData("Mira", "<#FF0000>red", "<#FF0000>red")]
     [InlineData("a name that is much too long", "hello", "...")]
-    public void The_lobby_shows_the_latest_chat_message_for_a_while_in_one_shortened_line(string name, string message, string shown)
+    public void The_lobby_shows_the_latest_chat_message_for_a_few_seconds_and_shortens_it_to_one_line(string name, string message, string shown)
     {
         var ticker = Make<UIOneLineChat>("Slot/UIOneLineChat");
         ticker.maxMsgCount = 25;

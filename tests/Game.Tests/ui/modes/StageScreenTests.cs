@@ -37,7 +37,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Switching_the_stage_mode_selects_a_difficulty_that_the_new_mode_has_unlocked()
+    public void Switching_the_stage_mode_selects_a_difficulty_that_is_unlocked_in_the_new_mode()
     {
         Store.SetBattleScenes([.. Enumerable.Range(1, 10).Select(id => Cleared(id, 20))]);
         Device.SelectedWorldDifficulty = 2;
@@ -161,7 +161,7 @@ public class StageScreenTests : ModeScreenTests
     [InlineData(50, 14, 2)]
     [InlineData(3, 1000, 3)]
     [InlineData(0, 1000, 1)]
-    public void The_number_of_sweeps_without_a_battle_is_limited_by_tickets_and_entrance_points(int tickets, int provisions, int most)
+    public void The_number_of_sweeps_is_limited_by_tickets_and_entrance_points(int tickets, int provisions, int most)
     {
         Store.SetAccount(new() { entrancePoint = provisions });
         Store.SetItems([new() { itemDid = 13, stackCount = tickets }]);

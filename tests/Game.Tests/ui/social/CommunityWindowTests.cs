@@ -36,7 +36,7 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
-    public void The_friend_search_shows_which_players_are_already_friends_or_have_a_request()
+    public void The_friend_search_shows_which_players_are_friends_or_have_already_received_a_request()
     {
         Store.friendList = [Friend(2), Friend(3)];
         Store.friendRequestList = [Friend(3)];

@@ -17,7 +17,7 @@ public class LobbyMenuTests : ScreenTests
     public LobbyMenuTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
 
     [Fact]
-    public void Each_mail_shows_how_long_it_will_be_kept()
+    public void The_mail_window_shows_how_long_each_message_will_be_kept()
     {
         var now = new DateTimeOffset(CodeHelper.UtcNow).ToUnixTimeMilliseconds();
         Store.mails =
@@ -49,7 +49,7 @@ public class LobbyMenuTests : ScreenTests
     }
 
     [Fact]
-    public void A_linked_sign_in_provider_cannot_be_linked_again_and_support_requests_contain_the_player_id()
+    public void The_options_window_disables_linked_sign_in_providers_and_adds_the_player_id_to_support_requests()
     {
         Store.platform.csId = "K-1 & co";
         Store.platformLinks = [new() { platformType = (int)PlatformType.GOOGLE }];

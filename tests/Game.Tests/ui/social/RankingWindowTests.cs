@@ -7,7 +7,7 @@ namespace Karvex.Tests.UI;
 public class RankingWindowTests : ScreenTests
 {
     [Fact]
-    public void The_ranking_opens_at_the_rank_of_the_player_and_a_refresh_keeps_the_scroll_position()
+    public void The_ranking_opens_at_the_rank_of_the_player_and_keeps_its_scroll_position_when_refreshed()
     {
         Store.account = new() { id = 30 };
         Store.battlePowerRankings = [.. Enumerable.Range(1, 50).Select(id => new Server.Data.ServerBattlePowerRanking { accountId = id, ranking = id })];

@@ -16,7 +16,7 @@ public class SeasonPassWindowTests : ScreenTests
     [InlineData(false, 0, new int[0])]
     [InlineData(true, 0, new[] { 1, 2, 3 })]
     [InlineData(true, 2, new[] { 3 })]
-    public void Season_points_unlock_free_rewards_and_premium_rewards_require_a_purchase(bool isBought, int premiumStep, int[] premium)
+    public void Free_season_rewards_need_only_season_points_but_premium_rewards_also_require_a_purchase(bool isBought, int premiumStep, int[] premium)
     {
         var window = OpenWith(new() { questPoint = 350, normalStep = 1, isBuyPremium = isBought ? 1 : 0, premiumStep = premiumStep });
         var steps = window.stepGrid.GetComponentsInChildren<UISeasonPassRewardSlot>();

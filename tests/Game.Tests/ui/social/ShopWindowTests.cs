@@ -62,7 +62,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Buying_a_package_can_unlock_the_next_one_and_one_time_packages_disappear_after_purchase()
+    public void A_purchased_package_can_unlock_another_one_and_disappears_if_it_can_be_bought_only_once()
     {
         var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.NormalPackage);
         Assert.Equal([1201, 1202], PackagesOf(window));

@@ -97,7 +97,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void Closing_the_summon_result_too_early_first_reveals_all_cards()
+    public void Trying_to_close_a_summon_result_too_early_reveals_all_cards_instead()
     {
         Store.drawnCharacters = [.. Enumerable.Range(0, 10).Select(static _ => new ServerDrawnCharacter { characterId = Otto, card = 1 })];
         var window = Open<UICharacterDrawResultWindow>();

@@ -31,7 +31,7 @@ public class SquadChoiceTests : ScreenTests
     [Theory]
     [InlineData(SavedFormationBattleMode.PvP_Normal, "New formation: choose a squad")]
     [InlineData(SavedFormationBattleMode.PvP_TotalWar, "Total war: formation")]
-    public void A_squad_can_be_chosen_only_in_modes_with_a_single_squad(SavedFormationBattleMode mode, string title) =>
+    public void Players_choose_a_squad_for_their_formation_unless_the_mode_uses_two_squads(SavedFormationBattleMode mode, string title) =>
         Assert.Equal(title, Open<UISelectPresetFormationWindow>(handler, window => window.battleMode = mode).titleText.Text);
 
     [Fact]

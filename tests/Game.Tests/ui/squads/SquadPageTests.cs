@@ -54,7 +54,7 @@ public class SquadPageTests : ScreenTests
         Assert.Equal(entry, Open(mode, presetId: presetId).presetDropDown.Index);
 
     [Fact]
-    public void Clicking_an_empty_squad_slot_opens_the_heroes_or_guardians_that_fit_into_it()
+    public void Clicking_an_empty_hero_or_guardian_slot_opens_the_matching_list()
     {
         var page = Open(PresetBattleMode.Trial);
         page.formationCharacterSlots[0].OnClick_Slot();
@@ -157,7 +157,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void Squad_members_missing_in_the_saved_formation_are_grey_and_do_not_count_for_synergies()
+    public void Squad_members_that_are_missing_from_the_saved_formation_are_grey_and_do_not_count_towards_synergies()
     {
         const int Mode = (int)SavedFormationBattleMode.GoldDungeon;
         Store.SetAccountResponse(new() { characters = [new() { characterId = 5, grade = 1, level = 1 }, new() { characterId = 6, grade = 1, level = 1 }] });

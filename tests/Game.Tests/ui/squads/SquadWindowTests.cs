@@ -56,7 +56,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Clicking_beside_the_heroes_hides_the_buttons_of_the_selected_hero()
+    public void Clicking_the_background_hides_the_buttons_of_the_selected_hero()
     {
         var window = Open(PresetBattleMode.None);
         window.characterInventorySlots[0].OnClick_Slot();
@@ -161,7 +161,7 @@ public class SquadWindowTests : ScreenTests
     [InlineData(1, 8, false)]
     [InlineData(100, 8, true)]
     [InlineData(100, 16, false)]
-    public void A_full_squad_accepts_no_further_hero(int presetId, int members, bool canJoin)
+    public void No_more_heroes_can_be_added_to_a_full_squad(int presetId, int members, bool canJoin)
     {
         Store.SetBattleFormation([.. Enumerable.Range(1, members)
             .Select(place => new ServerBattleSquad { presetId = presetId, formationId = place, characterId = 4 + place })]);
