@@ -21,7 +21,7 @@ internal sealed class LongPlay : IBenchmark
             {
                 for (var end = run.World.Clock.UnscaledTime + (isTrial ? 1 : Hour); run.World.Clock.UnscaledTime < end;)
                 {
-                    // Wait until the player has enough entrance points (provisions) for a battle.
+                    // Wait until the player has enough entrance points for a battle.
                     if (ProgramRun.Store.account.entrancePoint < 5)
                     {
                         player.Wait(60);

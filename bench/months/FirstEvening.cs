@@ -13,7 +13,7 @@ internal sealed class FirstEvening : IBenchmark
     private const int Stages = 10;
     private const int Players = 8;
 
-    /// <summary>The number of tries at one stage after which the player stops for the evening.</summary>
+    /// <summary>The number of attempts at one stage after which the player stops for the evening.</summary>
     private const int MostTries = 4;
 
     public void Run(Action<string> report, bool isTrial)

@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Simulates a player who collects all rewards that the lobby marks with a red dot.</summary>
+/// <summary>Simulates a player who collects all rewards that the lobby marks with a notification dot.</summary>
 internal sealed class Gifts(Home home)
 {
     private const int EventDays = 7;
@@ -17,7 +17,7 @@ internal sealed class Gifts(Home home)
         var mails = home.Ask<GetMailResponse>("/lobby/getMails", new GetMailRequest()).mails;
         if (mails.Count > 0) home.Try("/lobby/rewardMail", new RewardMailRequest { mailIds = mails.ConvertAll(static mail => (int)mail.id) });
         TakeFromStages();
-        // It doesn't matter if this comes too early, because the idle mode saves up its hours until they are enough for one clear.
+        // It doesn't matter if this comes too early, because the offline mode saves up its hours until they are enough for one clear.
         home.Try("/lobby/rewardOfflineMode", new RewardOfflineModeRequest());
         SendOut();
         TakeFromQuests();

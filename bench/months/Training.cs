@@ -5,9 +5,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>
-/// Simulates how a player uses rewards to become stronger: squad, grades, levels, dice, guardians, artifacts and masteries.
-/// </summary>
+/// <summary>Simulates how a player uses rewards to become stronger: squad, grades, levels, dice, pets, artifacts and masteries.</summary>
 internal sealed class Training(Home home)
 {
     private const int WorthChanging = 2;
@@ -137,7 +135,7 @@ internal sealed class Training(Home home)
             if (slots.Find(one => !worn.Contains(one.did)) is { } slot)
                 home.Try("/artifact/equipFormationArtifact",
                     new EquipFormationArtifactRequest { presetId = 1, position = slot.position, did = did });
-        // Promote all artifacts, because even those that aren't equipped help a little.
+        // Enhance all artifacts, because even those that aren't equipped help a little.
         foreach (var did in wanted)
             while (home.Try("/artifact/promotion", new PromotionArtifactRequest { did = did })) { }
     }

@@ -117,9 +117,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
-    /// <summary>
-    /// Fights in the cellar (the alchemist dungeon) with squads of eight heroes. The squads can't be changed until the next week.
-    /// </summary>
+    /// <summary>Fights in the alchemist's dungeon with squads of eight heroes. The squads can't be changed until the next week.</summary>
     private void VisitCellar()
     {
         if (!home.IsOpen(ContentsOpenType.AlchemistDungeon)) return;

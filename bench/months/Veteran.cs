@@ -7,8 +7,8 @@ using Karvex.Tests.Play;
 namespace Karvex.Bench;
 
 /// <summary>
-/// A simulated beginner who also knows how to use guardians, and calls them after losing a life. In modes in which the board is only
-/// prepared once, this player spends all gold on it.
+/// A simulated beginner who also knows how to use pets, and calls them after losing a life. In modes in which the board is only prepared once, this
+/// player spends all gold on it.
 /// </summary>
 internal sealed class Veteran(ProgramRun program, int seed) : Beginner(program, seed)
 {

@@ -27,7 +27,7 @@ internal static class GalleryScene
         var camera = new SceneObject("uiCamera", null, world).AddComponent<Camera>(c => c.IsMain = true);
         var canvas = new SceneObject("canvas", null, world);
         canvas.AddComponent<CanvasScaler>(scaler => scaler.Mode = ScaleMode.Expand);
-        // Draw the canvas in front of the health bars, in case the template shows a battle.
+        // Draw the canvas in front of the HP bars, in case the template shows a battle.
         canvas.AddComponent<Canvas>(c => (c.Camera, c.SortingOrder) = (camera, 1));
         canvas.AddComponent<GalleryBrowser>(browser => (browser.Keys, browser.Index) = (keys, first));
     }

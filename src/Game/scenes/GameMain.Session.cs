@@ -8,8 +8,8 @@ namespace Karvex.Scenes;
 public abstract partial class GameMain
 {
     /// <summary>
-    /// Tells the player why the session has ended, and then returns to the sign-in screen. The player can't do anything else, because the server
-    /// would refuse all further requests.
+    /// Tells the player why the session has ended, and then returns to the login scene. The player can't do anything else, because the server would
+    /// refuse all further requests.
     /// </summary>
     protected void TellSessionEnd(ServerErrorCode code) => windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("Confirm"), GoToSignIn);
 

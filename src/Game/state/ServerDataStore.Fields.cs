@@ -105,7 +105,7 @@ public sealed partial class ServerDataStore
     public List<ServerSeasonPassQuest> seasonPassQuests = [];
     public List<ServerSeasonPassReward> seasonPassRewards = [];
     public List<ServerEventAttendance> eventAttendances = [];
-    public readonly List<ServerAttendanceReward> unseenAttendance = []; // Days that the player hasn't seen in the calendars yet.
+    public readonly List<ServerAttendanceReward> unseenAttendance = []; // Days that the player hasn't seen in the attendance calendars yet.
     private readonly List<ChangeHavingResult> unseenPresents = []; // The rewards for unseenAttendance.
     public List<ServerCollectionReward> collectingBookReward = [];
     public List<ServerCharacterStoryReward> characterStoryRewards = [];
@@ -133,7 +133,7 @@ public sealed partial class ServerDataStore
     public float avgHeroScore;
     public int totalHeroScoreEntry;
 
-    // Mail, notices, red dots and battle power
+    // Mail, notices, notification dots and battle power
     public List<ServerMailData> mails = [];
     public readonly Dictionary<long, ServerNoticeMessageData> noticeMessageDic = []; // Key: the notice's end, Unix time in ms.
     public List<ServerNoticeData> serverNotices = [];

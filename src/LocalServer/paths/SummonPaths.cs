@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Summons, in which players draw cards of heroes and guardians (pets).</summary>
+/// <summary>Summons, in which players draw cards of heroes and pets.</summary>
 internal static class SummonPaths
 {
     public static void Add(Routes routes)
@@ -80,7 +80,7 @@ internal static class SummonPaths
         return answer;
     }
 
-    /// <summary>Gives cards of the featured hero or guardian if the player has made enough draws.</summary>
+    /// <summary>Gives cards of the featured hero or pet if the player has made enough draws.</summary>
     private static RewardSummonMileageResponse RewardMileage(Call call, RewardSummonMileageRequest request)
     {
         var pickup = Pickups.Find(call, request.drawType, request.pickupId);

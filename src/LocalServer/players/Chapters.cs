@@ -20,7 +20,7 @@ internal sealed class Profile
     public ServerAccount account = new();
     public long lastSeen; // Unix milliseconds, like all times below.
     public long dailyReset; // The last reset of the daily values.
-    public long runReset; // The last reset of the trial and the alchemist's cellar.
+    public long runReset; // The last reset of the trial and the alchemist's dungeon.
     public List<ServerBattlePowerInfo> battlePowers = [];
     public List<ServerAccountTitle> titles = [];
 }
@@ -90,7 +90,7 @@ internal sealed class OpenBattle
     public int sceneId;
     public int difficulty;
     public int presetId;
-    public int subId; // The id of the floor, node, boss or opponent, depending on the kind.
+    public int subId; // The id of the floor, room, boss or opponent, depending on the kind.
     public long started;
     public bool isEntryGone; // Whether the daily attempts were refilled during this battle. If so, the battle uses up none.
 }
@@ -129,7 +129,7 @@ internal sealed class Trade
     public List<ServerAdvertisementReward> adverts = [];
     public List<ServerSummonCount> summonCounts = [];
     public List<ServerCustomSummon> customSummons = [];
-    public Dictionary<int, int> formerWishes = []; // The featured hero or guardian at the last draw, by pickup id.
+    public Dictionary<int, int> formerWishes = []; // The featured hero or pet at the last summon, by pickup id.
     public int lastMailId;
     public List<ServerMailData> mails = [];
 }
@@ -149,7 +149,7 @@ internal sealed class Modes
     public ServerDispatch dispatch = new() { level = 1 };
     public List<ServerDispatchCharacter> dispatchCharacters = [];
     public List<Gathered> travelsKept = [];
-    public long travelsCounted; // The time up to which travelsKept contains what travelling heroes have found.
+    public long travelsCounted; // The time up to which travelsKept contains what dispatched heroes have found.
     public List<ServerPvPStatus> pvp = [];
     public List<ServerPvPRecentRecord> pvpRecords = [];
     public List<ServerPrevPvPStatus> pvpBefore = [];

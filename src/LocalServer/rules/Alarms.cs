@@ -3,11 +3,11 @@ using Karvex.LocalServer.Host;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// The lobby's red dots that the client can't calculate itself. Each is shown only while there is something that the player can do.
+/// The lobby's notification dots that the client can't calculate itself. Each is shown only while there is something that the player can do.
 /// </summary>
 internal static class Alarms
 {
-    /// <summary>The time after which unclaimed rewards from travelling heroes or the offline mode cause a red dot.</summary>
+    /// <summary>The time after which unclaimed rewards from dispatched heroes or the offline mode cause a notification dot.</summary>
     private static readonly TimeSpan LongAway = TimeSpan.FromHours(8);
 
     public static ServerContentsAlarm Check(Call call)
@@ -39,7 +39,7 @@ internal static class Alarms
         };
     }
 
-    /// <summary>Whether the player has a free place for a travelling hero, and a hero to send.</summary>
+    /// <summary>Whether the player has a free slot for a dispatched hero, and a hero to dispatch.</summary>
     private static bool CanSendTraveller(Call call)
     {
         var sent = call.Player.Modes.dispatchCharacters.Count(one => one.characterId != 0);

@@ -4,8 +4,8 @@ using Karvex.LocalServer.Players;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// The alchemist's cellar: a series of battles with up to three squads, in which the player collects cards that help in later battles. Each squad can
-/// fight a limited number of battles.
+/// The alchemist's dungeon: a series of battles with up to three squads, in which the player collects cards that help in later battles. Each squad
+/// can fight a limited number of battles.
 /// </summary>
 internal static class Alchemy
 {
@@ -76,7 +76,7 @@ internal static class Alchemy
 
     public static void EndChoice(Modes modes) => modes.alchemist.isSelectableBuff = false;
 
-    /// <summary>Restarts the cellar at the player's request. This also ends an open battle there.</summary>
+    /// <summary>Restarts the dungeon at the player's request. This also ends an open battle there.</summary>
     public static void Reset(Call call)
     {
         Refusal.Unless(AlchemistSquads.HaveBegun(Squads(call)));
@@ -84,7 +84,7 @@ internal static class Alchemy
         BeginAnew(call);
     }
 
-    /// <summary>Restarts the cellar at the first room, without cards and with squads that can fight again.</summary>
+    /// <summary>Restarts the dungeon at the first room, without cards and with squads that can fight again.</summary>
     public static void BeginAnew(Call call)
     {
         var modes = call.Player.Modes;

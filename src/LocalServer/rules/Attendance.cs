@@ -2,17 +2,17 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Daily attendance rewards, from the calendar and from every running event.</summary>
+/// <summary>The rewards of the attendance calendars: the daily calendar, and one for every running event.</summary>
 internal static class Attendance
 {
     /// <summary>
     /// Gives the attendance rewards of the day and returns them. Returns an empty list if the player has already received them today, so that the
-    /// client doesn't open the calendar again.
+    /// client doesn't open the attendance calendar again.
     /// </summary>
     public static List<ServerAttendanceReward> Attend(Call call)
     {
         var tasks = call.Player.Tasks;
-        // Give no rewards before the guided battle, because the windows that show them would only delay a new player.
+        // Give no rewards before the tutorial battle, because the windows that show them would only delay a new player.
         if (!FirstNight.HasBegun(call)) return [];
         if (ServerCalendar.DayOf(tasks.lastAttendance) == ServerCalendar.DayOf(call.Time)) return [];
         tasks.lastAttendance = call.Time;

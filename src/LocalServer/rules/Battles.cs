@@ -36,7 +36,7 @@ internal static class Battles
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
 
     /// <summary>
-    /// Whether the open battle is in the alchemist's cellar and was started with another of the player's squads. Each squad has its own number of
+    /// Whether the open battle is in the alchemist's dungeon and was started with another of the player's squads. Each squad has its own number of
     /// attempts there.
     /// </summary>
     private static bool IsOtherPurse(OpenBattle battle, int presetId) => battle.kind == BattleKind.AlchemistDungeon && battle.presetId != presetId;

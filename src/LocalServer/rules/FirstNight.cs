@@ -3,18 +3,20 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The guided first battle. It can be played only once, and gives its rewards whether it is won or lost.</summary>
+/// <summary>
+/// The tutorial battle, which is a new player's first battle. It can be played only once, and gives its rewards whether it is won or lost.
+/// </summary>
 internal static class FirstNight
 {
     /// <summary>
-    /// Whether the first lesson of the guided battle is done. Until then, the client starts the guided battle instead of any stage.
+    /// Whether the first tutorial of the tutorial battle is done. Until then, the client starts the tutorial battle instead of any stage.
     /// </summary>
     public static bool HasBegun(Call call) =>
         call.Data.GetTutorial(TutorialStartEventType.FirstBattle1) is not { } lesson
         || call.Player.Progress.tutorials.Exists(one => one.tutorialId == lesson.Id);
 
     /// <summary>
-    /// Mails the rewards of the guided battle if the player has given it up after restarting the program. The client doesn't report this, so the
+    /// Mails the rewards of the tutorial battle if the player has given it up after restarting the program. The client doesn't report this, so the
     /// server checks it whenever a battle of any mode begins.
     /// </summary>
     public static void SendPresents(Call call, int nextSceneId)
@@ -27,7 +29,8 @@ internal static class FirstNight
     }
 
     /// <summary>
-    /// Records the guided battle as cleared. Returns false if it was already recorded, which means that the player has already received the rewards.
+    /// Records the tutorial battle as cleared. Returns false if it was already recorded, which means that the player has already received the
+    /// rewards.
     /// </summary>
     private static bool TryPass(Call call, ClientBattleScene night)
     {

@@ -23,8 +23,7 @@ internal sealed partial class Goods
 
         if (type == RewardType.PetCard)
         {
-            // The list of changes has no field for guardian (pet) cards. The client adds them itself when the player opens the mail that contains
-            // them.
+            // The list of changes has no field for pet cards. The client adds them itself when the player opens the mail that contains them.
             AddPetCards(id, count);
             return;
         }

@@ -2,12 +2,12 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The summons with a featured hero or guardian (pet), called pickups. They change every two weeks.</summary>
+/// <summary>The summons with a featured hero or pet, called pickups. They change every two weeks.</summary>
 internal static class Pickups
 {
     private const int Days = 14;
     private const int Kinds = 10; // The maximum number of pickups per turn. A turn is a period of two weeks.
-    private const int TurnsKept = 26; // The number of past turns whose draws stay saved, because the clock may be wrong.
+    private const int TurnsKept = 26; // The number of past turns whose summons stay saved, because the clock may be wrong.
 
     public static List<ClientPickupRotation> Current(Call call) => OfTurn(call, TurnOf(call));
 
@@ -31,7 +31,7 @@ internal static class Pickups
     public static ClientPickupRotation Find(Call call, int drawType, int pickupId) =>
         Current(call).Find(one => one.id == pickupId && one.drawType == drawType) ?? throw new Refusal(ServerErrorCode.CHANGED_PICKUP_INFO);
 
-    /// <summary>Mails the cards of past featured heroes and guardians if the player has made enough draws for them but hasn't claimed them.</summary>
+    /// <summary>Mails the cards of past featured heroes and pets if the player has made enough summons for them but hasn't claimed them.</summary>
     public static void EndPast(Call call)
     {
         var (trade, turn) = (call.Player.Trade, TurnOf(call));
@@ -39,7 +39,7 @@ internal static class Pickups
         {
             var wishes = count.summonCount / DrawsFor(call);
             if (wishes == 0 || OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId) is not { } pickup) continue;
-            // If the player has cleared the choice of a hero or guardian without making a new one, the last choice counts.
+            // If the player has cleared the choice of a hero or pet without making a new one, the last choice counts.
             var did = pickup.did != 0 ? pickup.did : trade.formerWishes.GetValueOrDefault(pickup.id);
             if (did == 0) continue;
             Mailbox.Send(call.Player, call.Now, "Mail_Summon",
@@ -56,14 +56,14 @@ internal static class Pickups
 
     private static bool IsBefore(int turn, int pickupId) => pickupId > 0 && pickupId / Kinds < turn;
 
-    /// <summary>Returns the number of draws after which the player can claim cards of the featured hero or guardian.</summary>
+    /// <summary>Returns the number of summons after which the player can claim cards of the featured hero or pet.</summary>
     public static int DrawsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCount");
 
     public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
 
     /// <summary>
-    /// Creates a pickup that features the heroes or guardians of a table in turn. Once the player has drawn, the featured hero or guardian stays the
-    /// same until the pickups change, even if a new version adds others to the table.
+    /// Creates a pickup that features the heroes or pets of a table in turn. Once the player has summoned, the featured hero or pet stays the same
+    /// until the pickups change, even if a new version adds others to the table.
     /// </summary>
     private static ClientPickupRotation MakeFeatured(Call call, int turn, int kind, CommonDrawType type, List<int> all)
     {
@@ -73,7 +73,7 @@ internal static class Pickups
     }
 
     /// <summary>
-    /// Creates a pickup for which the player chooses the featured hero or guardian. The pickup features nobody until the player has chosen.
+    /// Creates a pickup for which the player chooses the featured hero or pet. The pickup features nobody until the player has chosen.
     /// </summary>
     private static ClientPickupRotation MakeCustom(Call call, int turn, int kind, CommonDrawType type)
     {

@@ -19,8 +19,8 @@ internal static class SquadRules
     }
 
     /// <summary>
-    /// Refuses the request if the squad is locked. The squads of the alchemist's cellar, with their artifacts, guardians and masteries, stay locked
-    /// until the cellar restarts. Also creates the trial's preset if it is missing.
+    /// Refuses the request if the squad is locked. The squads of the alchemist's dungeon, with their artifacts, pets and masteries, stay locked until
+    /// the dungeon restarts. Also creates the trial's preset if it is missing.
     /// </summary>
     public static void NeedChangeable(Player player, int presetId)
     {
@@ -28,8 +28,8 @@ internal static class SquadRules
         if (presetId == Presets.Trial) Presets.AddTrial(player.Squads);
     }
 
-    /// <summary>Refuses a hero, guardian (pet) or artifact that is already in another squad of the same mode.</summary>
-    /// <param name="members">The heroes, guardians or artifacts of all presets.</param>
+    /// <summary>Refuses a hero, pet or artifact that is already in another squad of the same mode.</summary>
+    /// <param name="members">The heroes, pets or artifacts of all presets.</param>
     public static void NeedFree(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
         Refusal.If(SquadPresets.IsInOtherSquad(presetId, members, did));
 

@@ -32,7 +32,7 @@ internal sealed class StageRun
         Refusal.Unless(report.clearedRound >= 0 && report.clearedRound <= rounds);
         Refusal.Unless(report.killMonsterCount is >= 0 and <= MostKills);
         isCleared = report.clearedRound == rounds;
-        // The guided battle can be played only once, so even players who lose it get the whole reward.
+        // The tutorial battle can be played only once, so even players who lose it get the whole reward.
         paidRound = scene.IsTutorialScene() ? rounds : report.clearedRound;
         record = FindRecord();
         (goldBefore, levelBefore) = (call.Player.Account.gold, call.Data.GetAccountLevel(call.Player.Account.exp));

@@ -22,7 +22,7 @@ internal sealed class Summons
 
     public bool IsCustom => pickup is { isCustom: true };
 
-    /// <summary>Takes a ticket for each draw, and counts the draws.</summary>
+    /// <summary>Takes a ticket for each summon, and counts the summons.</summary>
     public ServerSummonCount Pay(int draws)
     {
         Refusal.Unless(Enum.IsDefined((DrawCountType)draws));

@@ -3,19 +3,19 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The goods that travelling heroes have found. The player gets them even if the heroes have come home since.</summary>
+/// <summary>The goods that dispatched heroes have found on their travels. The player gets them even if the heroes have come home since.</summary>
 internal static class Travels
 {
     public static ClientDispatch RowOf(Call call) => call.Data.GetDispatch(call.Player.Modes.dispatch.level) ?? throw new Refusal();
 
-    /// <summary>Returns what the travelling heroes have found since the last call of <see cref="Count"/>.</summary>
+    /// <summary>Returns what the dispatched heroes have found since the last call of <see cref="Count"/>.</summary>
     public static DispatchYield YieldOf(Call call) => new(
         call.Player.Modes.dispatch, RowOf(call), call.Player.Modes.dispatchCharacters, call.Player.Roster.characters, call.Now,
         call.Player.Modes.travelsCounted);
 
     /// <summary>
-    /// Saves what the travelling heroes have found so far. Call this before a hero comes home, because the yield is calculated from the heroes who
-    /// are travelling now.
+    /// Saves what the dispatched heroes have found so far. Call this before a hero comes home, because the yield is calculated from the heroes who
+    /// are dispatched now.
     /// </summary>
     public static void Count(Call call)
     {
@@ -26,7 +26,7 @@ internal static class Travels
     }
 
     /// <summary>
-    /// Gives the player the goods that the travelling heroes have found, in whole numbers. Fractions stay saved, so that players lose nothing by
+    /// Gives the player the goods that the dispatched heroes have found, in whole numbers. Fractions stay saved, so that players lose nothing by
     /// collecting often.
     /// </summary>
     public static void Collect(Call call)

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Restarts the trial and the alchemist's cellar every week, when the countdowns in the lobby end.</summary>
+/// <summary>Restarts the trial and the alchemist's dungeon every week, when the countdowns in the lobby end.</summary>
 internal static class WeeklyRuns
 {
     public static void Check(Call call)

@@ -121,7 +121,7 @@ public class StatusEffectStrengthTests
         return ring.Foe.Status.GetActualStatusAddValue(stat);
     }
 
-    /// <summary>Returns the health that the enemy loses until the effect ends, or a negative number if the effect heals.</summary>
+    /// <summary>Returns the HP that the enemy loses until the effect ends, or a negative number if the effect heals.</summary>
     private static float Lose(Sparring ring, ClientStatusEffectData row)
     {
         var before = ring.Foe.Status.Hp = Health / 4;

@@ -8,7 +8,7 @@ using Karvex.UI;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Checks health bars, damage numbers and skill notices above the board, using their real templates.</summary>
+/// <summary>Checks HP bars, damage numbers and skill notices above the board, using their real templates.</summary>
 public class UnitOverlayTests
 {
     /// <summary>The width of a board cell on the canvas.</summary>
@@ -28,7 +28,7 @@ public class UnitOverlayTests
         canvas.AddComponent<Canvas>(it => it.Camera = camera);
     }
 
-    /// <summary>After a second hit, the lost part must start at the health before that hit, not where the animation had arrived.</summary>
+    /// <summary>After a second hit, the lost part must start at the HP before that hit, not where the animation had arrived.</summary>
     [Fact]
     public void The_lost_part_of_a_health_bar_shrinks_gradually_after_a_hit()
     {
@@ -43,7 +43,7 @@ public class UnitOverlayTests
         Assert.Equal(0.4f, bar.allyHPBarProgressAnimation.FillAmount, 1e-3f);
     }
 
-    /// <summary>While the player buys and places heroes, health bars would only hide neighbouring units.</summary>
+    /// <summary>While the player buys and places heroes, HP bars would only hide neighbouring units.</summary>
     [Theory]
     [InlineData(BattleState.Ready, false)]
     [InlineData(BattleState.Battle, true)]
@@ -91,7 +91,7 @@ public class UnitOverlayTests
     }
 
     /// <summary>
-    /// The scales are those of the health bars of heroes, elites and bosses. The faces must stay visible even if the unit in front wears a tall hat.
+    /// The scales are those of the HP bars of heroes, elites and bosses. The faces must stay visible even if the unit in front wears a tall hat.
     /// </summary>
     [Theory]
     [InlineData(1)]

@@ -50,7 +50,7 @@ public class WindowTests
         Assert.True(asked);
     }
 
-    /// <summary>The sign-in scene darkens the background this way, because its confirmation dialogs aren't in the window stack.</summary>
+    /// <summary>The login scene darkens the background this way, because its confirmation dialogs aren't in the window stack.</summary>
     [Fact]
     public void The_background_can_be_darkened_after_its_window_has_opened()
     {

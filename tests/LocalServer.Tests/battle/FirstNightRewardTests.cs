@@ -20,7 +20,7 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
         { "lose all lives", static it => it.LoseAllLives() },
     };
 
-    /// <summary>The tutorial battle (the first night) isn't offered again.</summary>
+    /// <summary>The tutorial battle isn't offered again.</summary>
     [Theory]
     [MemberData(nameof(Ways))]
     public void Players_who_leave_the_tutorial_battle_early_still_get_its_rewards(string way, Action<FirstNightRewardTests> leave)

@@ -72,7 +72,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
         Assert.Equal(Board.GetAlivePlayers().Count, Client.World.Scenes.FindComponents<UIPlayerHPBar>().Count);
     }
 
-    /// <summary>Scarecrows don't attack, so the fight ends as if both sides had fallen, unless a guardian decides the fight before.</summary>
+    /// <summary>Scarecrows don't attack, so the fight ends as if both sides had fallen, unless a pet decides the fight before.</summary>
     [Theory]
     [InlineData(false, PvPResult.Lose)]
     [InlineData(true, PvPResult.Win)]

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Checks the alchemist dungeon for players who have heroes for only one squad.</summary>
+/// <summary>Checks the alchemist's dungeon for players who have heroes for only one squad.</summary>
 public sealed class OneSquadCellarTests : ModeTests
 {
     private const int Heroes = 9;

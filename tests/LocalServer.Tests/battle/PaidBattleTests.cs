@@ -95,7 +95,9 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         Assert.Equal(prizes, PrizesOnWheel());
     }
 
-    /// <summary>If the response to the start was lost, there is no battle to continue, and the player begins a new trial in the first room.</summary>
+    /// <summary>
+    /// If the response to the start was lost, there is no battle to continue, and the player begins a new trial at the first stage.
+    /// </summary>
     [Theory]
     [InlineData(true, 4)]
     [InlineData(false, 1)]

@@ -56,7 +56,7 @@ public sealed class ResizedWindowTests : ModeTests
                 static (cell, place) => Vector3.Distance(cell, place) < 0.02f);
     }
 
-    /// <summary>In very wide windows, the panel moves to make room for the board. In other windows, it would cover the guardian there.</summary>
+    /// <summary>In very wide windows, the panel moves to make room for the board. In other windows, it would cover the pet there.</summary>
     [Theory]
     [InlineData(2560, 1000, 1280, 720)]
     [InlineData(1280, 720, 2560, 1000)]

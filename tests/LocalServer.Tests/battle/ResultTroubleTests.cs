@@ -11,7 +11,7 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>
 /// Presses every usable button in the result of a battle while the connection or the server fails twice. After a temporary failure, the button must
 /// do what it promises, and a battle that it starts can be fought to its own result. After a permanent failure, the game must end or return to the
-/// sign-in screen.
+/// login scene.
 /// </summary>
 public sealed class ResultTroubleTests : ModeTests
 {

@@ -51,7 +51,7 @@ public sealed partial class RunEndTests
         GoBack(window);
     }
 
-    /// <summary>The battle ground has more rounds than a stage, so the result must not be limited to the rounds of a stage.</summary>
+    /// <summary>The battleground has more rounds than a stage, so the result must not be limited to the rounds of a stage.</summary>
     [Fact]
     public void A_battle_ground_result_shown_after_a_restart_contains_the_last_round()
     {

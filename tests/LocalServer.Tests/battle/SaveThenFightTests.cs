@@ -172,7 +172,7 @@ public sealed class SaveThenFightTests : ModeTests
         Assert.Equal((before - 1, before - 1), (ChangesLeft(), Store.GetPvPStatus(PvPType.Normal)!.setFormationCount));
     }
 
-    /// <summary>Saves formations of all modes that share a response with another mode, each with artifacts, a guardian and masteries.</summary>
+    /// <summary>Saves formations of all modes that share a response with another mode, each with artifacts, a pet and masteries.</summary>
     private void ArrangeOthers()
     {
         Server.Change(1, static player =>

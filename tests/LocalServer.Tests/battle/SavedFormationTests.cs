@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// A saved formation must fight with the artifacts, the masteries and the guardian of its own squad, whatever the player has looked at in the lobby.
+/// A saved formation must fight with the artifacts, the masteries and the pet of its own squad, whatever the player has looked at in the lobby.
 /// </summary>
 public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWindow))
 {

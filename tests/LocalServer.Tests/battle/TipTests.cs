@@ -34,7 +34,7 @@ public sealed class TipTests : ModeTests
             World.Service<Screen>().Resize(width, height);
             Wait(1);
             foreach (var place in Askable()) Ask(() => World.Service<Input>().Tap(place), $"{width}x{height}");
-            // Open the description directly, because a tap only shows it if the guardian can't be called at the moment.
+            // Open the description directly, because a tap only shows it if the pet can't be called at the moment.
             foreach (var guardian in World.Scenes.FindComponents<UIBattlePetSkillSlot>()) Ask(guardian.OnClick_Block, $"{width}x{height}");
         }
 

@@ -17,7 +17,7 @@ public sealed class DungeonTests : RichPlayer
 
         var left = cleared.dailyDungeon!.entranceCount;
         for (; left > 0; left--) Get<SweepDailyDungeonResponse>(it => it.SweepDailyDungeon(battle.sceneId, 1));
-        Client.SignIn("rich"); // Signing in again doesn't refill the entries.
+        Client.SignIn("rich"); // Signing in again doesn't refill the attempts.
         Refused(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT, it => it.SweepDailyDungeon(battle.sceneId, 1));
         Now += TimeSpan.FromDays(1);
         Get<SweepDailyDungeonResponse>(it => it.SweepDailyDungeon(battle.sceneId, 1));
@@ -149,7 +149,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     /// <summary>
-    /// After a battle, the map opens without a new request, so the guardians and artifacts lent for the next trial stage must be available already.
+    /// After a battle, the map opens without a new request, so the pets and artifacts lent for the next trial stage must be available already.
     /// Artifacts that only help in shops aren't lent.
     /// </summary>
     [Fact]

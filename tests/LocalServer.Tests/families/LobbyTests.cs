@@ -99,7 +99,7 @@ public sealed class LobbyTests : RichPlayer
         Get<RewardOfflineModeResponse>(it => it.RewardOfflineMode());
         Assert.True(Store.account.gold > gold && Store.account.entrancePoint < points);
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardOfflineMode());
-        Now += TimeSpan.FromHours(1); // The idle mode pays for every two hours. This one completes the third hour, which was left over.
+        Now += TimeSpan.FromHours(1); // The offline mode pays for every two hours. This one completes the third hour, which was left over.
         Get<RewardOfflineModeResponse>(it => it.RewardOfflineMode());
     }
 

@@ -30,7 +30,7 @@ public sealed class WeekEndTests : RichPlayer
         Assert.Equal(["Mail_Duel Gem 1500", "Mail_Duel Item 3000", "Mail_GuildRaid Gem 1000", "Mail_GuildRaid Item 1000"],
             Mails(marion.Id).Skip(before.Marion));
 
-        // Robin opens the battle ground and claims his reward at once. Marion gets hers by mail.
+        // Robin opens the battleground and claims his reward at once. Marion gets hers by mail.
         Get<GetBattleGroundResponse>(it => it.GetBattleGround());
         Get<RewardBattleGroundRankingResponse>(it => it.RewardBattleGroundRanking());
         for (var week = 0; week < 2; week++)

@@ -68,5 +68,5 @@ internal sealed class BattleLine(GameServer server, int seed) : Relay(server)
     private int CountEntries() => Player.Account.entrancePoint + Player.Modes.dailyDungeons.Sum(static one => one.entranceCount)
         + Player.Modes.alchemistFormations.Sum(static one => one.entranceCount) + Player.Modes.pvp.Sum(static one => one.entranceCount)
         + server.Realm.Guilds.All.Sum(static guild => guild.memberRaids.Sum(static one => one.entranceCount))
-        + (Player.Contacts.unfoughtBoss == 0 ? 0 : 1); // The guild refunds this entry later.
+        + (Player.Contacts.unfoughtBoss == 0 ? 0 : 1); // The guild refunds this attempt later.
 }

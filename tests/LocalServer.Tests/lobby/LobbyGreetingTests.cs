@@ -37,7 +37,8 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Enter();
         Assert.Equal([nameof(UITutorialWindow), nameof(UIShopOutbreakProductWindow)], CloseAllInFront(skipsLessons: true));
 
-        // Stores the progress in the client and on the server, as the battle does. If it were set in the lobby, the calendars would open at once.
+        // Stores the progress in the client and on the server, as the battle does. If it were set in the lobby, the attendance calendars would open
+        // at once.
         var firstNight = new ServerTutorialProgress { tutorialId = ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id };
         Server.Change(1, player => player.Progress.tutorials.Add(firstNight));
         Store.SetTutorialProgress(firstNight);

@@ -109,7 +109,7 @@ internal static class LobbyScreens
 
     private static int Rival => People.ComputerPlayers.FirstId;
 
-    /// <summary>Returns the id of the summon whose featured hero or guardian the player can choose.</summary>
+    /// <summary>Returns the id of the summon whose featured hero or pet the player can choose.</summary>
     private static int ChoiceOf(CommonDrawType type) =>
         ServerDataStore.Instance.summonPickupRotation.Find(row => row.isCustom && row.GetDrawType() == type)!.id;
 

@@ -25,7 +25,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         BuiltInScenes.Register(World);
         ChooseServer();
         ServerAddresses.Content = Server.Address;
-        // The sign-in scene turns off the log entries that this class reads.
+        // The login scene turns off the log entries that this class reads.
         Log.Least = LogLevel.Info;
         Log.Written += NoteRequest;
     }

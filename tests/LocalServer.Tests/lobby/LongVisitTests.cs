@@ -252,7 +252,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.Equal(1, ClientLocalDataStore.Instance.LastSelectedPresetId);
     }
 
-    /// <summary>A calendar that is open at midnight gives the reward of the new day at once.</summary>
+    /// <summary>An attendance calendar that is open at midnight gives the reward of the new day at once.</summary>
     [Fact]
     public void Each_daily_reward_is_shown_only_once()
     {
@@ -312,7 +312,8 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     /// <summary>
-    /// Opens the travel window after two heroes have been away for the given number of minutes. Six chests of earlier travels are still unopened.
+    /// Opens the dispatch window after two heroes have been away for the given number of minutes. Six chests from earlier dispatches are still
+    /// unopened.
     /// </summary>
     private UIDispatchWindow Travel(int minutes)
     {

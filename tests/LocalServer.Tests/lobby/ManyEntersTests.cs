@@ -14,7 +14,7 @@ public sealed class ManyEntersTests : LobbyVisit
 {
     private const int Hero = 1, Pet = 1, Artifact = 1, Stage = 1, Season = 1;
 
-    /// <summary>The tabs of the summon window: any hero, a featured hero, a hero of the player's choice, and the same for guardians.</summary>
+    /// <summary>The tabs of the summon window: any hero, a featured hero, a hero of the player's choice, and the same for pets.</summary>
     private const int SummonTabs = 6;
 
     private const int MostAlike = 4;

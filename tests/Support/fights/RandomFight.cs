@@ -8,7 +8,7 @@ using Quillon.Battle;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>A fight between two random teams, each with eight units and a guardian (pet), until one team is dead.</summary>
+/// <summary>A fight between two random teams, each with eight units and a pet, until one team is dead.</summary>
 public sealed class RandomFight
 {
     /// <summary>Seconds without movement after which a unit that should be walking counts as stuck. The unit's own AI reacts after two

@@ -11,7 +11,7 @@ namespace Karvex.Tests.Play;
 
 /// <summary>
 /// A bot that plays like a sensible beginner. Buys copies of heroes that are already in the squad, makes room on the board when a hero waits on the
-/// bench, and places melee fighters in front. Ignores synergies and never uses its guardian.
+/// bench, and places melee fighters in front. Ignores synergies and never uses its pet.
 /// </summary>
 public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.World, seed)
 {

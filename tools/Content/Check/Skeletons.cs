@@ -10,8 +10,7 @@ internal sealed class Skeletons(AssetFiles assets)
     private const string Impact = "HitFreeze";
 
     /// <summary>
-    /// The points of a skeleton that battles use: where projectiles start, where effects appear, where the health bar is, and the upper edge of the
-    /// face.
+    /// The points of a skeleton that battles use: where projectiles start, where effects appear, where the HP bar is, and the upper edge of the face.
     /// </summary>
     private static readonly string[] Points = ["projectile_point", "effect_point", "hpbar", "brow"];
 

@@ -155,7 +155,7 @@ public static class Effects
     }
 
     /// <summary>
-    /// Makes the sound of the wheel of fortune: a click for each half wedge that passes while the wheel slows down. The wheel makes 2.5 turns, as in
+    /// Makes the sound of the roulette wheel: a click for each half wedge that passes while the wheel slows down. The wheel makes 2.5 turns, as in
     /// UIRouletteWheel.
     /// </summary>
     private static float[] Ratchet()

@@ -34,7 +34,7 @@ internal static class DungeonRewards
             RewardCount = rewards.Select(reward => reward.Count), RewardId = rewards.Select(reward => reward.Id),
         };
 
-    /// <summary>Returns the zones of the alchemist's map, which wind from the lower left to the upper right.</summary>
+    /// <summary>Returns the rooms of the alchemist's dungeon. Their path on the map winds from the lower left to the upper right.</summary>
     public static IEnumerable<object> AlchemistZones()
     {
         (int X, int Y)[] places = [(-620, -180), (-380, 40), (-120, -120), (140, 80), (400, -60), (640, 160)];

@@ -2,12 +2,12 @@ using Karvex.Data.Client;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>The tables of guardians. At grade 0, the player is still collecting the cards of the guardian.</summary>
+/// <summary>The tables of pets. At grade 0, the player is still collecting the cards of the pet.</summary>
 internal static class PetGrowth
 {
     private const int MaxGrade = 20;
 
-    /// <summary>The stat that each guardian raises for every hero, and by how much per grade.</summary>
+    /// <summary>The stat that each pet raises for every hero, and by how much per grade.</summary>
     private static readonly (CharacterStatusType Stat, double PerGrade)[] Gifts =
     [
         (CharacterStatusType.MagicalAttackPower, 0.004),

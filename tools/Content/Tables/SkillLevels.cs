@@ -6,8 +6,8 @@ using Karvex.Tools.Content.Atlases;
 namespace Karvex.Tools.Content.Tables;
 
 /// <summary>
-/// The levels of skills and their status effects. Skills of heroes and guardians have levels 1 to 5. Skills of artifacts have one level for each
-/// grade of the artifact.
+/// The levels of skills and their status effects. Skills of heroes and pets have levels 1 to 5. Skills of artifacts have one level for each grade of
+/// the artifact.
 /// </summary>
 internal static class SkillLevels
 {

@@ -30,7 +30,7 @@ internal static class StageRewards
         public int Event { get; init; }
     }
 
-    /// <summary>The rewards of the guided first battle, which include tickets for the first summon.</summary>
+    /// <summary>The rewards of the tutorial battle, which include tickets for the first summon.</summary>
     private static readonly Drop[] FirstBattle =
     [
         new(Reward.Item(ItemType.CharacterSummonTicket, 3), IsFirst: true), new(Reward.Gold(2000), IsFirst: true),
@@ -66,7 +66,7 @@ internal static class StageRewards
                 : new(Reward.Item(ItemType.EnhanceExclusiveWeapon, 2 + (int)difficulty), 4000, Min: 1);
         else
         {
-            // Give summon tickets and artifact polish instead of materials for dice and weapons. At these difficulties, players' dice bonuses and
+            // Give summon tickets and artifact polish instead of materials for dice and weapons. At these difficulties, players' dice lines and
             // weapons are good enough, but they need cards and better artifacts.
             yield return new(Reward.Item(ItemType.CharacterSummonTicket, (int)difficulty - 2), 5000, Min: 1);
             yield return new(Reward.Item(ItemType.ArtifactEnhanceMaterial, (int)difficulty - 2), 3000, Min: 1);
@@ -81,7 +81,7 @@ internal static class StageRewards
 
     private static IEnumerable<Drop> DailyDrops(Reward reward, WorldDifficulty difficulty)
     {
-        // Gold rewards grow faster with the difficulty than other rewards, because players always need gold, but their dice bonuses and weapons
+        // Gold rewards grow faster with the difficulty than other rewards, because players always need gold, but their dice lines and weapons
         // eventually need no further improvement.
         var growth = reward.Type == RewardType.Gold ? 0.5 : 0.2;
         yield return new(reward with { Count = Reward.Round(reward.Count * (1 + growth * ((int)difficulty - 1))) });

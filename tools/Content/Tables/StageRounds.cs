@@ -7,7 +7,7 @@ internal static class StageRounds
 {
     /// <summary>
     /// Returns the type of a round. The types repeat every five rounds: fight, loot, shop, choice, boss. The only exception is round 11, which is the
-    /// wheel of fortune instead of a fight.
+    /// roulette instead of a fight.
     /// </summary>
     public static StageRoundType TypeOf(int round) => (round % 5) switch
     {

@@ -44,7 +44,7 @@ public sealed class EventTimer
     /// <summary>Whether a looping timer ignores the loop count and never expires.</summary>
     public bool IsInfiniteLoop { get; set; }
 
-    /// <summary>Whether the timer measures real time, which doesn't depend on the battle speed.</summary>
+    /// <summary>Whether the timer measures real time, which doesn't depend on the game speed.</summary>
     public bool UseRealTime { get; set; }
 
     public void Start()

@@ -19,7 +19,9 @@ public static class SceneTypeExtension
         Stage or DailyDungeon or InfiniteTower or BattleGround or GuildRaidBoss or EventBossDungeon or EventHeroDungeon
         or AlchemistDungeon or TrialDungeon or EventScarecrowDungeon;
 
-    /// <summary>Whether the waiting room has a button for the formation shop. In stages, the waiting room has a briefing instead.</summary>
+    /// <summary>
+    /// Whether the preparation screen has a button for the formation shop. In stages, the preparation screen has a briefing instead.
+    /// </summary>
     public static bool IsFormationShopBtnEnabled(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or BattleGround or GuildRaidBoss or PvPBattleTotalWar or TrialDungeon
         || type.IsFormation();
@@ -30,11 +32,11 @@ public static class SceneTypeExtension
 
     public static bool IsForceSetWaitingCamera(this SceneType type) => false;
 
-    /// <summary>Whether the waiting room has a button that saves the formation.</summary>
+    /// <summary>Whether the preparation screen has a button that saves the formation.</summary>
     public static bool IsSetFormationBtnEnabled(this SceneType type) =>
         type.IsFormation() && type is not PvPTotalWarFormation;
 
-    /// <summary>Whether the start buttons appear when the camera reaches the waiting room.</summary>
+    /// <summary>Whether the start buttons appear when the camera reaches the preparation screen.</summary>
     public static bool IsSetStartBtnEnabled(this SceneType type) => !type.IsFormation();
 
     /// <summary>Whether the battle opens with the round banner instead of the start banner.</summary>

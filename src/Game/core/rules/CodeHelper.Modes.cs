@@ -8,7 +8,7 @@ namespace Karvex.Misc;
 public static partial class CodeHelper
 {
     /// <summary>
-    /// Returns the number of the last round. For stages, this number depends on the difficulty. For the tutorial and all other scenes, the
+    /// Returns the number of the last round. For stages, this number depends on the difficulty. For the tutorial battle and all other scenes, the
     /// scene's table row contains it.
     /// </summary>
     public static int GetMaxRoundCount(ClientDataStore data, ClientBattleScene? sceneData, int difficulty)

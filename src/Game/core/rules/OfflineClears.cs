@@ -5,11 +5,10 @@ using Karvex.Server.Data;
 namespace Karvex.Misc;
 
 /// <summary>
-/// The stage clears that happened automatically while the player was away. Each clear takes a fixed time and costs the entrance points (stamina) of
-/// the stage.
+/// The stage clears that happened automatically while the player was away. Each clear takes a fixed time and costs the entrance points of the stage.
 /// </summary>
 /// <param name="Minutes">The minutes that the player was away, up to the maximum for which clears are given.</param>
-/// <param name="EntrancePoints">The total cost of the clears, in entrance points (stamina).</param>
+/// <param name="EntrancePoints">The total cost of the clears, in entrance points.</param>
 public readonly record struct OfflineClears(int Minutes, int Count, int EntrancePoints)
 {
     /// <summary>

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>Free shop products that the player hasn't taken in the current period. A red dot marks each of them.</summary>
+/// <summary>Free shop products that the player hasn't taken in the current period. A notification dot marks each of them.</summary>
 public static class ShopGifts
 {
     public static IEnumerable<ClientShopData> Waiting(ClientDataStore data, List<ServerShopBuyCount> bought) =>

@@ -12,7 +12,7 @@ public sealed class StageProgress(ClientDataStore data, List<ServerBattleScene> 
     public bool IsCleared(StageBattleMode mode, int sceneId, WorldDifficulty difficulty) =>
         records.Exists(one => (one.mode, one.sceneId, one.worldDifficulty) == ((int)mode, sceneId, (int)difficulty) && IsCleared(one));
 
-    /// <summary>The highest stage that is cleared in any mode, except the tutorial.</summary>
+    /// <summary>The highest stage that is cleared in any mode, except the tutorial battle.</summary>
     public ServerBattleScene? Highest => HighestOf(records);
 
     public ServerBattleScene? HighestIn(StageBattleMode mode) => HighestOf(records.Where(one => one.mode == (int)mode));

@@ -118,7 +118,7 @@ public enum FriendDisplayCategory
     FindFriend = 5,
 }
 
-/// <summary>The types of red dots.</summary>
+/// <summary>The types of notification dots.</summary>
 public enum ContentsAlarmType
 {
     None = 0,

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>The weekly reward tiers of duels (PvP).</summary>
+/// <summary>The weekly reward tiers of duels.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientPvpWeekendReward> pvpWeekendRewards = new();
@@ -22,9 +22,7 @@ public sealed partial class ClientDataStore
         return tiers.Where(row => row.Score <= score).MaxBy(row => row.Score) ?? tiers.MinBy(row => row.Score);
     }
 
-    /// <summary>
-    /// Returns the tier for a place in the ranking. Players without a place, or below the last ranking tier, get the tier for their score.
-    /// </summary>
+    /// <summary>Returns the tier for a rank. Players without a rank, or below the last ranking tier, get the tier for their score.</summary>
     public ClientPvpWeekendRewardBase? GetPvpWeekendReward(PvPType pvpType, int ranking, int score) =>
         GetPvPWeekendRankingReward(pvpType).Where(row => ranking > 0 && row.Ranking >= ranking).MinBy(row => row.Ranking)
         ?? (ClientPvpWeekendRewardBase?)GetPvPWeekendRewardScore(score, pvpType);

@@ -34,7 +34,7 @@ public sealed partial class ClientDataStore
     public List<ClientAttendance> GetDailyAttendanceData(AttendanceType attendanceType) =>
         attendances.All(static row => row.AttendanceType, attendanceType);
 
-    /// <summary>Returns the first day of each event calendar that is running now.</summary>
+    /// <summary>Returns the first day of each event's attendance calendar that is running now.</summary>
     public List<ClientAttendance> GetOpenedEventAttendances() => attendances.Rows.FindAll(
         row => row.AttendanceType != AttendanceType.Daily && row.Day == 1
             && CodeHelper.IsCurrentBetweenTime(row.StartDateTime, row.EndDateTime));

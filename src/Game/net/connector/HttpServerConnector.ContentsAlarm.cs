@@ -9,7 +9,8 @@ namespace Karvex.Server;
 public sealed partial class HttpServerConnector
 {
     /// <summary>
-    /// Requests the state of the red dots, and reports the battle powers that have changed. If this fails, the next request reports them again.
+    /// Requests the state of the notification dots, and reports the battle powers that have changed. If this fails, the next request reports them
+    /// again.
     /// </summary>
     public void GetContentsAlarm()
     {

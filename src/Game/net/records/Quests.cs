@@ -69,7 +69,7 @@ public class ServerEventAttendance
     public int attendanceDay;
 }
 
-/// <summary>The server's flags for the red dots.</summary>
+/// <summary>The server's flags for the notification dots.</summary>
 public class ServerContentsAlarm
 {
     public bool isQuestAlarm;

@@ -21,7 +21,7 @@ public class ServerShopDailyProduct
     public long expireTime; // Unix time in ms.
 }
 
-/// <summary>A limited-time offer. The shop table contains its duration.</summary>
+/// <summary>A timed offer. The shop table contains its duration.</summary>
 public class ServerShopOutbreakProduct
 {
     public int productId;

@@ -7,7 +7,7 @@ public class UpdateSquadMemberRequest : HttpResponse
 {
     public int presetId, formationId, characterId;
     public FormationUpdateType updateType;
-    public int battlePower; // Always 0, because battle powers are sent when the client requests the red dots.
+    public int battlePower; // Always 0, because battle powers are sent when the client requests the notification dots.
 }
 
 public class UpdateSquadMemberResponse : HttpResponse

@@ -35,7 +35,7 @@ public sealed partial class LobbyMain
             if (hasShownWindow) Server.GetContentsAlarm();
         }
 
-        // The response to `RefreshAlarms` restarts the greeting, so that the calendars of new attendance rewards are shown.
+        // The response to `RefreshAlarms` restarts the greeting, so that the attendance calendars with new rewards are shown.
         foreach (var runStep in (Action[])
             [OpenContentsOpenWindow, ShowUnseenSummon, .. Calendars(), .. LobbyTutorials(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
                 OfferSavedRun, RefreshAlarms, Server.GetReceivedFriendRequestList])

@@ -14,7 +14,7 @@ public sealed partial class LobbyMain
     /// </summary>
     private bool isRenewing;
 
-    /// <summary>The account's entrance points (stamina): the number in the last frame, and the number that the windows show.</summary>
+    /// <summary>The account's entrance points: the number in the last frame, and the number that the windows show.</summary>
     private (int Last, int Shown) entrancePoints;
 
     private void KeepUpWithTime()
@@ -63,7 +63,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Refreshes the windows once the entrance points (stamina) have stopped changing, because after a long battle they grow by one point per frame.
+    /// Refreshes the windows once the entrance points have stopped changing, because after a long battle they grow by one point per frame.
     /// </summary>
     private void FollowEntrancePoints()
     {

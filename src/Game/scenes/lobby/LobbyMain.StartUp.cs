@@ -14,7 +14,7 @@ public sealed partial class LobbyMain
     private ServerErrorCode lastError;
 
     /// <summary>
-    /// Whether the red dots (alarms) have been requested again after an error. This happens at most once, and only if they have never been received.
+    /// Whether the notification dots have been requested again after an error. This happens at most once, and only if they have never been received.
     /// </summary>
     private bool hasAskedAgain;
 
@@ -77,7 +77,7 @@ public sealed partial class LobbyMain
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
         // Send the report of the last battle if the server hasn't received it yet. If there is no report, or if the player has postponed it, request
-        // the red dots (alarms) instead. Their response starts the greeting (the first windows in the lobby), which asks the player about a postponed
+        // the notification dots instead. Their response starts the greeting (the first windows in the lobby), which asks the player about a postponed
         // report.
         if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
     }
@@ -96,12 +96,12 @@ public sealed partial class LobbyMain
     private void OnBackOnlyBaseWindow()
     {
         LoadCampCharacters();
-        // Don't request the red dots (alarms) while the greeting (the first windows in the lobby) is running, because the greeting requests them
+        // Don't request the notification dots while the greeting (the first windows in the lobby) is running, because the greeting requests them
         // itself.
         if (greeting is { IsDone: false }) return;
-        // If the server has been asked to continue the interrupted battle, the lobby is about to close and doesn't need the red dots.
+        // If the server has been asked to continue the interrupted battle, the lobby is about to close and doesn't need the notification dots.
         if (InterruptedRun.IsWanted && Server.IsRequested) return;
-        // Don't request the red dots (alarms) after an error, because the request would probably fail as well. Make one exception if they have never
+        // Don't request the notification dots after an error, because the request would probably fail as well. Make one exception if they have never
         // been received, because their first response also starts the greeting.
         var isSecondTry = greeting == null && !hasAskedAgain && lastError.IsWorthRetry();
         hasAskedAgain |= isSecondTry;
@@ -111,7 +111,7 @@ public sealed partial class LobbyMain
 
     private void OnCloseWindow(UIWindowBase window)
     {
-        // Reset the error when the player closes its message, so that the next return to the home screen requests the red dots (alarms) again.
+        // Reset the error when the player closes its message, so that the next return to the home screen requests the notification dots again.
         if (window is UICommonMessageWindow) lastError = 0;
         if (window is UIDrawResultWindow)
         {

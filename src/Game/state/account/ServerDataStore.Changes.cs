@@ -23,7 +23,7 @@ public sealed partial class ServerDataStore
     public void ClearHavingResult() => changeHavingResults.Clear();
 
     /// <summary>
-    /// Keeps attendance rewards until their calendar is shown. That can be much later, for example if the player continues a battle first.
+    /// Keeps attendance rewards until their attendance calendar is shown. That can be much later, for example if the player continues a battle first.
     /// </summary>
     public void KeepPresents(List<ChangeHavingResult> changes) => unseenPresents.AddRange(changes);
 

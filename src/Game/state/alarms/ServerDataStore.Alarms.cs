@@ -4,8 +4,8 @@ using Karvex.Server.Data;
 namespace Karvex.Global;
 
 /// <summary>
-/// The red dots, which show where the player has something to do. The server determines some of them, which are kept in <see cref="contentsAlarm"/>
-/// until the lobby requests them again. The others are calculated from the store on each call.
+/// The notification dots, which show where the player has something to do. The server determines some of them, which are kept in
+/// <see cref="contentsAlarm"/> until the lobby requests them again. The others are calculated from the store on each call.
 /// </summary>
 public sealed partial class ServerDataStore
 {

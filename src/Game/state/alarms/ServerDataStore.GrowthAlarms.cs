@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>The red dots for drawing artifacts and for the rewards of hero stories.</summary>
+/// <summary>The notification dots for drawing artifacts and for the rewards of hero stories.</summary>
 public sealed partial class ServerDataStore
 {
     /// <summary>

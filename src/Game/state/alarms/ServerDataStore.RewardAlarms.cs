@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The red dots for unclaimed rewards of the collection book, the season pass and the shop.</summary>
+/// <summary>The notification dots for unclaimed rewards of the collection book, the season pass and the shop.</summary>
 public sealed partial class ServerDataStore
 {
     private static List<ClientCollectionReward> CharacterCollection =>
@@ -42,7 +42,7 @@ public sealed partial class ServerDataStore
 
     public bool CheckAlarmShopFreeProduct() => ShopGifts.Waiting(ClientDataStore.Instance, shopBuyCounts).Any();
 
-    /// <param name="category">The category of the shop tab that may get a red dot.</param>
+    /// <param name="category">The category of the shop tab that may get a notification dot.</param>
     public bool CheckAlarmShopFreeProduct(ShopDisplayCategory category) =>
         ShopGifts.Waiting(ClientDataStore.Instance, shopBuyCounts).Any(product => product.EDisplayDisplayCategory == category);
 

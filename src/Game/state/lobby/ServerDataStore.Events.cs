@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Mail, attendance, tutorials and the collection book.</summary>
+/// <summary>Mail, attendance calendars, tutorials and the collection book.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerMailData> GetMails() => mails;
@@ -27,7 +27,7 @@ public sealed partial class ServerDataStore
 
     public ServerEventAttendance? GetEventAttendance(AttendanceType type) => eventAttendances.Find(one => one.attendanceType == type);
 
-    /// <summary>Returns the last day that the player has reached in a calendar, or 0.</summary>
+    /// <summary>Returns the last day that the player has reached in an attendance calendar, or 0.</summary>
     public int GetEventAttendanceDay(AttendanceType type) => GetEventAttendance(type)?.attendanceDay ?? 0;
 
     public void SetEventAttendance(List<ServerEventAttendance> attendances) => eventAttendances = attendances;

@@ -37,7 +37,7 @@ public sealed partial class ServerDataStore
 
     public void SetShopOutbreakProduct(List<ServerShopOutbreakProduct> products) => shopOutbreakProducts = products;
 
-    /// <summary>Adds a limited-time offer. If the offer is already running, its end time doesn't change.</summary>
+    /// <summary>Adds a timed offer. If the offer is already running, its end time doesn't change.</summary>
     public void AddShopOutbreakProduct(ServerShopOutbreakProduct? product)
     {
         if (product != null && GetShopOutbreakProduct(product.productId) == null) shopOutbreakProducts.Add(product);

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The costs of battles: entrance points (stamina), and the attempts in the daily dungeons and the battleground.</summary>
+/// <summary>The costs of battles: entrance points, and the attempts in the daily dungeons and the battleground.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetAccountEntrancePoint(int entrancePoint, long entrancePointChargeTime)
@@ -14,8 +14,7 @@ public sealed partial class ServerDataStore
     }
 
     /// <summary>
-    /// Adds entrance points (stamina) that have recharged since the last response. Also moves the charge time forward, so that no period counts
-    /// twice.
+    /// Adds entrance points that have recharged since the last response. Also moves the charge time forward, so that no period counts twice.
     /// </summary>
     public void IncreaseEntrancePoint(int point)
     {
@@ -32,8 +31,8 @@ public sealed partial class ServerDataStore
     public void SetDailyDungeon(List<ServerDailyDungeon> dungeons) => dailyDungeons = dungeons;
 
     /// <summary>
-    /// Forgets how many attempts the player has left. Called when a new day begins. Until the new numbers arrive, the server's flag for the red dot
-    /// shows whether there are attempts left.
+    /// Forgets how many attempts the player has left. Called when a new day begins. Until the new numbers arrive, the server's flag for the
+    /// notification dot shows whether there are attempts left.
     /// </summary>
     public void ForgetEntries() => dailyDungeons = [];
 

@@ -51,9 +51,7 @@ public interface IUIBattleDataStore
     int GetCurrentRound();
     int GetCurrentBattleRound();
 
-    /// <summary>
-    /// Whether the player is placing the rear guard, which is the second squad in a total war (a duel with two squads on each side).
-    /// </summary>
+    /// <summary>Whether the player is placing the second squad of a total war (a duel with two squads on each side).</summary>
     bool IsSettingUpRearGuard();
     int GetBattleStageLifeCount();
     int GetPlayRouletteCount();

@@ -11,8 +11,7 @@ public class AfterFightTests
     private readonly Skirmish battle = new();
 
     /// <summary>
-    /// Each skill is interrupted at three different moments. In the battle ground mode, winners keep their status effects, even one that makes them
-    /// spin.
+    /// Each skill is interrupted at three different moments. In the battleground, winners keep their status effects, even one that makes them spin.
     /// </summary>
     [Theory]
     [InlineData(SceneType.Stage)]

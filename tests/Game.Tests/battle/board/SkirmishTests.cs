@@ -160,7 +160,7 @@ public class SkirmishTests
         Assert.IsType<IdleState>(hero.GetCurrentState());
     }
 
-    /// <summary>Returns the positions and the health of all surviving units after 12 seconds of fighting.</summary>
+    /// <summary>Returns the positions and the HP of all surviving units after 12 seconds of fighting.</summary>
     /// <param name="isPlain">Whether sounds and visual effects are switched off.</param>
     private static string Tell(int seed, bool isPlain = false)
     {
@@ -283,7 +283,7 @@ public class SkirmishTests
         }
     }
 
-    /// <summary>Health bars are placed low to keep the faces in the row behind visible, but they must not cover their own unit's eyes.</summary>
+    /// <summary>HP bars are placed low to keep the faces in the row behind visible, but they must not cover their own unit's eyes.</summary>
     [Fact]
     public void Health_bars_never_cover_the_eyes_of_their_own_unit()
     {

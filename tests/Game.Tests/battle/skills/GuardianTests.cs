@@ -6,8 +6,8 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 namespace Karvex.Tests.Battle;
 
 /// <summary>
-/// Checks that the skills of guardians have the effect that their descriptions state. The strength of a guardian is a percentage of the highest
-/// strength in its team.
+/// Checks that the skills of pets have the effect that their descriptions state. The strength of a pet is a percentage of the highest strength in its
+/// team.
 /// </summary>
 public class GuardianTests
 {
@@ -37,7 +37,7 @@ public class GuardianTests
         var (row, power) = (ClientDataStore.Instance.GetPetData(guardian, 0)!, Attack * ClientDataStore.Instance.GetPetData(guardian, 0)!.MaxPlayerStatusValueRate);
         var skill = ClientDataStore.Instance.GetSkillData(row.SkillId)!;
         var effect = skill.StatusEffectList.Select(static id => ClientDataStore.Instance.GetStatusEffectData(id)!.EffectValue).DefaultIfEmpty().Max();
-        // A guardian that removes debuffs must remove this heal ban before it heals.
+        // A pet that removes debuffs must remove this heal ban before it heals.
         hero.ApplyStatusEffect([HealBan]);
         Assert.True(Skirmish.Board.TryCastPetSKill(guardian));
         var (told, real) = guardian switch
@@ -53,7 +53,7 @@ public class GuardianTests
         BattlePlayer Copy() => Skirmish.Board.GetAlivePlayers().Find(static unit => unit.IsDuplicatedCharacter)!;
     }
 
-    /// <summary>A jewel, an artifact and a piece of armour heal or shield a unit when its health falls below a limit, but not before.</summary>
+    /// <summary>A jewel, an artifact and a piece of armour heal or shield a unit when its HP falls below a limit, but not before.</summary>
     [Fact]
     public void Emergency_heals_and_shields_trigger_only_below_the_stated_health()
     {

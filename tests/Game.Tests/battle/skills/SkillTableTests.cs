@@ -29,7 +29,7 @@ public class SkillTableTests
     public void Every_skill_type_has_a_class_that_implements_it() =>
         Assert.All(Enum.GetValues<SkillType>(), static kind => Assert.True(SkillFactory.Knows(kind), $"{kind}"));
 
-    /// <summary>Returns the id of the hero who has the skill, or that of any hero for skills of guardians, items and synergies.</summary>
+    /// <summary>Returns the id of the hero who has the skill, or that of any hero for skills of pets, items and synergies.</summary>
     internal static int OwnerOf(int skillId) =>
         ClientDataStore.Instance.GetCharacterDataAll().FirstOrDefault(hero => hero.GetOpenSkillIds().Contains(skillId))?.Id ?? 4;
 

@@ -39,7 +39,7 @@ internal sealed class Sparring
 
     public void Run(float seconds) => arena.Run(seconds);
 
-    /// <summary>Hits the enemy and returns the health that it has lost.</summary>
+    /// <summary>Hits the enemy and returns the HP that it has lost.</summary>
     public int Hit(DamageProperty hit) => Hit(Hero, Foe, hit);
 
     public static int Hit(BattlePlayer attacker, BattlePlayer target, DamageProperty hit)

@@ -17,7 +17,7 @@ public class PetWindowTests : ScreenTests
         Store.account = new() { gold = 100_000 };
     }
 
-    /// <param name="card">The number of cards, or -1 if the player has never received a card of this guardian.</param>
+    /// <param name="card">The number of cards, or -1 if the player has never received a card of this pet.</param>
     [Theory]
     [InlineData(-1, 0, "Summon", false, false, false)]
     [InlineData(9, 0, "Summon", true, true, false)]

@@ -133,7 +133,7 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.Equal([201, 200, 202], shown);
     }
 
-    /// <summary>The alchemist dungeon must also be shown as closed in the list of battle modes.</summary>
+    /// <summary>The alchemist's dungeon must also be shown as closed in the list of battle modes.</summary>
     [Theory]
     [InlineData(22, true)]
     [InlineData(23, false)]

@@ -145,7 +145,7 @@ internal static class BattleRules
     }
 
     /// <summary>
-    /// Checks that stages are numbered from 1 without a gap, with the tutorial after them, and that each type of battle has a scene.
+    /// Checks that stages are numbered from 1 without a gap, with the tutorial battle after them, and that each type of battle has a scene.
     /// </summary>
     private static void Scenes(TableFile table, Checker checker)
     {

@@ -64,8 +64,8 @@ internal static class HeroRules
     }
 
     /// <summary>
-    /// Checks the unit's total stats, which are the sums of this table row and the row of its class. For example, a unit that uses mana needs a
-    /// maximum above 0. Otherwise its mana would always count as full, and the unit would cast all the time.
+    /// Checks the unit's total stats, which are the sums of this table row and the row of its class. For example, a unit that uses MP needs a maximum
+    /// above 0. Otherwise its MP would always count as full, and the unit would cast all the time.
     /// </summary>
     private static void CanLive(Row row, Checker checker)
     {

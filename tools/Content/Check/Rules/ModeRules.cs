@@ -49,7 +49,7 @@ internal static class ModeRules
     ];
 
     /// <summary>
-    /// Checks that a card of the alchemist's cellar only enhances skills and effects of its own synergy, because a card has no effect on other
+    /// Checks that a card of the alchemist's dungeon only enhances skills and effects of its own synergy, because a card has no effect on other
     /// synergies.
     /// </summary>
     private static void Enhances(Row row, Checker checker)

@@ -32,7 +32,7 @@ public sealed partial class BattleMapManager
 
     public NodeBattleInfo? GetNodeBattleInfo(GridNode? node) => node == null ? null : GetNodeBattleInfo(node.X, node.Z);
 
-    /// <summary>Returns the node whose square contains the position, or null if it is outside the board.</summary>
+    /// <summary>Returns the cell whose square contains the position, or null if it is outside the board.</summary>
     public GridNode? GetMyNode(Vector3 position)
     {
         var place = Grid.ToGrid(position);
@@ -48,7 +48,7 @@ public sealed partial class BattleMapManager
         return FindGrid() is { } board && board.Nearest(position) is { } edge && Vector3.Distance(edge.Position, position) > cells * board.NodeSize;
     }
 
-    /// <summary>Returns the nearest node, whether it is walkable or not. The position may be outside the board.</summary>
+    /// <summary>Returns the nearest cell, whether it is walkable or not. The position may be outside the board.</summary>
     public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
     /// <summary>Makes the unit occupy this cell, and frees the cell that the unit occupied before.</summary>
@@ -87,7 +87,7 @@ public sealed partial class BattleMapManager
         if (IsStartBattle() && GetNodeBattleInfo(nextNode) is { } cell) cell.nextNodeOccupied = isOccupied ? player : null;
     }
 
-    /// <summary>Whether both nodes are in the same row or column.</summary>
+    /// <summary>Whether both cells are in the same row or column.</summary>
     public bool CheckCrossPosition(GridNode a, GridNode b) => a.X == b.X || a.Z == b.Z;
 
     private static bool IsFreeOfOthers(NodeBattleInfo cell, BattlePlayer player) =>

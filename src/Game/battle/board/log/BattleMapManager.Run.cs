@@ -8,7 +8,7 @@ namespace Karvex.Global;
 /// <summary>The data of the run that units and skills need.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>The stat changes that the player has won on the roulette wheel. All of Blue's units get them.</summary>
+    /// <summary>The stat changes that the player has won at the roulette. All of Blue's units get them.</summary>
     public List<ChangeStatusInfo> RouletteStatusInfos { get; set; } = [];
 
     public BattleFeats Feats { get; set; } = new();

@@ -46,8 +46,8 @@ public sealed partial class BattleMapManager
     }
 
     /// <summary>
-    /// Returns the free cell nearest to the node, except the node itself. Of equally near cells, returns the one closest to the enemy's end
-    /// of the board.
+    /// Returns the free cell nearest to the given cell, except the cell itself. Of equally near cells, returns the one closest to the enemy's end of
+    /// the board.
     /// </summary>
     public NodeBattleInfo? GetClosestTargetNode(GridNode node, TeamType team) => nodeBattleInfoList
         .Where(cell => cell.node != node && cell.CanMove())

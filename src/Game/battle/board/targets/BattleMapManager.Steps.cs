@@ -8,10 +8,10 @@ namespace Karvex.Global;
 /// <summary>Prevents walking units from blocking each other.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>The distance within which a unit counts as standing on a node, in world units.</summary>
+    /// <summary>The distance within which a unit counts as standing on a cell, in world units.</summary>
     private const float StandingDistance = 0.1f;
 
-    /// <summary>Returns the free neighbouring node that is nearest to the target, to get around a blocking unit.</summary>
+    /// <summary>Returns the free neighbouring cell that is nearest to the target, to get around a blocking unit.</summary>
     public GridNode? FindAvoidNode(GridNode? lastSegmentNode, BattlePlayer? attacker, BattlePlayer? target)
     {
         if (attacker == null || target == null) return null;
@@ -26,7 +26,7 @@ public sealed partial class BattleMapManager
         return best;
     }
 
-    /// <summary>Returns the unit's next node if another unit is about to enter it, too, otherwise null.</summary>
+    /// <summary>Returns the unit's next cell if another unit is about to enter it, too, otherwise null.</summary>
     public GridNode? GetEqualNextSegmentOtherPlayers(BattlePlayer unit)
     {
         if (unit.NextSegmentNode is not { } next) return null;

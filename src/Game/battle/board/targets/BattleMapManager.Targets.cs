@@ -35,7 +35,7 @@ public sealed partial class BattleMapManager
         return best;
     }
 
-    /// <summary>Returns an enemy that already stands within range of the node, preferably the current target.</summary>
+    /// <summary>Returns an enemy that already stands within range of the cell, preferably the current target.</summary>
     public BattlePlayer? FindAttackDistanceTarget(BattlePlayer seeker, GridNode? node)
     {
         BattlePlayer? first = null;
@@ -50,7 +50,7 @@ public sealed partial class BattleMapManager
         return first;
     }
 
-    /// <summary>Whether the target is within range of the node. A walking target counts as standing on its next cell.</summary>
+    /// <summary>Whether the target is within range of the cell. A walking target counts as standing on its next cell.</summary>
     public bool CheckAttackTargetInAttackRange(BattlePlayer seeker, GridNode? node, BattlePlayer? target) =>
         target != null && IsNodeInAttackRangeNodes(
             node ?? GetClosestNode(seeker.GetPosition()), NextNodeOf(target), seeker.GetAttackRangeType(), seeker.GetAttackRange());
@@ -84,8 +84,8 @@ public sealed partial class BattleMapManager
     }
 
     /// <summary>
-    /// Returns the nearest node from which the seeker can attack the centre node, or null if none is nearer than
-    /// <paramref name="bestDistance"/>. Sets <paramref name="bestDistance"/> to the distance of the returned node.
+    /// Returns the nearest cell from which the seeker can attack the centre cell, or null if none is nearer than <paramref name="bestDistance"/>.
+    /// Sets <paramref name="bestDistance"/> to the distance of the returned cell.
     /// </summary>
     private GridNode? FindNearestUsable(BattlePlayer seeker, GridNode? center, List<Vector3> failPositions, ref float bestDistance)
     {

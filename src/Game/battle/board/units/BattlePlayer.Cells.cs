@@ -21,8 +21,8 @@ public sealed partial class BattlePlayer
     public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
 
     /// <param name="node">
-    /// The cell to occupy. If <paramref name="isOccupied"/> is false, the unit frees the cell that it occupies, and this node only becomes
-    /// its <see cref="LastSegmentNode"/>.
+    /// The cell to occupy. If <paramref name="isOccupied"/> is false, the unit frees the cell that it occupies, and this cell only becomes its
+    /// <see cref="LastSegmentNode"/>.
     /// </param>
     public void SetOccupySpecificNode(GridNode? node, bool isOccupied)
     {

@@ -16,7 +16,7 @@ public sealed partial class BattlePlayer
 
     public Loadout Loadout => new(CreateInfo.battleSpawnType, TeamType);
 
-    /// <summary>Returns how much the player's buffs from the alchemist's cellar increase a status effect.</summary>
+    /// <summary>Returns how much the player's buffs from the alchemist's dungeon increase a status effect.</summary>
     public float GetEnhanceStatusEffectValue(int statusEffectId) =>
         enhanceSynergyStatusEffectInfos.Find(info => info.statusEffectId == statusEffectId)?.enhanceValue ?? 0;
 

@@ -46,7 +46,7 @@ public sealed partial class BattleData
         startCharacterId == endCharacterId
         || BattleCharacters.Count(hero => IsPlaying(hero) && hero.characterData.characterId == startCharacterId) < MaxCopiesOnGround;
 
-    /// <summary>The number of copies of one hero that are allowed on the board. The tutorial lesson about merging allows only one.</summary>
+    /// <summary>The number of copies of one hero that are allowed on the board. The tutorial about merging allows only one.</summary>
     public int MaxCopiesOnGround =>
         SceneId == GameFixedConfig.TUTORIAL_SCENE_ID && currentRound == 2 && BattleMode == StageBattleMode.NormalMode ? 1
         : ClientDataStore.Instance.GetGameConfigValueInt(

@@ -49,7 +49,7 @@ public sealed partial class BattleMain
 
     public void OnDragEndWaitingCharacterSlot_NoSlot() => RefreshWaitingPlayer();
 
-    /// <summary>Whether the current tutorial lesson requires the player to merge two heroes.</summary>
+    /// <summary>Whether the current tutorial requires the player to merge two heroes.</summary>
     private bool MustMerge => TutorialWindow?.GetCurrentRequirement() == TutorialNextRequirement.UpgradeBattleCharacter;
 
     /// <param name="isAutoPlace">
@@ -90,8 +90,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Refuses to sell the last hero. During a tutorial lesson about buying, refuses to sell any hero, because the lesson's text covers the
-    /// sell area and the player could only sell by mistake.
+    /// Refuses to sell the last hero. During a tutorial about buying, refuses to sell any hero, because the tutorial's text covers the sell area and
+    /// the player could only sell by mistake.
     /// </summary>
     /// <returns>True if the sale is refused.</returns>
     private bool RefuseToSell()

@@ -15,8 +15,8 @@ public sealed partial class BattleMain
         ShowWaitingWindowButtons();
         ResetAllPlayerStatus();
         if (!isSavedBattle || battleData.GetCurrentRound() == 1) CheckTutorialProcess();
-        // Show no banner during the first tutorial lesson. The lesson has already moved the view to the waiting room, where a banner would cover
-        // the shop.
+        // Show no banner during the first tutorial. The tutorial has already moved the view to the preparation screen, where a banner would cover the
+        // shop.
         if (SceneType.IsFixedCamera() || isTutorialProgress) return;
         if (SceneType == SceneType.Stage) ShowRoundUI();
         // A daily dungeon has already opened its own banner, which starts the fight when it closes.

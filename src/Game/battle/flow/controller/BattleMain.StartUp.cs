@@ -72,7 +72,7 @@ public sealed partial class BattleMain
         }
 
         ResumeOrSaveRun();
-        // The guided first battle (the tutorial) has no speed button in its first rounds.
+        // The tutorial battle has no speed button in its first rounds.
         Hud?.ShowUserSpeedUp(IsUserCanSpeedUp());
         if (!TryShowStory(selectedSceneData.StartStoryDialogId, OnFinishPreload)) OnFinishPreload();
     }

@@ -23,7 +23,7 @@ public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver
     /// <summary>The camera that renders the board and its units.</summary>
     public Camera characterCamera = null!;
 
-    /// <summary>Moves the camera between the battle (closed) and the waiting room (open), where the player prepares a round.</summary>
+    /// <summary>Moves the camera between the battle (closed) and the preparation screen (open).</summary>
     public OpenCloseTween characterCameraTween = null!;
 
     public PathGrid pathGrid = null!;

@@ -11,7 +11,7 @@ public enum BattleMainState
     /// <summary>The player prepares a round, or a round is being fought.</summary>
     Start = 2,
 
-    /// <summary>A round has ended, but the view hasn't returned to the waiting room yet, where the player prepares the next round.</summary>
+    /// <summary>A round has ended, but the view hasn't returned to the preparation screen yet.</summary>
     BattleFinish = 3,
 
     /// <summary>The last fight is over. The run is won or lost, and nothing that still happens in the scene can change that.</summary>

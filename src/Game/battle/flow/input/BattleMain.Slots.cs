@@ -8,8 +8,8 @@ namespace Karvex.Battle;
 public sealed partial class BattleMain
 {
     /// <summary>
-    /// The cell on which the first hero is placed automatically. The tutorial lesson about merging points at this cell. The lesson about
-    /// dragging points at <see cref="SecondGroundSlot"/>, a free cell beside it.
+    /// The cell on which the first hero is placed automatically. The tutorial about merging points at this cell. The tutorial about dragging points
+    /// at <see cref="SecondGroundSlot"/>, a free cell beside it.
     /// </summary>
     private const int FirstGroundSlot = 12;
     private const int SecondGroundSlot = 8;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Swipes that move the view between the battle and the waiting room.</summary>
+/// <summary>Swipes that move the view between the battle and the preparation screen.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>The fraction of the screen width that the player must swipe to switch to the other view.</summary>
@@ -20,14 +20,14 @@ public sealed partial class BattleMain
     /// </summary>
     private float dragOffset;
 
-    /// <summary>The part of the way to the waiting room that the camera must cover before the bench is fully visible, as a fraction.</summary>
+    /// <summary>The part of the way to the preparation screen that the camera must cover before the bench is fully visible, as a fraction.</summary>
     private const float BenchFade = 0.3f;
 
     private bool isCharacterTweenOpened;
 
     /// <summary>
-    /// Whether the player can move the view. In a battleground, this is only possible before the first fight, because players can't return to the
-    /// waiting room after it.
+    /// Whether the player can move the view. In the battleground, this is only possible before the first fight, because players can't return to the
+    /// preparation screen after it.
     /// </summary>
     private bool CanSwipe => phase.State == BattleMainState.Start && !isTutorialProgress && !SceneType.IsFixedCamera()
         && !battleData.IsTooLateToPrepare;

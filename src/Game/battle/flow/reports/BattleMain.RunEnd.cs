@@ -94,7 +94,7 @@ public sealed partial class BattleMain
         var code = (ServerErrorCode)error;
         var isAboutReport = isReportRefused;
         isReportRefused = false;
-        // If the session ends during a fight, the player can finish the run first. Sending its report then leads to the sign-in screen.
+        // If the session ends during a fight, the player can finish the run first. Sending its report then leads to the login scene.
         if (code.EndsSession() && phase.IsRunOver) TellSessionEnd(code);
         else if (isAboutReport) AskAboutReport(code);
         // Show no error message in the Unanswered phase, because it would cover the dialog about the report.
@@ -120,7 +120,7 @@ public sealed partial class BattleMain
         GoLobbyProcess();
     }
 
-    /// <summary>Returns to the sign-in screen. A report without a response is sent again as soon as the player has signed in.</summary>
+    /// <summary>Returns to the login scene. A report without a response is sent again as soon as the player has signed in.</summary>
     protected override void GoToSignIn()
     {
         DeInitialize();

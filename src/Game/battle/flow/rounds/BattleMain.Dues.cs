@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The gold and rewards of a round, from the end of its fight until the player receives them in the waiting room.</summary>
+/// <summary>The gold and rewards of a round, from the end of its fight until the player receives them on the preparation screen.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>
@@ -36,8 +36,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Gives the rewards that the player hasn't received yet, each only once. Must be called in the waiting room, where the player can see
-    /// them.
+    /// Gives the rewards that the player hasn't received yet, each only once. Call this only while the preparation screen is shown, so that the
+    /// player sees the rewards.
     /// </summary>
     private void GiveDues()
     {

@@ -41,7 +41,7 @@ public sealed partial class BattleMain
         CancelDueLessons();
         roundLimitTimer.Stop();
         windowController.CloseBoardTips();
-        // Close the tips, because they would stick out from under the banner and the result.
+        // Close the descriptions of artifacts and pets, because they would stick out from under the banner and the result.
         WaitingWindow?.CloseTips();
     }
 

@@ -12,7 +12,7 @@ public sealed partial class BattleMain
 
     public bool OnClick_BattleStart()
     {
-        // Refuse to start while the view is still moving to the waiting room, because the player may receive a reward there first.
+        // Refuse to start while the view is still moving to the preparation screen, because the player may receive a reward there first.
         if (phase.State != BattleMainState.Start) return false;
         var questions = FindReminders().ToList();
         // If the player can prepare again before the next round, one reminder is enough.

@@ -15,8 +15,8 @@ public sealed partial class BattleMain
     private const float StalemateTime = 90;
 
     /// <summary>
-    /// The time after which a fight ends if only scarecrows are left, in seconds of game time. Leaves guardians (pets) time to decide the
-    /// fight with their skills, which they cast automatically in duels. Nothing else can decide such a fight.
+    /// The time after which a fight ends if only scarecrows are left, in seconds of game time. Leaves pets time to decide the fight with their
+    /// skills, which they cast automatically in duels. Nothing else can decide such a fight.
     /// </summary>
     private const float TimeForGuardians = GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION + 3;
 

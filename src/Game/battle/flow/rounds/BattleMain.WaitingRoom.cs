@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The phase between two rounds, in which the player prepares the next one.</summary>
+/// <summary>The phase between two rounds, in which the player prepares the next round on the preparation screen.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>
@@ -41,7 +41,7 @@ public sealed partial class BattleMain
     private void TweenCameraWaitingRoom()
     {
         characterCameraTween.Open();
-        // If the camera is already in the waiting room, call its handler here, because the camera only reports its arrival after a movement.
+        // If the camera is already at the preparation screen, call its handler here, because the camera only reports its arrival after a movement.
         if (characterCameraTween.Point == 1) IntroCameraTween();
         if (WaitingWindow?.windowTween is not { IsOpen: false } panel) return;
         panel.Open();
@@ -51,7 +51,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Called when the camera has arrived in the waiting room. During a fight, and until its banners have closed, the player is only looking
+    /// Called when the camera has arrived at the preparation screen. During a fight, and until its banners have closed, the player is only looking
     /// around, so only the slots are updated.
     /// </summary>
     private void IntroCameraTween()
@@ -74,7 +74,7 @@ public sealed partial class BattleMain
 
     private void ExitCameraTween() => UpdateBattleWaitingWindowGroundSlotPos();
 
-    /// <summary>Moves the view to the waiting room immediately.</summary>
+    /// <summary>Moves the view to the preparation screen immediately.</summary>
     private void ForceSetWaitingRoomCamera()
     {
         WaitingWindow?.SetTweenEndPosition();

@@ -1,8 +1,8 @@
 namespace Karvex.Battle;
 
 /// <summary>
-/// Everything that the player has earned in the run but not received yet. Most rewards are only given in the waiting room. Until then, they are saved
-/// with the run, so that nothing is lost if the program ends.
+/// Everything that the player has earned in the run but not received yet. Most rewards are only given on the preparation screen. Until then, they are
+/// saved with the run, so that nothing is lost if the program ends.
 /// </summary>
 public sealed class BattleDues
 {
@@ -21,8 +21,8 @@ public sealed class BattleDues
     public int stars;
 
     /// <summary>
-    /// Whether the scarecrow that one of the squad's artifacts grants must still be added to the bench. It is added when the view first
-    /// reaches the waiting room.
+    /// Whether the scarecrow that one of the squad's artifacts grants must still be added to the bench. It is added when the view first reaches the
+    /// preparation screen.
     /// </summary>
     public bool scarecrow;
 }

@@ -19,8 +19,7 @@ public sealed partial class BattleMain
     private bool IsKept => SceneType.IsSaveBattleType() || (IsRun && InterruptedRun.HasEntry && !SceneType.IsFoughtBySavedFormation());
 
     /// <summary>
-    /// Saves the run. Does nothing during a fight or a tutorial lesson about buying heroes, because both start again from the last saved
-    /// state.
+    /// Saves the run. Does nothing during a fight or a tutorial about buying heroes, because both start again from the last saved state.
     /// </summary>
     private void SaveBattleDataLocal()
     {

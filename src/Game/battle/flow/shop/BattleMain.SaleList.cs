@@ -71,15 +71,15 @@ public sealed partial class BattleMain
         purchasedPlayers.TryAdd(hero.uid, touchPos);
         if (!IsTutorialProgress(TutorialStartEventType.FirstBattle1) || battleData.GetBattleGroundCharacter().Count == 0) PlaceByItself(hero);
         windowController.OnClick_TutorialFocusTarget();
-        // If no two heroes can merge, skip the merge that the tutorial lesson requires. This can happen if the player has restarted the battle after
-        // the first lesson and then bought other heroes.
+        // If no two heroes can merge, skip the merge that the tutorial requires. This can happen if the player has restarted the battle after the
+        // first tutorial and then bought other heroes.
         if (MustMerge && battleData.GetAutoPromotion() == null) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
         return true;
     }
 
     /// <summary>
-    /// Moves a hero that has just joined the bench to the board, if possible. If the board has room but already contains too many copies of
-    /// the hero, tells the player, unless a tutorial lesson is open.
+    /// Moves a hero that has just joined the bench to the board, if possible. If the board has room but already contains too many copies of the hero,
+    /// tells the player, unless a tutorial is open.
     /// </summary>
     private void PlaceByItself(BattleCharacterData hero)
     {

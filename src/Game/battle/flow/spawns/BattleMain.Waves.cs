@@ -43,7 +43,7 @@ public sealed partial class BattleMain
         _ => 0,
     };
 
-    /// <summary>Returns how many levels are added to the enemies of a stage. In the guided first battle, this is 0.</summary>
+    /// <summary>Returns how many levels are added to the enemies of a stage. In the tutorial battle, this is 0.</summary>
     private int GetStageLevelBonus()
     {
         if (selectedSceneData.IsTutorialScene()) return 0;

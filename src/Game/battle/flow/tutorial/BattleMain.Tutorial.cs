@@ -6,7 +6,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The guided first battle (the tutorial): the order of its lessons, and the state of the board that each lesson needs.</summary>
+/// <summary>
+/// The tutorials in battles, most of which belong to the tutorial battle: their order, and the state of the board that each of them needs.
+/// </summary>
 public sealed partial class BattleMain
 {
     private const int LessonRounds = 5;
@@ -14,15 +16,13 @@ public sealed partial class BattleMain
     /// <summary>The first round in which the squad can grow and fights can run faster.</summary>
     private const int RoundOfFreedom = 3;
 
-    /// <summary>
-    /// Seconds of game time from the last purchase or refresh until a tutorial lesson can open. By then, the player has stopped clicking.
-    /// </summary>
+    /// <summary>Seconds of game time from the last purchase or refresh until a tutorial can open. By then, the player has stopped clicking.</summary>
     private const float PauseOfBuyer = 1.5f;
 
-    /// <summary>Whether a tutorial lesson controls the board. During that time, the player can't go back, and the buttons are hidden.</summary>
+    /// <summary>Whether a tutorial controls the board. During that time, the player can't go back, and the buttons are hidden.</summary>
     private bool isTutorialProgress;
 
-    // Whether the tutorial lessons about mana, pet skills and the speed button are due in the next fight.
+    // Whether the tutorials about MP, pet skills and the speed button are due in the next fight.
     private bool isBattleManaTutorial;
     private bool isBattlePetSkillTutorial;
     private bool isBattleSpeedUpTutorial;
@@ -38,8 +38,8 @@ public sealed partial class BattleMain
             ? (TutorialStartEventType)round : null;
 
     /// <summary>
-    /// Starts the tutorial lesson of the round. Each of the first five rounds has a lesson. The lesson of the third round waits until the player
-    /// can expand the squad.
+    /// Starts the tutorial of the round. Each of the first five rounds has a tutorial. The tutorial of the third round waits until the player can
+    /// expand the squad.
     /// </summary>
     private void CheckTutorialProcess()
     {
@@ -55,7 +55,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Fills the sale list for a new round. If the round has a tutorial lesson, the heroes for this lesson are already on offer before the lesson
+    /// Fills the sale list for a new round. If the round has a tutorial, the heroes for this tutorial are already on offer before the tutorial
     /// begins.
     /// </summary>
     private void RefreshSaleForRound()
@@ -65,7 +65,7 @@ public sealed partial class BattleMain
         battleData.RefreshSaleCharacters(true);
     }
 
-    /// <summary>Starts the tutorial lesson about a larger squad, if the squad is full and there is enough gold to expand it.</summary>
+    /// <summary>Starts the tutorial about a larger squad, if the squad is full and there is enough gold to expand it.</summary>
     private void TeachMoreRoom()
     {
         if (selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() < RoundOfFreedom || TutorialWindow is not { IsOpened: false }) return;
@@ -74,8 +74,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Starts a tutorial lesson when the player has stopped buying, because a player who is still clicking would close the lesson unread. If the
-    /// player is dragging something, waits until the drag has ended.
+    /// Starts a tutorial when the player has stopped buying, because a player who is still clicking would close the tutorial unread. If the player is
+    /// dragging something, waits until the drag has ended.
     /// </summary>
     private void TeachBuyer()
     {
@@ -84,8 +84,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Starts the tutorial lessons about the board as soon as no reward window covers the board. Rewards may have lessons of their own, which
-    /// come first.
+    /// Starts the tutorials about the board as soon as no reward window covers the board. Rewards may have tutorials of their own, which come first.
     /// </summary>
     private IEnumerator<Wait> TeachAfterRewards()
     {
@@ -108,7 +107,7 @@ public sealed partial class BattleMain
         || windowController.IsOpenedWindow<UIBattleStageShopWindow>()
         || windowController.IsOpenedWindow<UIBattleRouletteWindow>();
 
-    /// <summary>Starts a tutorial lesson and returns it. Returns null if there is no such lesson, or if the player has already finished it.</summary>
+    /// <summary>Starts a tutorial and returns it. Returns null if there is no such tutorial, or if the player has already finished it.</summary>
     private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {
         if (IsKnown(startEvent) || Data.GetTutorial(startEvent) is not { } lesson) return null;
@@ -164,9 +163,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Starts the tutorial lesson about the speed button. Skips the lesson if the player has already raised the speed, because pressing the button
-    /// could then lower the speed. Doesn't reset <see cref="isBattleSpeedUpTutorial"/>, which keeps the game at the player's speed until the round
-    /// is won.
+    /// Starts the tutorial about the speed button. Skips the tutorial if the player has already raised the speed, because pressing the button could
+    /// then lower the speed. Doesn't reset <see cref="isBattleSpeedUpTutorial"/>, which keeps the game at the player's speed until the round is won.
     /// </summary>
     private void SetBattleTutorialSpeedUp()
     {

@@ -3,13 +3,13 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>The end of tutorial lessons that were finished or skipped.</summary>
+/// <summary>The end of tutorials that were finished or skipped.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Called when a tutorial lesson that paused the game time is over.</summary>
+    /// <summary>Called when a tutorial that paused the game time is over.</summary>
     public override void OnEnd_ChangeTimeScaleTutorial() => ResumeTime();
 
-    /// <summary>Ends a tutorial lesson. If the player skips the very first lesson, the whole guided battle counts as won.</summary>
+    /// <summary>Ends a tutorial. If the player skips the very first tutorial, the whole tutorial battle counts as won.</summary>
     public override void FinishTutorial(int tutorialId, int group, bool isSkip)
     {
         base.FinishTutorial(tutorialId, group, isSkip);
@@ -19,8 +19,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Ends the guided first battle as a victory. This battle can be played only once, so players who leave it at any point must get its
-    /// rewards, too.
+    /// Ends the tutorial battle as a victory. This battle can be played only once, so players who leave it at any point must get its rewards, too.
     /// </summary>
     private void SkipFirstNight()
     {
@@ -45,7 +44,7 @@ public sealed partial class BattleMain
         CancelDueLessons();
     }
 
-    /// <summary>Cancels the tutorial lessons of a fight that has ended. These lessons start in the next fight instead.</summary>
+    /// <summary>Cancels the tutorials of a fight that has ended. These tutorials start in the next fight instead.</summary>
     private void CancelDueLessons()
     {
         CancelCalls(nameof(SetBattleTutorialCharacterMp));

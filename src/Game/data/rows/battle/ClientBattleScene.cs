@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A battle scene: a stage, dungeon, raid boss, tower, battleground or arena.</summary>
+/// <summary>A battle scene: a stage, dungeon, raid boss, tower, battleground or duel.</summary>
 public sealed class ClientBattleScene
 {
     public int Id { get; set; }
@@ -26,7 +26,7 @@ public sealed class ClientBattleScene
     public string DailyDungeonType { get; set { field = value; EDailyDungeonType = Cell.Enum<DailyDungeonType>(value); } } = "";
     public DailyDungeonType EDailyDungeonType { get; private set; }
 
-    /// <summary>The price of the battle, in entrance points (stamina).</summary>
+    /// <summary>The price of the battle, in entrance points.</summary>
     public int EntrancePoint { get; set; }
 
     public string MonsterIds { get; set { field = value; MonsterIdList = Cell.Ints(value); } } = "";

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A node of the alchemist map.</summary>
+/// <summary>A room of the alchemist's dungeon.</summary>
 public sealed class ClientAlchemistNode : RewardListRow
 {
     public int Id { get; set; }

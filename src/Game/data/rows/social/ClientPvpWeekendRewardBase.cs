@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A tier of the weekly rewards for one type of duel (PvP), with its name and icon.</summary>
+/// <summary>A tier of the weekly rewards for one type of duel, with its name and icon.</summary>
 public abstract class ClientPvpWeekendRewardBase : RewardPairRow
 {
     private PvPType pvpType;

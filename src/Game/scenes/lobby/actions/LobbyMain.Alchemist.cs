@@ -4,8 +4,7 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The alchemist's dungeon and the trial dungeon. In the alchemist's dungeon, players confirm their squads and then clear the nodes of a map in
-/// order.
+/// The alchemist's dungeon and the trial dungeon. In the alchemist's dungeon, players confirm their squads and then clear the rooms in order.
 /// </summary>
 public sealed partial class LobbyMain
 {

@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Quests, mail and attendance.</summary>
+/// <summary>Quests, mail and attendance calendars.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_QuestBtn() => Server.GetQuest();

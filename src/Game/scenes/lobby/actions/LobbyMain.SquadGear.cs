@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The guardians (pets), artifacts and masteries of a squad.</summary>
+/// <summary>The pets, artifacts and masteries of a squad.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_PetInfoBtn(int presetId, int petId) =>
@@ -17,7 +17,7 @@ public sealed partial class LobbyMain
 
     public void onClick_PetReleaseBtn(int presetId, int position) => Server.ReleasePet(presetId, position);
 
-    /// <summary>Does nothing, because the guardian's window already describes the skill.</summary>
+    /// <summary>Does nothing, because the pet's window already describes the skill.</summary>
     public void OnClick_PetInfoSkillSlot(int skillId) { }
 
     public void OnClick_ArtifactSummonBtn() => Server.DrawArtifact();

@@ -31,7 +31,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_RewardSummonMileageBtn(CommonDrawType drawType, int pickupId)
     {
-        // In a custom summon, players choose the featured hero or guardian themselves. Don't request the reward before they have chosen.
+        // In a custom summon, players choose the featured hero or pet themselves. Don't request the reward before they have chosen.
         if (State.GetSummonPickupRotation().Find(one => one.id == pickupId) is { isCustom: true }
             && State.GetCustomSummon((int)drawType, pickupId) is not { characterId: not 0 }) Toast("SelectItem");
         else Server.RewardSummonMileage(drawType, pickupId);

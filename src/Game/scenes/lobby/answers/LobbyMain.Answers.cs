@@ -48,7 +48,7 @@ public sealed partial class LobbyMain
                 (window.characterId, window.skinId) = (skin.characterId, skin.skinId));
         else if (change.shopClearChapter) Toast("PurchasedShopStageClearPackage");
         else if (change.seasonPassRewards.Count > 0) Toast("PurchasedSeasonPassPremium");
-        // Don't open the reward window directly above the summon window, because the summon window shows new heroes and guardians itself.
+        // Don't open the reward window directly above the summon window, because the summon window shows new heroes and pets itself.
         else if (change.received && !windowController.IsOpenedTopWindow<UISummonWindow>())
             windowController.OpenWindowType<UIRewardInfoWindow>(window => window.reasonType = ChangeHavingReasonType.Normal);
     }

@@ -4,9 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// Callbacks for responses about travelling heroes (dispatch) and the offline mode. Both earn rewards even while the game is closed.
-/// </summary>
+/// <summary>Callbacks for responses about dispatched heroes and the offline mode. Both earn rewards even while the game is closed.</summary>
 public sealed partial class LobbyMain
 {
     public void OnGetDispatch(GetDispatchResponse answer)

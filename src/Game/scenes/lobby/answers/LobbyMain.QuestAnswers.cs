@@ -72,8 +72,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Shows the guardian (pet) cards from claimed mail. The reward window doesn't show them, because the response's list of changes doesn't contain
-    /// them.
+    /// Shows the pet cards from claimed mail. The reward window doesn't show them, because the response's list of changes doesn't contain them.
     /// </summary>
     private void TellGuardianCards(List<ServerMailData> mails)
     {

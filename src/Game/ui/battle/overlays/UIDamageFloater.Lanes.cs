@@ -37,8 +37,7 @@ public sealed partial class UIDamageFloater
     private const float PictureWidth = 1.5f;
 
     /// <summary>
-    /// The area that an HP bar covers, including mana and stars: its centre relative to the bar's position, and half its size, in canvas
-    /// units.
+    /// The area that an HP bar covers, including MP and stars: its centre relative to the bar's position, and half its size, in canvas units.
     /// </summary>
     private static readonly Vector2 BarMiddle = new(0, 4), BarReach = new(42, 16);
 

@@ -8,7 +8,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The bar that follows a unit and shows its HP, mana, shields, grade and items.</summary>
+/// <summary>The bar that follows a unit and shows its HP, MP, shields, grade and items.</summary>
 public sealed partial class UIPlayerHPBar : Widget, ILateStep
 {
     /// <summary>The height at the top of the screen that is kept free for the name of the battle. Only the bars of tall bosses reach it.</summary>

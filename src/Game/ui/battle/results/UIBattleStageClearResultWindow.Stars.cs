@@ -24,7 +24,7 @@ public sealed partial class UIBattleStageClearResultWindow
     {
         var (scene, difficulty) = (battleDataStore.GetBattleSceneId(), commonDataStore.GetSelectedWorldDifficulty());
         var missions = commonDataStore.GetStageBattleMissionData(scene, difficulty).Count;
-        // Hide the stars in the first battle, because it has no missions.
+        // Hide the stars in the tutorial battle, because it has no missions.
         starGrid.IsActive = missions > 0;
         var achieved = commonDataStore.GetServerStageBattleMissions(scene, difficulty).Count(static mission => mission.succeed);
         var isNew = isShowDirection ? 0 : commonDataStore.GetNewStageBattleMissionData().Count;

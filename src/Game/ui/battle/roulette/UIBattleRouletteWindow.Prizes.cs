@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Manages the prizes of the wheel of fortune: the prizes that can still be won, the prizes on the wheel, and the list of all kinds of prizes.
+/// Manages the prizes of the roulette: the prizes that can still be won, the prizes on the wheel, and the list of all kinds of prizes.
 /// </summary>
 public sealed partial class UIBattleRouletteWindow
 {

@@ -15,7 +15,7 @@ public enum RouletteDrawState
 }
 
 /// <summary>
-/// The wheel of fortune (roulette) of a battle. The battle's controller saves its prizes with the run, so that an interrupted run can
+/// The roulette of a battle: a wheel that gives a random prize. The battle's controller saves its prizes with the run, so that an interrupted run can
 /// continue with them.
 /// </summary>
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The tooltip of a battle field, which is an area that affects the units in it.</summary>
+/// <summary>The tooltip of a status effect field, which is an area of the board that affects the units in it.</summary>
 public sealed partial class UIBattleFieldStatusTooltip : UIBattleWindowBase
 {
     private const float SlotSize = 40;

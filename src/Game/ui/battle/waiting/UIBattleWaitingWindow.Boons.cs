@@ -6,9 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the bonuses that apply to all of the player's units. The bonuses come from the squad's artifacts and from the wheel of fortune.
-/// </summary>
+/// <summary>Shows the bonuses that apply to all of the player's units. The bonuses come from the squad's artifacts and from the roulette.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     /// <summary>The panel that describes the artifacts.</summary>

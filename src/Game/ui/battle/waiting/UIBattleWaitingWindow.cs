@@ -3,8 +3,8 @@ using Engine;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The preparation screen (waiting room), where the player buys and places heroes between the fights. It reports each action to the battle's
-/// controller, which decides what happens.
+/// The preparation screen, where the player buys and places heroes between the fights. It reports each action to the battle's controller, which
+/// decides what happens.
 /// </summary>
 public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
 {

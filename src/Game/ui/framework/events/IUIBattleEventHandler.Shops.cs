@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.UI;
 
-/// <summary>The player's actions in the shops of a battle and at the wheel of fortune (roulette).</summary>
+/// <summary>The player's actions in the shops of a battle and at the roulette.</summary>
 public partial interface IUIBattleEventHandler
 {
     void OnClick_SaleSlot(int index, Vector3 pos);
@@ -22,7 +22,7 @@ public partial interface IUIBattleEventHandler
     void OnClick_OpenRouletteBtn();
     void OnClick_RouletteWheelStart(int drawnIndex);
 
-    /// <summary>Called when the player wants to leave the wheel of fortune, which would forfeit the remaining spins.</summary>
+    /// <summary>Called when the player wants to leave the roulette, which would forfeit the remaining spins.</summary>
     void OnClick_LeaveRoulette();
     void OnDrawn_Roulette(ClientBattleRoulette battleRoulette);
 }

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The player's actions that concern battle modes, rankings and travelling heroes (dispatch).</summary>
+/// <summary>The player's actions that concern battle modes, rankings and dispatched heroes.</summary>
 public partial interface IUILobbyEventHandler
 {
     void OnClick_BattleModeBtn(BattleMode mode);

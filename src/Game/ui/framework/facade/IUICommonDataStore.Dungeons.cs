@@ -4,9 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>
-/// Gives access to the dungeons (daily, alchemist's, event and trial), the tower, the battleground and travelling heroes (dispatch).
-/// </summary>
+/// <summary>Gives access to the dungeons (daily, alchemist's, event and trial), the tower, the battleground and dispatched heroes.</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerDailyDungeon> GetDailyDungeon();

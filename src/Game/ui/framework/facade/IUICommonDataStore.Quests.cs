@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Gives access to quests, achievements, the season pass, events and attendance.</summary>
+/// <summary>Gives access to quests, achievements, the season pass, events and attendance calendars.</summary>
 public partial interface IUICommonDataStore
 {
     List<ClientQuestData> GetQuestData();

@@ -5,6 +5,6 @@ namespace Karvex.UI.Slot;
 
 public sealed class UIAccountTitleWindowTab : UITypeTab<AccountTitleCategory>
 {
-    /// <summary>The red dot, shown while a title of this category can be claimed.</summary>
+    /// <summary>The notification dot, shown while a title of this category can be claimed.</summary>
     public Image alarmImage = null!;
 }

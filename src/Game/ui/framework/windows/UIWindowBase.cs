@@ -23,7 +23,7 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>The buttons that close the window. A button whose name contains "Blocker" is the dark backdrop.</summary>
     public List<Button> closeBtns = [];
 
-    /// <summary>The window's red dots. See <see cref="AddContentsAlarm"/>.</summary>
+    /// <summary>The window's notification dots. See <see cref="AddContentsAlarm"/>.</summary>
     protected List<UIContentsAlarm> contentsAlarms = [];
 
     /// <summary>The effects that the window has created. They live as long as the window does.</summary>
@@ -125,7 +125,7 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>Prepares the window before it opens. Called automatically for windows that every scene has.</summary>
     public virtual void Preload() { }
 
-    /// <summary>Adds the red dots of cells that were created after the window.</summary>
+    /// <summary>Adds the notification dots of cells that were created after the window.</summary>
     public void AddContentsAlarm() =>
         contentsAlarms = [.. contentsAlarms.Union(Object.GetComponentsInChildren<UIContentsAlarm>(includeHidden: true))];
 

@@ -19,7 +19,7 @@ public sealed class UIPetDrawResultWindow : UIDrawResultWindow
         return drawn.Count;
     }
 
-    /// <summary>Merges the results of draws of 50 or 100 pets, so that each pet is shown once. Pets with the most cards come first.</summary>
+    /// <summary>Merges the cards of 50 or 100 summons, so that each pet is shown once. Pets with the most cards come first.</summary>
     private static List<ServerDrawnPet> Merge(List<ServerDrawnPet> drawn)
     {
         if (drawn.Count is not ((int)DrawCountType.Count50 or (int)DrawCountType.Count100)) return drawn;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a room on the alchemist's map.</summary>
+/// <summary>Shows a room on the map of the alchemist's dungeon.</summary>
 public sealed class UIAlchemistMapNode : Widget
 {
     public Image image = null!;

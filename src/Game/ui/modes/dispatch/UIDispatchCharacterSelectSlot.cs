@@ -6,14 +6,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a hero whom the player can send on travels (called dispatch in the code).</summary>
+/// <summary>Shows a hero whom the player can dispatch to earn rewards.</summary>
 public sealed class UIDispatchCharacterSelectSlot : Widget
 {
     private const float StarScale = 0.65f;
 
     public Image thumbnailImage = null!;
 
-    /// <summary>The marker on a hero who is already travelling.</summary>
+    /// <summary>The marker on a hero who is already dispatched.</summary>
     public Image checkImage = null!;
     public SceneObject starGrid = null!;
     public Label levelText = null!;

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Lets the player choose a hero to send on travels (called dispatch in the code). The strongest heroes come first.</summary>
+/// <summary>Lets the player choose a hero to dispatch. A dispatched hero travels and earns rewards. The strongest heroes come first.</summary>
 public sealed class UIDispatchCharacterSelectWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A slot for a hero whom the player sends on travels (called dispatch in the code).</summary>
+/// <summary>A slot for a dispatched hero, who travels and earns rewards.</summary>
 public sealed class UIDispatchCharacterSlot : Widget
 {
     private const float StarScale = 0.65f;

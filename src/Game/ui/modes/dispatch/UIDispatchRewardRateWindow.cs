@@ -4,9 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the possible contents of the treasure boxes that heroes bring back from their travels (dispatch). The rarest rewards come first.
-/// </summary>
+/// <summary>Shows the possible contents of the chests that dispatched heroes bring back. The rarest rewards come first.</summary>
 public sealed class UIDispatchRewardRateWindow : UILobbyWindowBase
 {
     /// <summary>The table value for a chance of 1 %. The table contains hundredths of a percent.</summary>

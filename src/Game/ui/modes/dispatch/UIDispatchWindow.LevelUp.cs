@@ -7,7 +7,8 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Shows the upgrade to the next dispatch level, which costs gold. Each level lets more heroes travel at the same time and increases the rewards.
+/// Shows the upgrade to the next dispatch level, which costs gold. With each level, the player can dispatch more heroes at the same time and gets
+/// more rewards.
 /// </summary>
 public sealed partial class UIDispatchWindow
 {

@@ -7,8 +7,8 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Lets the player send heroes on travels (called dispatch in the code) and claim what they find. The stronger the heroes and the longer they travel
-/// (up to a day), the greater the rewards.
+/// The dispatch window, where the player sends heroes on travels and claims what they find. The stronger the heroes and the longer they travel (up to
+/// a day), the greater the rewards.
 /// </summary>
 public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
 {
@@ -27,7 +27,7 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
     private int maxCharacterCount;
 
     /// <summary>
-    /// The travel time for which the rewards are shown, in minutes, or null if no rewards are shown. The rewards grow every minute.
+    /// The duration of the dispatch for which the rewards are shown, in minutes, or null if no rewards are shown. The rewards grow every minute.
     /// </summary>
     private int? minutes;
 

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a player with their best score of the season.</summary>
+/// <summary>Shows a player with their best score of the week.</summary>
 public sealed class UIBattleGroundRankerCellView : Widget
 {
     private const int Unranked = -1;

@@ -3,7 +3,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>Shows the ranking of the season's best players.</summary>
+/// <summary>Shows the ranking of the week's best players.</summary>
 public sealed class UIBattleGroundScroller : UICellScroller<UIBattleGroundRankerCellView>
 {
     private List<ServerBattleGroundTopRanker> data = [];

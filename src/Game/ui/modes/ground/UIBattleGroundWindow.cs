@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the battleground, where players compete for the season's highest score in a single battle.</summary>
+/// <summary>Shows the battleground, where players compete for the week's highest score in a single battle.</summary>
 public sealed class UIBattleGroundWindow : UISquadWindowBase
 {
     public Button enterBtn = null!;

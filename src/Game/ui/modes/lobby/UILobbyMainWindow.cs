@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The main screen of the lobby, below all other windows. It shows the player's account and currencies, and leads to everything else.
+/// The home screen of the lobby, below all other windows. It shows the player's account and currencies, and leads to everything else.
 /// </summary>
 public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
 {

@@ -20,7 +20,7 @@ public sealed class UIPvPModeWindow : UILobbyWindowBase
         base.Refresh();
     }
 
-    /// <summary>Updates the red dots. Duels that still need a formation have no red dot.</summary>
+    /// <summary>Updates the notification dots. Duels that still need a formation have no dot.</summary>
     public override void RefreshContentsAlarm()
     {
         base.RefreshContentsAlarm();

@@ -6,7 +6,7 @@ namespace Karvex.UI.Slot;
 /// <summary>Shows a stage of the trial.</summary>
 public sealed class UITrialMapNodeSlot : Widget
 {
-    /// <summary>The picture of the room.</summary>
+    /// <summary>The picture of the stage.</summary>
     public Image image = null!;
     public Button button = null!;
     public SceneObject lockBtn = null!;

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>The attendance reward that a calendar still has to show, if any.</summary>
+/// <summary>The reward that an attendance calendar still has to show, if any.</summary>
 public sealed class AttendanceRewardPlayInfo
 {
     public AttendanceType attendanceType;

@@ -14,7 +14,7 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
 {
     public SceneObject grid = null!;
 
-    /// <summary>The calendar to show. Set this before the window opens.</summary>
+    /// <summary>The attendance calendar to show. Set this before the window opens.</summary>
     public AttendanceType selectedAttendanceType = AttendanceType.Daily;
 
     protected readonly List<AttendanceRewardPlayInfo> attendanceInfos = [];

@@ -4,7 +4,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a day of a calendar, with its reward.</summary>
+/// <summary>Shows a day of an attendance calendar, with its reward.</summary>
 public sealed class UIDailyAttendanceSlot : Widget
 {
     public Image icon = null!;

@@ -4,7 +4,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The attendance calendar of an event, which opens after the daily calendar.</summary>
+/// <summary>The attendance calendar of an event, which opens after the daily attendance calendar.</summary>
 public sealed class UIEventAttendanceWindow : UIAttendanceWindowBase
 {
     public Label nameText = null!;

@@ -5,6 +5,6 @@ namespace Karvex.UI.Slot;
 
 public sealed class UIQuestWindowTab : UITypeTab<QuestType>
 {
-    /// <summary>The red dot, shown while a reward of this type can be claimed.</summary>
+    /// <summary>The notification dot, shown while a reward of this type can be claimed.</summary>
     public Image alarmImage = null!;
 }

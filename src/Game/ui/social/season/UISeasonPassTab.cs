@@ -5,6 +5,6 @@ namespace Karvex.UI.Slot;
 
 public sealed class UISeasonPassTab : UITypeTab<SeasonPassTabType>
 {
-    /// <summary>The red dot, shown while the player can claim a reward on this page.</summary>
+    /// <summary>The notification dot, shown while the player can claim a reward on this page.</summary>
     public Image alarmImage = null!;
 }

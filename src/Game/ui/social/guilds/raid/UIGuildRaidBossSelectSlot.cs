@@ -13,7 +13,7 @@ public sealed class UIGuildRaidBossSelectSlot : Widget
     public Label countText = null!;
     public Image buttonImage = null!;
 
-    /// <summary>The red dot, shown while the player can fight this boss.</summary>
+    /// <summary>The notification dot, shown while the player can fight this boss.</summary>
     public Image alarmImage = null!;
     public SceneObject synergyGrid = null!;
 
