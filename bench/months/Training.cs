@@ -90,8 +90,8 @@ internal sealed class Training(Home home)
     }
 
     /// <summary>
-    /// Rolls dice for the random stats of heroes. Gets good stats for all heroes before it tries to get very good ones, because each locked
-    /// stat doubles the price of the next roll.
+    /// Rolls the dice lines (random stat bonuses) of heroes. Gets good lines for all heroes before it tries to get very good ones, because each
+    /// locked line doubles the price of the next roll.
     /// </summary>
     private void RollDice(List<ServerCharacterData> heroes)
     {
@@ -101,7 +101,7 @@ internal sealed class Training(Home home)
                     if (!home.Try("/character/diceCharacterStatus", new DiceCharacterStatusRequest { characterId = hero.characterId })) return;
     }
 
-    /// <summary>Locks the random stats (lines) that have at least this quality, and unlocks all others. Returns the number of locked stats.</summary>
+    /// <summary>Locks the dice lines that have at least this quality, and unlocks all others. Returns the number of locked lines.</summary>
     private int KeepFrom(ServerCharacterData hero, int quality)
     {
         var lines = home.Player.Roster.diceStatus.FindAll(one => one.characterDid == hero.characterId);

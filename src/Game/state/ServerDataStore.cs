@@ -4,7 +4,7 @@ namespace Karvex.Global;
 
 /// <summary>
 /// The state of the signed-in player, as received from the game server. The callbacks for responses update the store, and all other code reads it.
-/// The store never sends requests itself and saves nothing on the device. It is discarded at logout.
+/// The store never sends requests itself and saves nothing on this machine. It is discarded at logout.
 /// </summary>
 public sealed partial class ServerDataStore : Singleton<ServerDataStore>
 {

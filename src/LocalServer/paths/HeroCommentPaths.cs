@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The scores and comments that players give to heroes. The client requests them whenever the player opens a hero's window.</summary>
+/// <summary>The ratings and comments that players give to heroes. The client requests them whenever the player opens a hero's window.</summary>
 internal static class HeroCommentPaths
 {
     private const int LongestComment = 120;
@@ -38,7 +38,7 @@ internal static class HeroCommentPaths
         };
     }
 
-    /// <summary>Saves the player's score for a hero. Players can change a score once a day.</summary>
+    /// <summary>Saves the player's rating of a hero. Players can change a rating once a day.</summary>
     private static SetHeroScoreResponse SetScore(Call call, SetHeroScoreRequest request)
     {
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null && request.score is >= 1 and <= BestScore);
@@ -99,11 +99,11 @@ internal static class HeroCommentPaths
         [.. comments.OrderByDescending(one => one.likeCount).ThenByDescending(one => one.commentUpdated).Take(Shown)];
 
     /// <summary>
-    /// Returns the scores, comments and likes of all players. Adds the requesting player, whose first comment may not be saved yet.
+    /// Returns the ratings, comments and likes of all players. Adds the requesting player, whose first comment may not be saved yet.
     /// </summary>
     private static List<Opinions> Everyones(Call call) => [.. call.Realm.Players.Critics.Union([call.Player]).Select(player => player.Opinions)];
 
-    /// <summary>Returns all scores of a hero. Each computer player gives the hero a fixed score of three to five stars.</summary>
+    /// <summary>Returns all ratings of a hero. Each computer player gives the hero a fixed rating of three to five stars.</summary>
     private static List<int> Scores(Call call, int hero) =>
     [
         .. call.Realm.ComputerPlayers.All.Select(one => 3 + (one.Id % 11 * 7 + hero * 5) % 11 % 3),

@@ -80,7 +80,7 @@ internal static class SummonPaths
         return answer;
     }
 
-    /// <summary>Gives cards of the featured hero or pet if the player has made enough draws.</summary>
+    /// <summary>Gives cards of the featured hero or pet after enough summons.</summary>
     private static RewardSummonMileageResponse RewardMileage(Call call, RewardSummonMileageRequest request)
     {
         var pickup = Pickups.Find(call, request.drawType, request.pickupId);

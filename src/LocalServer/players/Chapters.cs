@@ -181,7 +181,7 @@ internal sealed class Contacts
     }
 }
 
-/// <summary>The player's scores and comments on heroes, visible to all players.</summary>
+/// <summary>The player's ratings of heroes and comments on them, visible to all players.</summary>
 internal sealed class Opinions
 {
     public List<ServerHeroScore> scores = [];

@@ -40,7 +40,7 @@ public static class SoundVolume
     public static string GetText(this SoundVolumeType type) => Karvex.Global.TextManagerExtension.GetText("SoundVolume" + type);
 }
 
-/// <summary>The rights of guild members, depending on their position.</summary>
+/// <summary>The rights of guild members, depending on their rank.</summary>
 public static class GuildPositionTypeExt
 {
     public static bool CanBanish(this GuildPositionType type) => type.IsLeading();

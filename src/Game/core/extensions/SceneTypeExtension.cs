@@ -80,7 +80,7 @@ public static class SceneTypeExtension
     /// <summary>Whether the battle shows a round counter.</summary>
     public static bool IsCountingRounds(this SceneType type) => type.IsBattleRoundType() || type is DailyDungeon or TrialDungeon;
 
-    /// <summary>Whether an unfinished run is stored on the device.</summary>
+    /// <summary>Whether an unfinished run is stored on this machine.</summary>
     public static bool IsSaveBattleType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon;
 

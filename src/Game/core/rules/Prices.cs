@@ -35,7 +35,9 @@ public sealed class Prices(ClientDataStore data)
     public ItemPrice NextArtifact(int owned) =>
         new(Of("DrawArtifactItemId"), Of("DrawArtifactItemCount") + Of("DrawArtifactItemIncreaseCount") * owned);
 
-    /// <summary>The price of a dice roll, which gives a hero random stats. The price doubles with each stat that the player keeps.</summary>
+    /// <summary>
+    /// The price of a dice roll, which changes a hero's dice lines (random stat bonuses). The price doubles with each line that the player keeps.
+    /// </summary>
     public ItemPrice DiceRoll(int lockedLines) => new(Of("CharacterDiceMaterialItemId"), Of("CharacterDiceMaterialCount") << lockedLines);
 
     /// <summary>The price of sweeping a cleared stage <paramref name="count"/> times. A sweep gives the stage's loot without a battle.</summary>

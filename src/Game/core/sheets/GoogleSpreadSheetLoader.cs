@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Reads online spreadsheets, such as the notices of the lobby.</summary>
+/// <summary>Reads online spreadsheets, such as the announcements of the lobby.</summary>
 public static class GoogleSpreadSheetLoader
 {
     private const float Timeout = 30; // seconds

@@ -11,7 +11,7 @@ public class ServerCharacterData
     public bool IsOpen() => grade > 0;
 }
 
-/// <summary>An extra stat that the player has rolled for a hero.</summary>
+/// <summary>A dice line, which is a random stat bonus that the player has rolled for a hero.</summary>
 public class ServerCharacterDiceStatus
 {
     public int characterDid;

@@ -100,7 +100,7 @@ public sealed partial class LoginMain
 
     private void OnGetIdToken(PlatformType platformType, string idToken) => Server.SignIn(platformType, "", idToken);
 
-    /// <summary>Signs in with the remembered guest id or a new one. A new id is saved on the device when the server has responded.</summary>
+    /// <summary>Signs in with the remembered guest id or a new one. A new id is saved on this machine when the server has responded.</summary>
     private void SignInAsGuest() =>
         Server.SignIn(PlatformType.GUEST, Device.LastLoginGuestId is { Length: > 0 } known ? known : NewGuestId(), "");
 

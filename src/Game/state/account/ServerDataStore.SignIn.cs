@@ -8,7 +8,7 @@ public sealed partial class ServerDataStore
 {
     public string AccessToken => accessToken;
 
-    /// <summary>Sets the platform, and saves on the device how to sign in again.</summary>
+    /// <summary>Sets the platform, and saves on this machine how to sign in again.</summary>
     public void SetPlatform(ServerPlatform? platform, ServerPlatformLink? platformLink)
     {
         this.platform = platform ?? new();

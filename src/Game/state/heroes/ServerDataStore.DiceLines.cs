@@ -4,7 +4,9 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The extra stats that the player has rolled for the heroes. A changed stat moves to the end of the list.</summary>
+/// <summary>
+/// The dice lines of the heroes, which are random stat bonuses that the player has rolled. A changed line moves to the end of the list.
+/// </summary>
 public sealed partial class ServerDataStore
 {
     /// <summary>The stats from the last roll.</summary>
@@ -28,7 +30,7 @@ public sealed partial class ServerDataStore
         characterDiceStatus.Add(line);
     }
 
-    /// <summary>Whether the hero has a legendary extra stat that isn't locked. The next roll would replace it.</summary>
+    /// <summary>Whether the hero has a legendary dice line that isn't locked. The next roll would replace this line.</summary>
     public bool IsExistLegendaryDiceNoLock(int characterId) => characterDiceStatus.Exists(line =>
         line.characterDid == characterId && !line.isLock
         && ClientDataStore.Instance.GetCharacterDiceStatusData(line.statusId)?.EGrade == CharacterDiceGrade.Legendary);

@@ -13,7 +13,7 @@ public sealed partial class ServerDataStore
 
     /// <summary>
     /// Whether the windows must request their data again, because something has changed or the date is different. An earlier date also counts,
-    /// because the device's clock may have been corrected.
+    /// because the machine's clock may have been corrected.
     /// </summary>
     public bool MustWindowsAskAnew =>
         haveWindowsMissedSomething || (windowsAreTrueUntil is { } end && end != CodeHelper.GetNextInitTime());

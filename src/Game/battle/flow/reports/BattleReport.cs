@@ -4,8 +4,8 @@ using Karvex.Server.Data;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The report of a run to the server, with the choices that were made for the run in the lobby. Saved on this device from the end of the last
-/// fight until the result has been shown. A victory is therefore not lost if the connection fails or the program ends.
+/// The report of a run to the server, with the choices that were made for the run in the lobby. Saved on this machine from the end of the last fight
+/// until the result has been shown. A victory is therefore not lost if the connection fails or the program ends.
 /// </summary>
 public sealed class BattleReport
 {

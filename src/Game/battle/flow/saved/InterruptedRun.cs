@@ -26,8 +26,8 @@ public enum InterruptedRunState
 }
 
 /// <summary>
-/// The data of a battle that is saved on this device, from its start until the player has seen its result. Only this class may read or
-/// write it. Each change of state writes all of the data, so that nothing is left from an earlier state.
+/// The data of a battle that is saved on this machine, from its start until the player has seen its result. Only this class may read or write it.
+/// Each change of state writes all of the data, so that nothing is left from an earlier state.
 /// </summary>
 public static class InterruptedRun
 {

@@ -3,8 +3,8 @@ using Karvex.Data.Client;
 namespace Karvex.Battle;
 
 /// <summary>
-/// An unfinished run in the form in which it is saved in the settings of this device. The names of the fields and their order are part of
-/// the saved format.
+/// An unfinished run in the form in which it is saved in the settings of this machine. The names of the fields and their order are part of the saved
+/// format.
 /// </summary>
 public sealed class StoredBattleData
 {

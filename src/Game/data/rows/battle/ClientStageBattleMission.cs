@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A task in a stage, with an extra reward.</summary>
+/// <summary>A mission of a stage, which gives an extra reward.</summary>
 public sealed class ClientStageBattleMission : RewardRow
 {
     public int SceneId { get; set; }

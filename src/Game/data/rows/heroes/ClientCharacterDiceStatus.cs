@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>An extra stat that the player can roll for a hero.</summary>
+/// <summary>A dice line, which is a random stat bonus that the player can roll for a hero.</summary>
 public sealed class ClientCharacterDiceStatus
 {
     public int Id { get; set; }

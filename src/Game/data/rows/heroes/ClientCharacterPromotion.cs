@@ -12,6 +12,6 @@ public sealed class ClientCharacterPromotion : ClientCharacterExp
     public int MaterialItemCount { get; set; }
     public int Gold { get; set; }
 
-    /// <summary>The number of extra stats that the player can roll for a hero of this grade.</summary>
+    /// <summary>The number of dice lines (random stat bonuses) that the player can roll for a hero of this grade.</summary>
     public int DiceStatusCount { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A chapter of a hero's story, which opens when the hero reaches a certain grade.</summary>
+/// <summary>An episode of a hero's story, which opens when the hero reaches a certain grade.</summary>
 public sealed class ClientCharacterStoryInfo : RewardRow
 {
     public int CharacterId { get; set; }

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows all stages in the selected mode and difficulty. The selection is saved on the device.</summary>
+/// <summary>Shows all stages in the selected mode and difficulty. The selection is saved on this machine.</summary>
 public sealed partial class UIChapterSelectWindow : UILobbyWindowBase
 {
     public ToggleGroup modeGrid = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows one step of an event dungeon.</summary>
+/// <summary>Shows one difficulty of an event dungeon.</summary>
 public sealed class UIEventBossDungeonSlot : Widget
 {
     public Label nameText = null!;

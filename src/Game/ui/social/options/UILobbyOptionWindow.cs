@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the options: one page for the settings of this device, and one page for the account, the server and support.</summary>
+/// <summary>Shows the options: one page for the settings of this machine, and one page for the account, the server and support.</summary>
 public sealed partial class UILobbyOptionWindow : UILobbyWindowBase
 {
     public SceneObject commonPage = null!;

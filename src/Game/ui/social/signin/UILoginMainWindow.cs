@@ -8,7 +8,7 @@ namespace Karvex.UI.Window;
 /// <summary>The title screen, behind all other windows of the login scene.</summary>
 public sealed class UILoginMainWindow : UILoginWindowBase
 {
-    /// <summary>The key of a setting on this device. The setting exists once the game has received an account from the server.</summary>
+    /// <summary>The key of a setting on this machine. The setting exists once the game has received an account from the server.</summary>
     private const string FirstOpenedKey = "first_opened";
 
     private static readonly string[] CampSpines = ["hero_camp_01", "hero_camp_02", "hero_camp_03"];

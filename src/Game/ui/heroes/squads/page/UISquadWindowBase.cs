@@ -7,8 +7,8 @@ using Karvex.Server;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The base class of windows that show a squad. The window decides which squad its page shows. The squad for the next battle is saved on the
-/// device, so that all windows on the way to the battle show the same squad.
+/// The base class of windows that show a squad. The window decides which squad its page shows. The squad for the next battle is saved on this
+/// machine, so that all windows on the way to the battle show the same squad.
 /// </summary>
 public abstract class UISquadWindowBase : UILobbyWindowBase
 {
