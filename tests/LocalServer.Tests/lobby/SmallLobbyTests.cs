@@ -14,7 +14,7 @@ public sealed class SmallLobbyTests : LobbyVisit
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         Now += TimeSpan.FromDays(1);
-        // These bonus cards have the longest texts.
+        // These buff cards have the longest texts.
         Server.Change(1, static player => player.Modes.alchemistBuffs = [new() { buffId = 2 }, new() { order = 1, buffId = 5 }]);
         LearnAll();
         SmallTexts.Begin(World, language);
