@@ -17,7 +17,7 @@ internal sealed class Gifts(Home home)
         var mails = home.Ask<GetMailResponse>("/lobby/getMails", new GetMailRequest()).mails;
         if (mails.Count > 0) home.Try("/lobby/rewardMail", new RewardMailRequest { mailIds = mails.ConvertAll(static mail => (int)mail.id) });
         TakeFromStages();
-        // It doesn't matter if this comes too early, because the offline mode saves up its hours until they are enough for one clear.
+        // Ignore a refusal, because the server only accepts this request once the offline mode has lasted long enough to clear a stage.
         home.Try("/lobby/rewardOfflineMode", new RewardOfflineModeRequest());
         SendOut();
         TakeFromQuests();

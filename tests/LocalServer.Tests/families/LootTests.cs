@@ -1,6 +1,9 @@
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Runes from battles, sweeps and the idle mode. If the bag is full, the player gets the material that they are dismantled into.</summary>
+/// <summary>
+/// Checks the runes that players win in battles, in sweeps and in the offline mode. If the inventory is full, players get the material that the
+/// runes are dismantled into.
+/// </summary>
 public sealed class LootTests : RichPlayer
 {
     private const int Stage = 1, Squad = 1;

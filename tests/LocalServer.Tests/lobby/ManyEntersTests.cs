@@ -127,7 +127,7 @@ public sealed class ManyEntersTests : LobbyVisit
         window.nameInput.Text = "Lantern";
     }
 
-    /// <summary>Opens the window of the idle mode as if the idle mode had started yesterday.</summary>
+    /// <summary>Opens the window of the offline mode as if the mode had started yesterday.</summary>
     private void GoAway(IUILobbyEventHandler lobby)
     {
         var start = new DateTimeOffset(Now.AddDays(-1), TimeSpan.Zero).ToUnixTimeMilliseconds();

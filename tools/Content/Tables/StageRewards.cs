@@ -13,9 +13,9 @@ internal static class StageRewards
         [.. from difficulty in Difficulties from stage in Enumerable.Range(1, StageCount) select (stage, difficulty)];
 
     /// <summary>
-    /// Returns how much a stage gives, relative to the first one. Each stage before it adds a sixth, or a ninth from Hard on. The stages of all
-    /// difficulties count: the idle mode clears the highest stage, so the first stage of a difficulty must not give less than the last one of the
-    /// difficulty before.
+    /// Returns the reward factor of a stage: 1 for the first stage, then 1/6 more for each stage on Normal and 1/9 more for each stage on Hard and
+    /// above. The first stage of a difficulty must not give less than the last stage of the previous difficulty, because the offline mode always
+    /// clears the highest stage.
     /// </summary>
     private static double Worth(int stage, WorldDifficulty difficulty) =>
         1 + NormalStagesBefore(stage, difficulty) / 6.0 + (StagesBefore(stage, difficulty) - NormalStagesBefore(stage, difficulty)) / 9.0;
@@ -53,8 +53,8 @@ internal static class StageRewards
         // Gold rewards grow more slowly from stage to stage than experience rewards, because everything that costs gold also needs materials, and the
         // material rewards hardly grow.
         yield return new(Reward.Gold(50 * Math.Sqrt(worth)), IsRound: true);
-        // The first victory gives the most experience, especially to beginners. Playing the same stage again, sweeping it or clearing it during
-        // The idle mode gives little.
+        // The first victory in a stage gives the most experience, especially to beginners. Playing or sweeping the stage again gives little, and so
+        // does the offline mode.
         yield return new(Reward.HeroExp(Math.Max(20000, 9000 * worth)), IsFirst: true);
         yield return new(Reward.HeroExp(50 * worth), IsRound: true);
         yield return new(new(RewardType.AccountExp, 0, 60 + 6 * NormalStagesBefore(stage, difficulty)));

@@ -125,7 +125,8 @@ internal static class BattleRules
     }
 
     /// <summary>
-    /// Checks that no stage gives less than the one before it. The idle mode clears the highest stage, and a victory must not reduce what that gives.
+    /// Checks that no stage gives less than the stage before it. The offline mode repeatedly clears the player's highest stage, so a new victory must
+    /// not reduce the rewards.
     /// </summary>
     private static void NeverLess(TableFile table, Checker checker)
     {
