@@ -48,7 +48,7 @@ public class RankingTests
     }
 
     [Fact]
-    public void The_battle_ground_rank_of_the_player_matches_the_ranking_list_even_if_scores_are_equal()
+    public void The_battleground_rank_of_the_player_matches_the_ranking_list_even_if_scores_are_equal()
     {
         using var server = GameServer.Start(new GameServerOptions { HasSpeakers = false });
         var marion = new Peer(server.Address, "Marion");
@@ -61,7 +61,7 @@ public class RankingTests
     }
 
     [Fact]
-    public void Computer_players_never_have_a_battle_ground_score_that_real_players_could_not_reach()
+    public void Computer_players_never_have_a_battleground_score_that_real_players_could_not_reach()
     {
         var now = new DateTime(2026, 3, 4, 5, 0, 0);
         using var server = GameServer.Start(new GameServerOptions { Clock = () => now, HasSpeakers = false });

@@ -65,7 +65,7 @@ public class CommonObjectTests
     }
 
     [Fact]
-    public void A_missing_scene_leads_back_to_the_sign_in_screen()
+    public void A_missing_scene_leads_back_to_the_login_scene()
     {
         root.LoadScene("Nowhere", hideLoadingWindow: false);
         Steps(10);
@@ -76,7 +76,7 @@ public class CommonObjectTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Returning_to_the_sign_in_screen_cancels_a_running_scene_change(int stepsBefore)
+    public void Returning_to_the_login_scene_cancels_a_running_scene_change(int stepsBefore)
     {
         root.LoadScene("One", hideLoadingWindow: false);
         Steps(stepsBefore);

@@ -78,7 +78,7 @@ public class PlayerRuleTests
     }
 
     [Fact]
-    public void Weapon_and_dice_bonuses_do_not_apply_in_the_trial_dungeon()
+    public void Weapon_bonuses_and_dice_lines_do_not_apply_in_the_trial_dungeon()
     {
         TestTables.Load(
             ("ExclusiveWeapon.csv", "CharacterId|Level|StatusType|ChangeStatusType|StatusValue\n1|4|MaxHp|Value|10"),

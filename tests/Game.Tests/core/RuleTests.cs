@@ -80,7 +80,7 @@ public class RuleTests
     }
 
     [Fact]
-    public void The_reward_for_travels_is_rounded_down_only_once_at_the_end_of_the_calculation() =>
+    public void The_reward_for_a_dispatch_is_rounded_down_only_once_at_the_end_of_the_calculation() =>
         Assert.Equal(8, CodeHelper.GetDispatchProduct(2, 100, 150, 90));
 
     [Theory]

@@ -123,7 +123,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void Mana_never_exceeds_its_base_maximum()
+    public void MP_never_exceeds_its_base_maximum()
     {
         var block = Block((Stat.MaxMp, 100), (Stat.MP, 90), (Stat.MpIncrement, 20), (Stat.DecreaseMpIncrement, 0.5f));
         Assert.Equal(10, block.ChangeMp(30));
@@ -136,7 +136,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void The_percentage_of_remaining_health_or_mana_is_0_if_the_maximum_is_0()
+    public void The_percentage_of_remaining_HP_or_MP_is_0_if_the_maximum_is_0()
     {
         var block = Block();
         block.ResetMp();

@@ -55,7 +55,7 @@ public class StageTests : StoreTests
     }
 
     [Fact]
-    public void Players_in_the_battle_ground_ranking_are_numbered_in_order()
+    public void Players_in_the_battleground_ranking_are_numbered_in_order()
     {
         Store.SetBattleGroundRankingReward();
         Store.ChangeBattleGroundScore(1, 2, 3);

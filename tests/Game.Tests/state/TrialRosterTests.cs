@@ -17,7 +17,7 @@ public class TrialRosterTests : StoreTests
     }
 
     [Fact]
-    public void The_trial_mode_lends_the_player_one_copy_of_each_artifact_and_guardian_at_the_highest_grade()
+    public void The_trial_mode_lends_the_player_one_copy_of_each_artifact_and_pet_at_the_highest_grade()
     {
         Store.SetArtifact([new() { did = 2, exp = 7, isLock = true }]);
         Assert.Equal([(2, 10, 0, true), (1, 10, 0, false)], Store.GetTrialArtifacts().Select(one => (one.did, one.grade, one.exp, one.isLock)));

@@ -81,7 +81,7 @@ public class DescriptionTests
     [Theory]
     [InlineData(2, "350 25 9")]
     [InlineData(1, "35 150 3")]
-    public void The_base_numbers_of_a_guardian_skill_are_shown_if_the_skill_has_no_level_data(int level, string expected)
+    public void The_base_numbers_of_a_pet_skill_are_shown_if_the_skill_has_no_level_data(int level, string expected)
     {
         var pet = new ClientPetData { SkillId = 7, SkillLevel = level };
         Assert.Equal(expected, UIHelper.AutoSetValuesGradePetSkillDesc(

@@ -30,7 +30,7 @@ public class UnitOverlayTests
 
     /// <summary>After a second hit, the lost part must start at the HP before that hit, not where the animation had arrived.</summary>
     [Fact]
-    public void The_lost_part_of_a_health_bar_shrinks_gradually_after_a_hit()
+    public void The_lost_part_of_an_HP_bar_shrinks_gradually_after_a_hit()
     {
         var bar = Create<UIPlayerHPBar>();
         bar.Init(TeamType.Blue);
@@ -48,7 +48,7 @@ public class UnitOverlayTests
     [InlineData(BattleState.Ready, false)]
     [InlineData(BattleState.Battle, true)]
     [InlineData(BattleState.Clear, true)]
-    public void Health_bars_are_hidden_until_the_fight_starts(BattleState state, bool areShown)
+    public void HP_bars_are_hidden_until_the_fight_starts(BattleState state, bool areShown)
     {
         var bar = Create<UIPlayerHPBar>();
         BattleMapManager.Instance.SetForceBattleState(state);
@@ -97,7 +97,7 @@ public class UnitOverlayTests
     [InlineData(1)]
     [InlineData(1.6f)]
     [InlineData(2)]
-    public void Health_bars_never_cover_the_faces_of_units_in_the_rows_behind(float barScale)
+    public void HP_bars_never_cover_the_faces_of_units_in_the_rows_behind(float barScale)
     {
         for (var hat = 1f; hat < 4; hat += 0.05f)
         {
@@ -112,7 +112,7 @@ public class UnitOverlayTests
     [InlineData(0, 5, 5)]
     [InlineData(2, 3, 1)]
     [InlineData(3, 2, 0)]
-    public void The_health_bar_shows_how_many_shots_a_unit_has_left(int count, int maxCount, int shown)
+    public void The_HP_bar_shows_how_many_shots_a_unit_has_left(int count, int maxCount, int shown)
     {
         var bar = Create<UIPlayerHPBar>();
         bar.EnableArrow(count, maxCount);

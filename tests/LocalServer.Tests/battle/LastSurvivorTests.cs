@@ -14,7 +14,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_battle_ground_run_ends_and_keeps_its_score_if_the_only_survivor_is_a_duplicated_hero(bool isLeftAtOnce)
+    public void A_battleground_run_ends_and_keeps_its_score_if_the_only_survivor_is_a_duplicated_hero(bool isLeftAtOnce)
     {
         BeginBattleground();
         WinWithCopy(TeamType.Blue);
@@ -25,7 +25,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     }
 
     [Fact]
-    public void A_battle_ground_round_that_starts_without_heroes_is_lost()
+    public void A_battleground_round_that_starts_without_heroes_is_lost()
     {
         BeginBattleground();
         foreach (var unit in Board.GetAlivePlayersSameTeam(TeamType.Red)) unit.Death();
@@ -62,7 +62,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     [Theory]
     [InlineData(TeamType.Blue)]
     [InlineData(TeamType.Red)]
-    public void The_health_bars_of_winning_units_are_hidden_until_their_next_fight(TeamType winner)
+    public void The_HP_bars_of_winning_units_are_hidden_until_their_next_fight(TeamType winner)
     {
         BeginDuel(SceneType.PvPBattleTotalWar);
         AddScarecrow(winner);

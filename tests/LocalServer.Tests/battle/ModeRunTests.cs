@@ -138,7 +138,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void A_battle_ground_run_continues_with_the_surviving_heroes_and_awards_points_for_defeated_enemies()
+    public void A_battleground_run_continues_with_the_surviving_heroes_and_awards_points_for_defeated_enemies()
     {
         Start(it => it.OnClick_StartBattle(SceneOf(SceneType.BattleGround)));
         CloseBanner(BattleUIState.StartStageRound);
@@ -212,7 +212,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void Winning_a_room_of_the_alchemist_dungeon_opens_the_next_one_and_offers_three_bonus_cards()
+    public void Winning_a_room_of_the_alchemist_dungeon_opens_the_next_one_and_offers_three_buff_cards()
     {
         const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
         Train();

@@ -83,7 +83,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_prizes_of_the_wheel_stay_the_same_after_restarting_the_game(bool isLeft)
+    public void The_prizes_of_the_roulette_stay_the_same_after_restarting_the_game(bool isLeft)
     {
         Begin(SceneType.BattleGround);
         Wait(3);

@@ -53,7 +53,7 @@ public sealed partial class RunEndTests
 
     /// <summary>The battleground has more rounds than a stage, so the result must not be limited to the rounds of a stage.</summary>
     [Fact]
-    public void A_battle_ground_result_shown_after_a_restart_contains_the_last_round()
+    public void A_battleground_result_shown_after_a_restart_contains_the_last_round()
     {
         Begin(SceneType.BattleGround);
         for (var round = 1; round < 30; round++) DataOf(Battle).IncreaseRound();

@@ -66,7 +66,7 @@ public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWind
     [Theory]
     [InlineData(TeamType.Blue)]
     [InlineData(TeamType.Red)]
-    public void The_description_of_a_guardian_skill_closes_when_the_fight_ends(TeamType beaten)
+    public void The_description_of_a_pet_skill_closes_when_the_fight_ends(TeamType beaten)
     {
         Dress(1, mastery: 11, 6, 7, 1);
         Arrange(SceneType.PvPBattleNormal);

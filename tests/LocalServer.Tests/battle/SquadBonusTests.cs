@@ -68,7 +68,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
     }
 
     [Fact]
-    public void A_guardian_leaves_the_board_together_with_its_squad()
+    public void A_pet_leaves_the_board_together_with_its_squad()
     {
         Server.Change(1, static player =>
         {

@@ -108,7 +108,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
     }
 
     [Fact]
-    public void The_stage_shop_offers_no_guardian_products_to_players_without_a_guardian()
+    public void The_stage_shop_offers_no_pet_products_to_players_without_a_pet()
     {
         Start(static lobby => lobby.onClick_PetReleaseBtn(1, 0));
         EnterStage(1);

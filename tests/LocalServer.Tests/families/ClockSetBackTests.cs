@@ -30,7 +30,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void Offline_rewards_and_travels_continue_as_soon_as_a_wrong_clock_is_corrected()
+    public void Offline_rewards_and_dispatches_continue_as_soon_as_a_wrong_clock_is_corrected()
     {
         var right = Now;
         Now += TimeSpan.FromHours(1);

@@ -79,7 +79,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_battle_ground_keeps_the_best_score_and_rewards_it_after_the_end_of_the_week()
+    public void The_battleground_keeps_the_best_score_and_rewards_it_after_the_end_of_the_week()
     {
         Fight(score: 900);
         var second = Fight(score: 300);
@@ -93,7 +93,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void Battle_ground_ranks_do_not_depend_on_which_player_opens_the_ranking_first()
+    public void Battleground_ranks_do_not_depend_on_which_player_opens_the_ranking_first()
     {
         var peer = new Peer(Server.Address, "Marion");
         Server.MakeRich(peer.Id);
@@ -108,7 +108,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_player_in_second_place_in_the_battle_ground_gets_the_reward_for_second_place()
+    public void The_player_in_second_place_in_the_battleground_gets_the_reward_for_second_place()
     {
         const int Unbeaten = 9_000_000;
         var peer = new Peer(Server.Address, "Marion");
@@ -124,7 +124,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_alchemist_dungeon_offers_only_bonus_cards_that_the_player_does_not_have()
+    public void The_alchemist_dungeon_offers_only_buff_cards_that_the_player_does_not_have()
     {
         var cards = ClientDataStore.Instance.GetAlchemistDungeonBuffData().Select(static row => row.Id).ToList();
         BeginCellar();
@@ -153,7 +153,7 @@ public sealed class DungeonTests : RichPlayer
     /// Artifacts that only help in shops aren't lent.
     /// </summary>
     [Fact]
-    public void The_trial_mode_lends_guardians_and_artifacts_that_the_player_does_not_own()
+    public void The_trial_mode_lends_pets_and_artifacts_that_the_player_does_not_own()
     {
         var trials = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).trialInfos;
         var (pet, artifact) = (ClientDataStore.Instance.GetPetData()[^1].Id, ClientDataStore.Instance.GetArtifactAll()[^1].Id);
@@ -202,7 +202,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void Each_victory_in_the_alchemist_dungeon_earns_one_bonus_card_but_a_reset_discards_all_progress()
+    public void Each_victory_in_the_alchemist_dungeon_earns_one_buff_card_but_a_reset_discards_all_progress()
     {
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.ResetAlchemistDungeon());
         BeginCellar();
@@ -217,7 +217,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_last_room_of_the_alchemist_dungeon_offers_no_bonus_cards()
+    public void The_last_room_of_the_alchemist_dungeon_offers_no_buff_cards()
     {
         BeginCellar();
         Assert.Equal([true, true, true, true, true, false], Enumerable.Range(1, 6).Select(_ =>

@@ -115,7 +115,7 @@ public sealed class GrowthTests : RichPlayer
     [Theory]
     [InlineData(CommonDrawType.Character, ItemType.CharacterCustomSummonTicket)]
     [InlineData(CommonDrawType.Pet, ItemType.PetCustomSummonTicket)]
-    public void Summons_for_a_chosen_hero_or_guardian_use_a_special_type_of_ticket(CommonDrawType type, ItemType ticket)
+    public void Summons_for_a_chosen_hero_or_pet_use_a_special_type_of_ticket(CommonDrawType type, ItemType ticket)
     {
         var isHero = type == CommonDrawType.Character;
         var wish = isHero ? ClientDataStore.Instance.GetCharacterDataAll().Find(static row => row is { Drawable: 1, IsCustomPickup: 1 })!.Id : 1;

@@ -57,7 +57,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Travelling_heroes_collect_rewards_for_at_most_one_day()
+    public void Dispatched_heroes_collect_rewards_for_at_most_one_day()
     {
         Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 1));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetDispatchCharacter(1, 1));
@@ -68,7 +68,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void The_displayed_contents_of_a_travel_chest_do_not_change_until_the_chest_is_opened()
+    public void The_displayed_contents_of_a_dispatch_chest_do_not_change_until_the_chest_is_opened()
     {
         Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 1));
         Now += TimeSpan.FromDays(1);
@@ -122,7 +122,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Travel_rewards_do_not_depend_on_when_or_how_often_they_are_collected()
+    public void Dispatch_rewards_do_not_depend_on_when_or_how_often_they_are_collected()
     {
         var chest = ClientDataStore.Instance.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
         var atOnce = Travel(1, TimeSpan.FromHours(10), () => { });

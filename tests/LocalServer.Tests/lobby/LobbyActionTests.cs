@@ -410,7 +410,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_server_accepts_the_lobby_requests_about_battle_modes_and_travels()
+    public void The_server_accepts_the_lobby_requests_about_battle_modes_and_dispatches()
     {
         Enter();
         DoAll(

@@ -286,7 +286,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     [Theory]
     [InlineData(0)]
     [InlineData(500)]
-    public void Opening_six_travel_chests_gives_the_rewards_that_the_travel_window_shows(int minutes)
+    public void Opening_six_dispatch_chests_gives_the_rewards_that_the_dispatch_window_shows(int minutes)
     {
         var window = Travel(minutes);
         var rows = ClientDataStore.Instance.GetDispatchBoxRewards();
@@ -298,7 +298,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void Heroes_called_back_from_their_travels_bring_the_rewards_that_the_travel_window_shows()
+    public void Heroes_called_back_from_a_dispatch_bring_the_rewards_that_the_dispatch_window_shows()
     {
         var window = Travel(600);
         var rows = ClientDataStore.Instance.GetDispatchBoxRewards();

@@ -102,7 +102,7 @@ public sealed class StoredResponseTests : LobbyVisit
     }
 
     [Fact]
-    public void The_client_matches_the_server_after_summons_and_travels()
+    public void The_client_matches_the_server_after_summons_and_dispatches()
     {
         var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.FindAll(static one => one.drawType == (int)CommonDrawType.Character);
         var (featured, custom) = (pickups.Find(static one => !one.isCustom)!.id, pickups.Find(static one => one.isCustom)!.id);

@@ -285,7 +285,7 @@ public class SkirmishTests
 
     /// <summary>HP bars are placed low to keep the faces in the row behind visible, but they must not cover their own unit's eyes.</summary>
     [Fact]
-    public void Health_bars_never_cover_the_eyes_of_their_own_unit()
+    public void HP_bars_never_cover_the_eyes_of_their_own_unit()
     {
         const float BarBelow = 0.11f;
         var skirmish = new Skirmish(step: Gesture.Drop.Seconds);

@@ -19,7 +19,7 @@ public class GuardianTests
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    public void Each_guardian_skill_has_the_effect_stated_in_its_description(int guardian)
+    public void Each_pet_skill_has_the_effect_stated_in_its_description(int guardian)
     {
         var battle = new Skirmish();
         var (hero, foe) = (battle.Add(3, TeamType.Blue, 2, 3), battle.Add(3, TeamType.Red, 11, 3));

@@ -198,7 +198,7 @@ public class UnitTests
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 1.2f)]
-    public void A_bonus_card_of_the_alchemist_dungeon_applies_once_if_the_team_has_its_synergy(int carriers, float rate)
+    public void A_buff_card_of_the_alchemist_dungeon_applies_once_if_the_team_has_its_synergy(int carriers, float rate)
     {
         const int MoreHealthForTheBrave = 1;
         Board.SetSceneType(SceneType.AlchemistDungeon);

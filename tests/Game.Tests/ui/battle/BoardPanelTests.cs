@@ -96,7 +96,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [Theory]
     [InlineData(0.5f, false, "OnClick_PetSkillSlot 3")]
     [InlineData(1.6f, true, "")]
-    public void A_long_press_describes_a_guardian_skill_instead_of_casting_it(float seconds, bool isTold, string report)
+    public void A_long_press_describes_a_pet_skill_instead_of_casting_it(float seconds, bool isTold, string report)
     {
         Board.CreatePetSkill(1, TeamType.Blue);
         var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];
@@ -113,7 +113,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     }
 
     [Fact]
-    public void The_description_of_a_guardian_skill_closes_with_the_next_click_or_the_back_key()
+    public void The_description_of_a_pet_skill_closes_with_the_next_click_or_the_back_key()
     {
         Board.CreatePetSkill(1, TeamType.Blue);
         var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];
@@ -127,7 +127,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     }
 
     [Fact]
-    public void An_empty_guardian_slot_shows_no_description()
+    public void An_empty_pet_slot_shows_no_description()
     {
         Board.SetPetSkill([], TeamType.Blue);
         var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];

@@ -11,7 +11,7 @@ public class RouletteTests : BattleWindowTests
     public RouletteTests() => (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (2, 100);
 
     [Fact]
-    public void The_wheel_of_fortune_has_eight_prizes_and_includes_the_grand_prize_until_it_is_won()
+    public void The_roulette_has_eight_prizes_and_includes_the_grand_prize_until_it_is_won()
     {
         var window = Open<UIBattleRouletteWindow>();
         Assert.Equal(8, window.drawnRouletteData.Distinct().Count());
@@ -24,7 +24,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void The_prize_under_the_pointer_of_the_wheel_is_awarded_exactly_once()
+    public void The_prize_under_the_pointer_of_the_roulette_is_awarded_exactly_once()
     {
         var window = Open<UIBattleRouletteWindow>();
         var drawn = window.drawnRouletteData;
@@ -47,7 +47,7 @@ public class RouletteTests : BattleWindowTests
     [InlineData(1, 5, true)]
     [InlineData(1, 4, false)]
     [InlineData(0, 100, false)]
-    public void The_wheel_of_fortune_can_spin_again_while_spins_and_gold_are_left(int tries, int gold, bool expected)
+    public void The_roulette_can_spin_again_while_spins_and_gold_are_left(int tries, int gold, bool expected)
     {
         var window = Open<UIBattleRouletteWindow>();
         window.OnClick_WheelStart();
@@ -65,7 +65,7 @@ public class RouletteTests : BattleWindowTests
 
     /// <summary>A player looks at the wheel before paying for another spin, so it must show the next prizes already.</summary>
     [Fact]
-    public void The_wheel_of_fortune_shows_its_new_prizes_before_the_next_spin()
+    public void The_roulette_shows_its_new_prizes_before_the_next_spin()
     {
         var window = Open<UIBattleRouletteWindow>();
         window.OnClick_WheelStart();
@@ -79,7 +79,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void Skipping_the_animation_of_the_wheel_does_not_change_the_prize()
+    public void Skipping_the_animation_of_the_roulette_does_not_change_the_prize()
     {
         var window = Open<UIBattleRouletteWindow>();
         window.OnClick_WheelStart();
@@ -95,7 +95,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void Each_prize_of_the_wheel_grows_to_its_full_size_when_it_appears()
+    public void Each_prize_of_the_roulette_grows_to_its_full_size_when_it_appears()
     {
         var window = Open<UIBattleRouletteWindow>();
         for (var spin = 0; spin < 3; spin++)
@@ -124,7 +124,7 @@ public class RouletteTests : BattleWindowTests
     [InlineData(0, 100, false)]
     [InlineData(1, 4, false)]
     [InlineData(1, 5, true)]
-    public void Leaving_the_wheel_requires_confirmation_only_while_the_player_can_still_spin(int tries, int gold, bool expected)
+    public void Leaving_the_roulette_requires_confirmation_only_while_the_player_can_still_spin(int tries, int gold, bool expected)
     {
         (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (tries, gold);
         var window = Open<UIBattleRouletteWindow>();

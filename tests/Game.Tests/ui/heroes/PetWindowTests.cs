@@ -23,7 +23,7 @@ public class PetWindowTests : ScreenTests
     [InlineData(9, 0, "Summon", true, true, false)]
     [InlineData(9, 2, "Promote", false, true, true)]
     [InlineData(900, 20, "Promote", false, true, true)]
-    public void The_guardian_page_offers_to_summon_a_new_guardian_or_promote_an_owned_one(
+    public void The_pet_page_offers_to_summon_a_new_pet_or_promote_an_owned_one(
         int card, int grade, string button, bool canRise, bool showsCards, bool canJoin)
     {
         if (card >= 0) Store.pets = [new() { did = 2, card = card, grade = grade }];
@@ -44,7 +44,7 @@ public class PetWindowTests : ScreenTests
     [InlineData(50, 51, false)]
     [InlineData(200, 202, false)]
     [InlineData(1, 2, true)]
-    public void A_guardian_can_join_only_one_squad_of_a_mode_with_several_squads(int itsSquad, int other, bool canJoin)
+    public void A_pet_can_join_only_one_squad_of_a_mode_with_several_squads(int itsSquad, int other, bool canJoin)
     {
         Store.pets = [new() { did = 2, grade = 1 }];
         Store.SetBattleFormationPet([new() { presetId = itsSquad, did = 2 }, new() { presetId = other }]);
@@ -79,7 +79,7 @@ public class PetWindowTests : ScreenTests
     [Theory]
     [InlineData(10, "+1 +2 +1 +2 +1 +2 +1 +2 +1 +2")]
     [InlineData(50, "+50 +25")]
-    public void The_result_of_a_large_summon_shows_each_guardian_only_once(int count, string cards)
+    public void The_result_of_a_large_summon_shows_each_pet_only_once(int count, string cards)
     {
         Store.drawnPets =
             [.. Enumerable.Range(0, count).Select(i => new ServerDrawnPet { petId = 1 + i % 2, card = 1 + i % 2, isSpecialSummon = i == 30 })];

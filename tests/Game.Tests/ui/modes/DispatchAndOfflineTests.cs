@@ -12,7 +12,7 @@ public class DispatchAndOfflineTests : ModeScreenTests
     [InlineData(90, "1h 30min", 450)]
     [InlineData(59, "59min", 295)]
     [InlineData(3000, "24h 0min", 7200)]
-    public void The_rewards_of_travelling_heroes_increase_for_up_to_one_day(int minutes, string time, int gold)
+    public void The_rewards_of_dispatched_heroes_increase_for_up_to_one_day(int minutes, string time, int gold)
     {
         Store.SetDispatch(new() { level = 1, lastReceivedTime = MinutesAgo(minutes) });
         var window = Open<UIDispatchWindow>();
@@ -22,7 +22,7 @@ public class DispatchAndOfflineTests : ModeScreenTests
     }
 
     [Fact]
-    public void Only_unlocked_travel_slots_accept_heroes()
+    public void Only_unlocked_dispatch_slots_accept_heroes()
     {
         Store.SetCharacters([new() { characterId = 3, grade = 2, level = 7 }]);
         Store.SetDispatch(new() { level = 1, lastReceivedTime = MinutesAgo(0) });
@@ -42,7 +42,7 @@ public class DispatchAndOfflineTests : ModeScreenTests
     [InlineData(1, 5, 1, false, true)]
     [InlineData(1, 5, 10000, true, true)]
     [InlineData(5, 60, 1000000, false, false)]
-    public void Upgrading_travels_requires_gold_and_a_minimum_player_level(int level, int playerLevel, int gold, bool canLevelUp, bool hasNext)
+    public void Upgrading_the_dispatch_level_requires_gold_and_a_minimum_account_level(int level, int playerLevel, int gold, bool canLevelUp, bool hasNext)
     {
         Store.SetAccount(new() { gold = gold, exp = DataStore.GetAccountExpData().Find(row => row.Level == playerLevel)!.AccumulateExp });
         Store.SetDispatch(new() { level = level, lastReceivedTime = MinutesAgo(0) });

@@ -162,7 +162,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Bonus_cards_of_the_alchemist_dungeon_keep_their_slots()
+    public void Buff_cards_of_the_alchemist_dungeon_keep_their_slots()
     {
         Store.SetAlchemistDungeonBuff([new() { order = 2, buffId = 5 }, new() { order = 0, buffId = 1 }]);
         var places = CellsOf<UIAlchemistBuffCardInventorySlot>(Open<UIAlchemistBuffCardInventoryWindow>());
@@ -173,7 +173,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_bonus_card_that_the_alchemist_dungeon_no_longer_offers_is_removed_from_the_window()
+    public void A_buff_card_that_the_alchemist_dungeon_no_longer_offers_is_removed_from_the_window()
     {
         Store.SetAlchemistDungeonDrawnBuff([new() { buffId = 3 }, new() { buffId = 7 }, new() { buffId = 4 }]);
         var window = Open<UIAlchemistBuffSelectWindow>();
@@ -244,7 +244,7 @@ public class DungeonScreenTests : ModeScreenTests
     [InlineData(false, 50, true)]
     [InlineData(true, 50, false)]
     [InlineData(false, 0, false)]
-    public void The_ranking_reward_of_the_last_battle_ground_season_is_claimed_automatically(bool isRewarded, int score, bool isClaimed)
+    public void The_battleground_reward_of_the_last_week_is_claimed_automatically(bool isRewarded, int score, bool isClaimed)
     {
         Store.SetBattleGround(new() { bestScore = 9 }, new() { myRankInfo = new() { nickName = "Robin", ranking = -1 } },
             new() { reward = isRewarded, score = score });

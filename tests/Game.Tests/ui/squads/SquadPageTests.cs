@@ -54,7 +54,7 @@ public class SquadPageTests : ScreenTests
         Assert.Equal(entry, Open(mode, presetId: presetId).presetDropDown.Index);
 
     [Fact]
-    public void Clicking_an_empty_hero_or_guardian_slot_opens_the_matching_list()
+    public void Clicking_an_empty_hero_or_pet_slot_opens_the_matching_list()
     {
         var page = Open(PresetBattleMode.Trial);
         page.formationCharacterSlots[0].OnClick_Slot();

@@ -202,7 +202,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(4, "Not owned yet", "Not owned yet")]
     [InlineData(5, "Ready to recruit!", "Recruit this guardian first.")]
-    public void A_guardian_must_be_summoned_before_joining_a_squad(int cards, string says, string refusal)
+    public void A_pet_must_be_summoned_before_joining_a_squad(int cards, string says, string refusal)
     {
         Store.account.gold = 1000;
         Store.pets = [new() { did = 2, card = cards }];
