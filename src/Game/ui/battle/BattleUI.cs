@@ -7,7 +7,7 @@ namespace Karvex.UI;
 /// <summary>The canvases, the board and the background pictures of a battle.</summary>
 public sealed class BattleUI : Component
 {
-    /// <summary>The size of a canvas unit in world units. A cell of the board is 108 canvas units wide, which is 1 world unit.</summary>
+    /// <summary>The size of a canvas unit in world units. A board cell is 1 world unit or 108 canvas units wide.</summary>
     private const float referenceResolutionScale = 1 / 108f;
 
     /// <summary>The height of the battle canvas at which the background pictures are shown at scale 1.</summary>
@@ -22,18 +22,15 @@ public sealed class BattleUI : Component
     /// <summary>The canvas for all windows except the preparation screen.</summary>
     public Canvas overUICanvas = null!;
 
-    /// <summary>The canvas of the board, which is drawn below the units. Its scale is the same as the scale of the battle canvas.</summary>
+    /// <summary>The canvas of the board, drawn below the units. It has the same scale as the battle canvas.</summary>
     public Canvas boardCanvas = null!;
 
     public OpenCloseTween mapTween = null!;
 
-    /// <summary>The bench, to the left of the board. During a fight, it is visible only if the window is wide enough for all of it.</summary>
+    /// <summary>The bench, to the left of the board. Hidden during a fight if the window is too narrow for it.</summary>
     public CanvasGroup bench = null!;
 
-    /// <summary>
-    /// Marks where the middle of the view's right edge is while the shop panel is open. This point is a little lower than usual, to make room for the
-    /// panel.
-    /// </summary>
+    /// <summary>Marks the middle of the view's right edge while the shop panel is open, slightly lowered to make room for the panel.</summary>
     public SceneObject moveCameraRight = null!;
 
     public SceneObject battleUIParent = null!;
@@ -65,10 +62,7 @@ public sealed class BattleUI : Component
         FitView();
     }
 
-    /// <summary>
-    /// Fits the view to the aspect ratio of the window. The board keeps its size in world units, because the aspect ratio must not affect
-    /// speeds and ranges.
-    /// </summary>
+    /// <summary>Fits the view to the window's aspect ratio. Keeps the board's size in world units, because speeds and ranges depend on it.</summary>
     public void FitView()
     {
         FitCanvases();
@@ -77,10 +71,7 @@ public sealed class BattleUI : Component
         landscape.LocalScale = new(battleCanvas.Rect.Height / referenceHeight);
     }
 
-    /// <summary>
-    /// Returns the scale of all battle objects relative to the reference resolution. After <see cref="FitView"/>, this is 1. Rounded to thousandths,
-    /// so that equal scales compare as equal.
-    /// </summary>
+    /// <summary>Returns the scale of battle objects (1 after <see cref="FitView"/>), rounded so that equal scales compare as equal.</summary>
     public float GetScaleRate() => MathF.Round(battleCanvas.Object.LocalScale.X / referenceResolutionScale, 3);
 
     public void SetBG(string bgName, string bgSubName)

@@ -4,10 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>
-/// Gives the windows of a battle read access to the current state of the run and the board. Callers must not change the returned lists, because these
-/// belong to the run. The "Can..." methods tell which buttons of the preparation screen can be used.
-/// </summary>
+/// <summary>Gives a battle's windows access to the run and the board, whose lists callers must not change.</summary>
 public interface IUIBattleDataStore
 {
     void SetBattleData(BattleData battleData);
@@ -25,10 +22,7 @@ public interface IUIBattleDataStore
     /// <param name="index">The index of the cell on the bench.</param>
     BattleCharacterData? GetBattleWaitingCharacters(int index);
 
-    /// <summary>
-    /// Returns the number of heroes on the board. The scarecrow that an artifact summons isn't counted, because it doesn't take up a place in the
-    /// squad.
-    /// </summary>
+    /// <summary>Returns the number of heroes on the board. A scarecrow summoned by an artifact takes up no place and isn't counted.</summary>
     int GetBattleCharacterCount();
     int GetBattleCapacity();
     int GetBattleExpandSquadCost();
@@ -62,6 +56,7 @@ public interface IUIBattleDataStore
     Dictionary<int, int> GetTakenDamageInfo();
     Dictionary<int, int> GetHealInfo();
 
+    // Whether the buttons of the preparation screen can be used.
     bool CanBuy(SaleCharacter sale);
     bool CanRefreshSaleCharacter();
     bool CanExpandSquad();

@@ -10,9 +10,7 @@ public static class UIExtensions
 {
     public static void SetGrayScale(this Graphic graphic, bool isGray) => graphic.IsGrey = isGray;
 
-    /// <summary>
-    /// Makes the button look disabled or enabled. This doesn't change whether it reacts to taps, because a tap may still have to show the reason.
-    /// </summary>
+    /// <summary>Only changes the button's look, so that a tap can still show why the button is disabled.</summary>
     public static void SetGrayScale(this Button button, bool isGray)
     {
         if (button.Skin is { Disabled: not null }) button.LooksDisabled = isGray;
@@ -25,9 +23,8 @@ public static class UIExtensions
         button.SetGrayScale(!enabled);
     }
 
-    /// <summary>
-    /// Makes the button look disabled. A tap on it shows the reason in a toast message. Use this in windows that don't show the reason themselves.
-    /// </summary>
+    /// <summary>Makes the button look disabled. A tap then shows the reason in a toast message.</summary>
+    /// <remarks>For windows that don't show the reason themselves.</remarks>
     /// <param name="refusal">The text key that explains why the button can't be used, or an empty string if it can.</param>
     /// <param name="number">The number to insert into the text.</param>
     public static void SetRefusal(this Button button, IUICommonEventHandler eventHandler, string refusal, int number = 0)
@@ -48,7 +45,7 @@ public static class UIExtensions
         toggle.Refusal = refusal.Length > 0 ? () => eventHandler.OnShowToastMessage(TextManagerExtension.GetText(refusal)) : null;
     }
 
-    /// <summary>Gives the button the gold skin, which marks the main action of a screen, or the violet skin of all other buttons.</summary>
+    /// <summary>Gives the button the gold skin of a screen's main action, or the violet skin of all other buttons.</summary>
     public static void SetGold(this Button button, bool isGold) =>
         button.Skin = World.Current.Service<ContentSystem>().FindSkin("UI_Common", isGold ? "common_ui_button_gold" : "common_ui_button_violet");
 }

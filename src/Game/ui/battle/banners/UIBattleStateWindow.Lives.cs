@@ -17,9 +17,7 @@ public sealed partial class UIBattleStateWindow
     /// <summary>The number of lives that the player had before this defeat.</summary>
     private int stageLifeCount;
 
-    /// <summary>
-    /// The highest number of lives that the player has had in this battle. The row shows an icon for each of them, including the lost lives.
-    /// </summary>
+    /// <summary>The most lives that the player has had in this battle. The row shows an icon for each, including lost lives.</summary>
     private int maxLifeCount = GameFixedConfig.DEFAULT_BATTLE_GAME_LIFE_COUNT;
 
     private void ShowLives()

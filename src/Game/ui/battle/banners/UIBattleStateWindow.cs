@@ -6,27 +6,19 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The banner between two phases of a battle, such as "Victory" or the number of the next round. It closes by itself, and the battle
-/// continues.
-/// </summary>
+/// <summary>A banner between two phases of a battle, such as "Victory" or the number of the next round. Closes by itself.</summary>
 public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 {
-    /// <summary>The opacity of the backdrop. It is lower after a round, so that the player can see the winners celebrate on the board.</summary>
+    /// <summary>The opacity of the backdrop. Lower after a round, to keep the celebrating winners visible.</summary>
     private const float Darkness = 0.78f, DarknessAfterRound = 0.35f;
 
-    /// <summary>
-    /// The durations of a long banner, of a short banner, and of the slide at the start and end of a banner, in seconds of game time.
-    /// </summary>
+    /// <summary>The durations of long and short banners, and of their slides in and out, in seconds of game time.</summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
 
     /// <summary>How many seconds before the end of a banner the board starts to fade to black.</summary>
     private const float CoverSeconds = 0.4f;
 
-    /// <summary>
-    /// Seconds after the end of a banner until the board is fully visible again. The next banner waits for this, because the fading cover
-    /// would darken it.
-    /// </summary>
+    /// <summary>Seconds that the cover takes to fade out after a banner. The next banner waits for this, because the cover would darken it.</summary>
     private const float LiftSeconds = 0.35f;
 
     public SceneObject victory = null!;
@@ -70,7 +62,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // In a total war, announce only the result of the squad, because the losing side may still win with its next squad.
+        // In a total war, announce only the squad's result, because the loser's next squad can still win.
         victoryText.Text = GetText(state == BattleUIState.PvPTotalWarRoundWin ? "SquadWon" : "Victory");
         failText.Text = GetText(state == BattleUIState.PvPTotalWarRoundLose ? "SquadLost" : "Lose");
         foreach (var banner in new[] { victory, fail, startRound, gameLife, titleTweenScale.Object }) banner.IsActive = false;

@@ -3,9 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>
-/// The area where the player drops a unit to sell it, or a summon ticket to use it. Visible only while one of these is being dragged.
-/// </summary>
+/// <summary>The area where the player drops units to sell them, or summon tickets to use them. Visible only during such a drag.</summary>
 public sealed class UIBattleCharacterSellArea : Widget
 {
     /// <summary>The coin beside the price.</summary>

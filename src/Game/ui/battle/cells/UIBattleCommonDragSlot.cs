@@ -4,15 +4,14 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>
-/// A cell whose unit or item can be dragged. The callbacks report the cell under the pointer during the drag, and the target of the drop. If the cell
-/// is empty, dragging moves the view instead.
-/// </summary>
+/// <summary>A cell whose unit or item can be dragged. Dragging an empty cell moves the view instead.</summary>
 public abstract class UIBattleCommonDragSlot : Widget, IDraggable
 {
+    /// <summary>Raised while the pointer is over a cell of the bench. Argument: the cell's world position.</summary>
     [SetByCode]
     public Action<Vector3>? onDragWaitingSlot;
 
+    /// <summary>Raised while the pointer is over a cell of the board. Argument: the cell's world position.</summary>
     [SetByCode]
     public Action<Vector3>? onDragBattleSlot;
 

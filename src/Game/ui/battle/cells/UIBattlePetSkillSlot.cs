@@ -12,7 +12,7 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
 
     public Image icon = null!;
 
-    /// <summary>How many times the skill can still be used in this run. To hide the number, hide the parent of this label.</summary>
+    /// <summary>The remaining uses of the skill in this run. To hide the number, hide the label's parent.</summary>
     public Label countText = null!;
 
     /// <summary>The overlay on the icon of a skill that can't be cast.</summary>
@@ -90,7 +90,7 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
         countText.Text = $"{skill.UsableCountStage}";
     }
 
-    /// <summary>Starts the countdown to the moment when the pet casts the skill by itself. Does nothing if the slot has no pet.</summary>
+    /// <summary>Starts the countdown until the pet casts the skill by itself. Does nothing if the slot has no pet.</summary>
     /// <param name="duration">The length of the countdown, in seconds of game time.</param>
     public void StartCountdown(float duration)
     {

@@ -49,7 +49,7 @@ public sealed class UISaleCharacterSlot : Widget
     }
 
     /// <param name="order">The sorting order of the figure. The figures of later slots are drawn in front.</param>
-    /// <param name="remainBuyCount">The number of times that the hero can still be bought in the run.</param>
+    /// <param name="remainBuyCount">How often the hero can still be bought in this run.</param>
     public void SetUI(SaleCharacter saleCharacter, int order, int remainBuyCount)
     {
         var hero = saleCharacter.characterData;

@@ -6,22 +6,16 @@ namespace Karvex.UI;
 /// <summary>Places the damage numbers. Each number gets a free place beside its unit, where it doesn't overlap other numbers.</summary>
 public sealed partial class UIDamageFloater
 {
-    /// <summary>The height of a lane, which has room for one damage number, in canvas units. Three lanes fill a cell of the board.</summary>
+    /// <summary>The height of a lane (the room for one damage number), in canvas units. A board cell has three lanes.</summary>
     private const float LaneHeight = 36;
 
-    /// <summary>
-    /// The distance between two columns of lanes, in canvas units. The first column is directly behind the unit's back, and the other columns are
-    /// further away.
-    /// </summary>
+    /// <summary>The distance between two columns of lanes, in canvas units. The first column is closest to the unit.</summary>
     private const float ColumnWidth = 48;
 
     /// <summary>The maximum number of columns. If a damage number were further away, it wouldn't be clear which unit it belongs to.</summary>
     private const int MostColumns = 3;
 
-    /// <summary>
-    /// The size of a damage number for which no lane is free, as a fraction of its normal size. Such a number is placed between other numbers, or
-    /// further away from the unit.
-    /// </summary>
+    /// <summary>The size of a damage number for which no lane is free, as a fraction of its normal size.</summary>
     private const float CrowdedSize = 0.6f;
 
     /// <summary>The width of a digit and half the height of a line, as fractions of the font size.</summary>
@@ -36,15 +30,13 @@ public sealed partial class UIDamageFloater
     /// <summary>The width of the icon before the number of a critical hit, as a multiple of the width of a digit.</summary>
     private const float PictureWidth = 1.5f;
 
-    /// <summary>
-    /// The area that an HP bar covers, including MP and stars: its centre relative to the bar's position, and half its size, in canvas units.
-    /// </summary>
+    /// <summary>The area of an HP bar with MP and stars, in canvas units: its centre and half its size.</summary>
     private static readonly Vector2 BarMiddle = new(0, 4), BarReach = new(42, 16);
 
     private static readonly float[] Lanes = [0, 1, -1];
     private static readonly float[] LanesBetween = [0.5f, -0.5f, 1.5f, -1.5f, 0, 1, -1];
 
-    /// <summary>The area that the damage number covers when it has stopped moving: its centre relative to the unit, and half its size.</summary>
+    /// <summary>The area that the number covers after its flight: its centre relative to the unit, and half its size.</summary>
     private Vector2 offset, reach;
 
     private float letters;
@@ -59,6 +51,7 @@ public sealed partial class UIDamageFloater
         var beside = new Vector2(side * to.X * width, to.Y) * fullScale.X;
         if (!FindLane(Lanes, beside, size, others, out var best))
         {
+            // If no lane is free, shrink the number, and search between the lanes and further away from the unit.
             size = Math.Min(size, CrowdedSize);
             for (var column = 0; column < MostColumns; column++)
                 if (FindLane(LanesBetween, beside with { X = beside.X + side * column * ColumnWidth }, size, others, out best)) break;
@@ -74,9 +67,9 @@ public sealed partial class UIDamageFloater
     private Vector2 ReachAt(float size) =>
         new Vector2((letters + Gap) * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
 
-    /// <summary>Finds the place where the number covers the least.</summary>
-    /// <param name="best">The position in the first free lane or, if none is free, in the lane where the number covers the least.</param>
-    /// <returns>False if the number covers another number even in the best place.</returns>
+    /// <summary>Finds the lane where the number covers the least.</summary>
+    /// <param name="best">The position in this lane.</param>
+    /// <returns>Whether the number covers no other number there.</returns>
     private bool FindLane(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others, out Vector2 best)
     {
         var room = ReachAt(size);
@@ -106,7 +99,7 @@ public sealed partial class UIDamageFloater
         var (count, siblings) = (0, Object.Parent!.Children);
         for (var i = 0; i < siblings.Count; i++)
         {
-            // Stop at the first sibling that isn't an HP bar. The HP bars come first, because they are drawn below the numbers.
+            // Stop at the first sibling that isn't an HP bar, because HP bars come first in the draw order.
             if (siblings[i].GetComponent<UIPlayerHPBar>() is not { } bar) break;
             if (!bar.Object.IsActive) continue;
             var (at, scale) = (bar.Object.LocalPosition, bar.Object.LocalScale.X);

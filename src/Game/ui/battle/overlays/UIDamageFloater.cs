@@ -8,10 +8,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>
-/// A number that floats up beside a unit that was hit or healed. It appears behind the unit's back, so that it doesn't cover the faces of
-/// fighting units. If the unit moves, the number follows it only horizontally.
-/// </summary>
+/// <summary>The number that floats up when a unit is hit or healed. Appears behind the unit's back, to keep its face visible.</summary>
 public sealed partial class UIDamageFloater : Widget, ILateStep
 {
     private const float NormalSize = 26, CriticalSize = 36;
@@ -35,10 +32,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
 
     public Label textMesh = null!;
 
-    /// <summary>
-    /// The tween that moves the number away from the unit. In the template, the number moves to the right. The code mirrors this for units that look
-    /// to the right.
-    /// </summary>
+    /// <summary>The tween that moves the number away from the unit. Mirrored for the player's units, because they look to the right.</summary>
     public PositionTween flight = null!;
 
     private readonly List<Tween> tweens = [];
@@ -56,9 +50,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
-    /// <param name="changeValue">
-    /// The HP change, negative for damage. If it is 0, nothing is shown, except for types that show a word, such as a miss.
-    /// </param>
+    /// <param name="changeValue">The HP change, negative for damage. If it is 0, nothing is shown, except for words such as "Miss".</param>
     /// <param name="others">All numbers that may be visible at the moment, including this one. The new number avoids them.</param>
     public void Play(int changeValue, SceneObject target, DamageFloatType damageFloatType, Queue<UIDamageFloater>? others = null)
     {
@@ -72,6 +64,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
         foreach (var tween in tweens) tween.Play();
     }
 
+    /// <summary>Follows the unit, but only horizontally.</summary>
     public void LateStep()
     {
         if (followTarget.Exists()) Object.Position = Object.Position with { X = PlaceOf(followTarget).X };
@@ -84,10 +77,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
         Object.IsActive = false;
     }
 
-    /// <summary>
-    /// Returns the size of the number as a fraction of its full size. The more of its maximum HP a unit loses or gains, the larger the
-    /// number.
-    /// </summary>
+    /// <summary>Returns the number's size as a fraction of its full size. It grows with the change relative to the unit's maximum HP.</summary>
     private static float SizeOf(int change, BattlePlayer? unit)
     {
         if (change == 0 || unit == null) return 1;

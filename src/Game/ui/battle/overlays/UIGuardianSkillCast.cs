@@ -14,7 +14,7 @@ public sealed class UIGuardianSkillCast : Component
     /// <summary>Seconds of game time until the banner fades out.</summary>
     private const float VisibleDuration = 1.5f;
 
-    /// <summary>Seconds of unscaled time from the start of the fade until the banner is hidden. The fade itself is a little shorter.</summary>
+    /// <summary>Seconds of unscaled time until the fading banner is hidden. The fade itself is a little shorter.</summary>
     private const float FadeDuration = 0.25f;
 
     public RectNode skillCastObj = null!;

@@ -11,18 +11,15 @@ namespace Karvex.UI;
 /// <summary>The bar that follows a unit and shows its HP, MP, shields, grade and items.</summary>
 public sealed partial class UIPlayerHPBar : Widget, ILateStep
 {
-    /// <summary>The height at the top of the screen that is kept free for the name of the battle. Only the bars of tall bosses reach it.</summary>
+    /// <summary>The height of the area at the top of the screen that HP bars leave free for the battle's name.</summary>
     private const float TitleHeight = 134;
 
-    /// <summary>
-    /// The offset from the unit's forehead to its elbow. Before a fight, the item is shown at the elbow, so that it can't be mistaken for
-    /// an item of the next unit.
-    /// </summary>
+    /// <summary>The offset from the unit's forehead to its elbow. Before a fight, items are shown there, away from the next unit.</summary>
     private static readonly Vector2 elbow = new(-38, -44);
 
     public Image gradeImage1 = null!;
 
-    /// <summary>The badge with the step of a guild raid boss, shown instead of a grade. The boss becomes stronger with each step.</summary>
+    /// <summary>The badge with the step (strength) of a guild raid boss, shown instead of a grade.</summary>
     public Image bossBadge = null!;
     public Label bossLevelText = null!;
 
@@ -39,21 +36,13 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private Camera? characterCamera;
     private Vector2 underGauge;
 
-    /// <summary>
-    /// The factor that mirrors the item's position for the enemy team before a fight. Items are shown behind the units' backs, because an
-    /// item between two opponents could belong to either of them.
-    /// </summary>
+    /// <summary>The factor that places items behind the unit's back before a fight, where they can't seem to belong to an opponent.</summary>
     private Vector2 side = Vector2.One;
 
-    /// <summary>
-    /// The factor that mirrors the item's position during a fight, so that the item is behind the unit's head and doesn't cover its face.
-    /// </summary>
+    /// <summary>The factor that places items behind the unit's head during a fight, so that they don't cover its face.</summary>
     private Vector2 behindHead = Vector2.One;
 
-    /// <summary>
-    /// Whether the unit is waiting for a fight. If so, its grade is shown on its forehead, because a grade above its head would seem to
-    /// belong to the unit in the row behind.
-    /// </summary>
+    /// <summary>Whether the unit is waiting for a fight.</summary>
     private bool IsWaiting => isOnBench() || BattleMapManager.Instance.IsReady();
 
     protected override void OnCreate()
@@ -64,7 +53,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         EnableArrow(0, 0);
     }
 
-    /// <summary>Shows the HP gauge of the unit's team, and moves the icon of the unit's item to the side of the unit's back.</summary>
+    /// <summary>Shows the HP gauge of the unit's team, and places the unit's items behind its back.</summary>
     public void Init(TeamType teamType)
     {
         var isAlly = teamType == TeamType.Blue;
@@ -74,29 +63,28 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         Arrange();
     }
 
-    /// <summary>
-    /// Moves the item behind the head when the unit turns to the left or right. When the unit turns to the front or back, the item stays
-    /// where it is, because it would otherwise jump at every step on a diagonal path.
-    /// </summary>
+    /// <summary>Moves the items behind the head when the unit turns to the left or right.</summary>
     /// <param name="facing">The direction in which the unit looks.</param>
     public void TurnTo(AnimDirection facing) => behindHead.X = facing switch
     {
         AnimDirection.LEFT => -1,
         AnimDirection.RIGHT => 1,
+        // Don't move items when the unit turns to the front or back, because they would keep jumping on diagonal paths.
         _ => behindHead.X,
     };
 
     /// <param name="followTarget">The point above the head, which the bar follows during a fight.</param>
     /// <param name="browTarget">The point on the forehead, which the bar follows before a fight and on the bench.</param>
-    /// <param name="isOnBench">Whether the unit is on the bench. Such a unit doesn't fight, but can be visible during a fight.</param>
+    /// <param name="isOnBench">Whether the unit is on the bench. Units there can be visible during a fight.</param>
     public void SetFollow(SceneObject? followTarget, SceneObject? browTarget, Func<bool> isOnBench) =>
         (this.followTarget, this.browTarget, this.isOnBench) = (followTarget, browTarget, isOnBench);
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
-    /// <summary>Moves the bar to its unit. The bar of a tall boss stays below the name of the battle, which would cover it.</summary>
+    /// <summary>Moves the bar to its unit. Bars of tall bosses stay below the battle's name, which would cover them.</summary>
     public void ForceUpdatePosition()
     {
+        // Above the head, the bar of a waiting unit would seem to belong to the unit in the row behind.
         var target = IsWaiting ? browTarget : followTarget;
         if (!target.Exists() || !uiCamera.Exists() || !characterCamera.Exists()) return;
         Object.Position = CodeHelper.WorldToUIPosition(characterCamera, uiCamera, target.Position);

@@ -15,7 +15,7 @@ public sealed class UISkillCastToastManager : Component
     /// <summary>Seconds of game time until a notice fades out.</summary>
     private const float VisibleDuration = 2;
 
-    /// <summary>Seconds of unscaled time from the start of the fade until the notice is removed. The fade itself is a little shorter.</summary>
+    /// <summary>Seconds of unscaled time until a fading notice is removed. The fade itself is a little shorter.</summary>
     private const float FadeDuration = 0.25f;
 
     /// <summary>The visible notices, the newest first.</summary>

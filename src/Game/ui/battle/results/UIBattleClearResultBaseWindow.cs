@@ -7,10 +7,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The base class of windows that show the result of a run. They reveal the rewards one by one, and then the buttons for continuing. This
-/// animation runs only once, even if other windows open on top.
-/// </summary>
+/// <summary>The base class of windows that show the result of a run. They reveal the rewards one by one, and then the buttons.</summary>
 public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
 {
     /// <summary>Seconds of game time between the appearance of two rewards.</summary>
@@ -34,9 +31,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     public SceneObject rewardsTitle = null!, noReward = null!;
     public Button returnBtn = null!;
 
-    /// <summary>
-    /// The invisible button that fills the screen behind all other buttons, so that the player can click anywhere to continue.
-    /// </summary>
+    /// <summary>The invisible button behind all other buttons, so that the player can click anywhere to continue.</summary>
     public Button goOnBtn = null!;
     public SceneObject middleObj = null!;
 
@@ -48,6 +43,8 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     private readonly List<UISceneDropSlot> sceneDropSlots = [];
     private VisualEffect? textEffect;
     private int directingIndex;
+
+    /// <summary>Whether the animation has started. It runs only once, even if other windows open on top.</summary>
     private bool isPlayedDirection;
 
     /// <summary>Whether the window has been filled and its animation has started.</summary>
@@ -90,10 +87,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
 
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
 
-    /// <summary>
-    /// Called when the player clicks anywhere except on another button. Reveals the remaining rewards at once. If all rewards are visible already and
-    /// the player has no other button to choose, leaves the battle.
-    /// </summary>
+    /// <summary>Called when the player clicks beside the buttons. Reveals all rewards, or leaves the battle if no other button can be used.</summary>
     private void GoOn()
     {
         if (!middleObj.IsActive) return;
@@ -137,8 +131,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         iuiBattleEventHandler.OnEnd_ClearResultDirection();
         EndClearedRewardSlotDiction();
         returnBtn.SetGold(!LeadsOn);
-        // Protect the buttons that cost something, because the player may still be tapping to skip the story, the rewards or the message about a new
-        // level.
+        // Protect the buttons that cost something, because the player may still be tapping to skip the rewards or a message.
         foreach (var way in returnBtn.Object.Parent!.Children)
             if (!IsFree(way)) World.Service<CanvasInput>().AwaitPause(way);
     }

@@ -10,7 +10,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     public Button nextFloorBtn = null!;
     public Button nextDailyDungeonBtn = null!;
 
-    /// <summary>The icon of the key that the player needs to play the next difficulty. The key is only used up if the player wins.</summary>
+    /// <summary>The icon of the key for the next difficulty. The key is only used up by a victory.</summary>
     public Image dungeonKeyImage = null!;
 
     public override void OpenWindow()
@@ -40,10 +40,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
 
     protected override string Remark => HasOutlivedItsRun ? GetText("RunIsOver") : "";
 
-    /// <summary>
-    /// Whether the victory no longer counts because a new week began during the battle. This can happen in the trial and in the alchemist's dungeon,
-    /// whose progress is reset every week.
-    /// </summary>
+    /// <summary>Whether the victory no longer counts, because a new week began during the battle and reset the mode.</summary>
     private bool HasOutlivedItsRun => SceneType switch
     {
         SceneType.TrialDungeon => commonDataStore.GetTrialDungeon().clearedStageId < ClientLocalDataStore.Instance.SelectedTrialStageId,
@@ -51,10 +48,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
         _ => false,
     };
 
-    /// <summary>
-    /// Whether the formation for the next battle is known. If the program was restarted after the battle, the formation is unknown until the mode's
-    /// window has requested it from the server.
-    /// </summary>
+    /// <summary>Whether the next battle's formation is known. After a restart, it is unknown until the mode's window requests it.</summary>
     private bool IsFormationKnown => Scene is { } scene
         && commonDataStore.GetSavedFormationPreset((SavedFormationBattleMode)SavedFormationModes.Of(scene)[0], isOther: false).Count > 0;
 

@@ -5,9 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The base class of the result windows of stages. They offer to play the same stage or the next stage, if the player can pay for it.
-/// </summary>
+/// <summary>The base class of stage result windows, with buttons for playing the same stage or the next stage.</summary>
 public abstract class UIBattleStageResultWindow : UIBattleClearResultWindow
 {
     public Label entrancePointText = null!;

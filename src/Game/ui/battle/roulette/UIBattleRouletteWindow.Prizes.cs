@@ -6,9 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Manages the prizes of the roulette: the prizes that can still be won, the prizes on the wheel, and the list of all kinds of prizes.
-/// </summary>
+/// <summary>Chooses random prizes for the roulette's wheel, and lists all kinds of prizes.</summary>
 public sealed partial class UIBattleRouletteWindow
 {
     private const int WedgeCount = 8;
@@ -50,10 +48,7 @@ public sealed partial class UIBattleRouletteWindow
         wheel.ClearWedges(drawnRouletteData.Count);
     }
 
-    /// <summary>
-    /// Removes the prize from the list of prizes that can still be won. Compares values instead of references, because after an interrupted
-    /// run the wheel and the list contain different copies of the same prize.
-    /// </summary>
+    /// <summary>Makes sure that the prize can't be won again. Compares values, because a resumed run contains copies of the prizes.</summary>
     private void RemoveFromPool(ClientBattleRoulette prize)
     {
         var index = battleRoulettes.FindIndex(row => Describe(row) == Describe(prize));

@@ -14,16 +14,10 @@ public enum RouletteDrawState
     Finished = 2,
 }
 
-/// <summary>
-/// The roulette of a battle: a wheel that gives a random prize. The battle's controller saves its prizes with the run, so that an interrupted run can
-/// continue with them.
-/// </summary>
+/// <summary>The roulette of a battle: a wheel that gives a random prize. The prizes on the wheel are saved with the run.</summary>
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 {
-    /// <summary>
-    /// Seconds of unscaled time between a prize and the offer of the next spin. The player should see the prize first, because the next spin
-    /// costs gold and its button replaces the skip button.
-    /// </summary>
+    /// <summary>Seconds of unscaled time for looking at a prize, before the button for the next spin appears.</summary>
     private const float PrizeTime = 1;
 
     public Image backdrop = null!;
@@ -72,10 +66,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 
     private bool CanSpin => battleDataStore.GetPlayRouletteCount() > 0 && battleDataStore.GetBattleGold() >= commonDataStore.Prices.RouletteTurn;
 
-    /// <summary>
-    /// Whether the player would lose the remaining spins by leaving. This is the case if no button of the preparation screen opens the wheel
-    /// again.
-    /// </summary>
+    /// <summary>Whether the player would lose the remaining spins by leaving, because the preparation screen has no roulette button.</summary>
     private bool IsLastChance => rouletteBtn.IsInteractable && !battleDataStore.GetCurrentSceneType().IsFormationRouletteBtnEnabled();
 
     public override void OnBackKey()
@@ -116,10 +107,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         StartRoutine(OfferNextSpin());
     }
 
-    /// <summary>
-    /// Offers the next spin. If the player can pay for it, turns the wheel back and shows the new prizes first. If not, the wheel stays at the last
-    /// prize.
-    /// </summary>
+    /// <summary>Offers the next spin. If the player can pay for it, the wheel first turns back and shows the new prizes.</summary>
     private IEnumerator<Wait> OfferNextSpin()
     {
         yield return Wait.RealSeconds(PrizeTime);
@@ -135,7 +123,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         ShowPrice();
     }
 
-    /// <summary>Gives the player the prize. If spins are left, draws the next prizes first, so that they are saved with the run.</summary>
+    /// <summary>Gives the player the prize. Chooses the next prizes first, so that they are saved with the run.</summary>
     private void Win(ClientBattleRoulette prize)
     {
         (isRefreshData, selectedRouletteData) = (true, null);
@@ -156,12 +144,9 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         exitBtn.SetEnable(!isTurning);
     }
 
-    /// <summary>
-    /// Shows the price of the next spin. Protects the buttons from accidental taps, because the player may still be tapping to dismiss a banner
-    /// or to skip the last spin.
-    /// </summary>
     private void ShowPrice()
     {
+        // Protect the buttons, because the player may still be tapping to dismiss a banner or to skip the last spin.
         AwaitPause();
         costText.Text = commonDataStore.Prices.RouletteTurn.ToString();
         rouletteBtn.SetEnable(CanSpin);

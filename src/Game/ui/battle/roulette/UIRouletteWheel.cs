@@ -5,10 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>
-/// A wheel of prizes that slows down until the chosen wedge is under the pointer. It turns in game time, but the pauses before and after
-/// a spin are unscaled.
-/// </summary>
+/// <summary>A wheel of prizes that slows down until the chosen wedge is under the pointer.</summary>
 public sealed class UIRouletteWheel : Component, IStep
 {
     /// <summary>The parent of the wedges.</summary>
@@ -18,7 +15,7 @@ public sealed class UIRouletteWheel : Component, IStep
     public ScaleTween newPrizesTween = null!;
     public int wedgeCount = 8;
 
-    /// <summary>The lowest and the highest speed, in degrees per second.</summary>
+    /// <summary>The lowest and the highest speed, in degrees per second of game time.</summary>
     public float spinningSpeedMin = 10, spinningSpeedMax = 900;
 
     /// <summary>The number of full turns before the last turn, which ends at the prize.</summary>
@@ -68,9 +65,7 @@ public sealed class UIRouletteWheel : Component, IStep
         foreach (var wedge in wedges.Skip(from)) wedge.Object.IsActive = false;
     }
 
-    /// <summary>
-    /// Turns the wheel back to its start position, where the pointer is between two wedges. Turns in whichever direction is shorter.
-    /// </summary>
+    /// <summary>Turns the wheel back to its start position in the shorter direction. The pointer is then between two wedges.</summary>
     public void TurnBack()
     {
         turnBackTween.From = MathF.IEEERemainder(spinAxis.LocalRotation, 360);

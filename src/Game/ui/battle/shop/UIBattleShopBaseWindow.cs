@@ -4,10 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The base class of windows that offer items between two rounds. The player can slide the panel out of view to look at the board before
-/// deciding.
-/// </summary>
+/// <summary>The base class of windows that offer items between two rounds. The player can slide the panel away to see the board.</summary>
 public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 {
     /// <summary>The button that slides the panel out of view and back. Its arrow shows the direction.</summary>
@@ -26,9 +23,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 
     private protected override bool IsDark => !isAside;
 
-    /// <summary>
-    /// Opens the window. Protects its buttons from accidental taps, because many players are still tapping to dismiss the previous banner.
-    /// </summary>
+    /// <summary>Opens the window, and protects its buttons from taps that were meant to dismiss the previous banner.</summary>
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -44,10 +39,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
         StepAside(tween.IsOpen);
     }
 
-    /// <summary>
-    /// Called when the player clicks the board while the panel is out of view. Shows a message that an offer is still waiting,
-    /// because the buttons of the board look usable.
-    /// </summary>
+    /// <summary>Called when the player clicks the board while the panel is out of view. Explains why the board's buttons don't work.</summary>
     public void OnClick_Board()
     {
         if (onOffBtn.Object.IsActive) iuiBattleEventHandler.OnShowToastMessage(TextManagerExtension.GetText("OfferStillWaits"));

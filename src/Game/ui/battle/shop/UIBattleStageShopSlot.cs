@@ -25,10 +25,7 @@ public sealed class UIBattleStageShopSlot : Widget
 
     protected override void OnCreate() => darkRim = priceText.OutlineColor;
 
-    /// <summary>
-    /// Shows the price in white with a dark outline, or in dark red with a white outline if the player can't pay it. Dark red
-    /// would be unreadable with a dark outline.
-    /// </summary>
+    /// <summary>Shows the price in white, or in dark red if the player can't pay it. Dark red needs a white outline to be readable.</summary>
     public void SetPrice(string price, bool isPayable)
     {
         priceText.Text = price;

@@ -56,8 +56,7 @@ public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
         var isPayable = battleDataStore.GetBattleGold() >= price;
         (slot.id, slot.onClickBuyBtn) = (offer.id, iuiBattleEventHandler.OnClick_BuyStageShopProduct);
         ShowGoods(slot, offer);
-        // Hide the price of a sold product. The current price can differ from the price that the player has paid, because some prices rise
-        // with each purchase.
+        // Hide the price of a sold product, because the price may have risen since the purchase.
         slot.SetPrice(offer.isSold ? "" : price.ToString(), isPayable);
         slot.buyBtn.SetEnable(isPayable && !offer.isSold && IsUseful(offer.product.EProductType));
         slot.soldObj.IsActive = offer.isSold;

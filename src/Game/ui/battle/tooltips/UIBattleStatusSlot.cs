@@ -29,7 +29,7 @@ public sealed class UIBattleStatusSlot : Widget
     {
         if (change == 0) return "";
         var isRate = statusType is CharacterStatusType.CriticalRate or CharacterStatusType.CriticalDamageRate;
-        // Round gains down to hundredths. The inner rounding is needed because, as a float, 1.15 - 1 is a little less than 0.15.
+        // Round gains down to hundredths. The inner rounding is needed, because 1.15f - 1 is a little less than 0.15.
         var shown = isRate ? change * 100 : change > 0 ? MathF.Floor(MathF.Round(change * 100, 2)) / 100 : change;
         var text = shown.ToString("+0.##;-0.##;+0", CultureInfo.InvariantCulture) + (isRate ? "%" : "");
         return $" {(change > 0 ? Gain : Loss)}({text})</color>";

@@ -7,10 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows either up to two skills of the unit, or one skill and the abilities that the hero gains by promotions. The number of skills determines the
-/// frame's height.
-/// </summary>
+/// <summary>Shows the unit's skills, and the abilities that the hero gains by promotions.</summary>
 public sealed partial class UIBattleStatusTooltip
 {
     private const int MostSkills = 2;

@@ -7,10 +7,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The invisible cells over the bench and the board, which receive clicks and drags. The battle's controller places them and reads their
-/// positions.
-/// </summary>
+/// <summary>Manages the invisible cells over the bench and the board, which receive clicks and drags.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public SceneObject waitingSlotGrid = null!;

@@ -7,9 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the skills of the pets. The player can cast the skills of their own pet. The skills of the opponent's pet are only shown for information.
-/// </summary>
+/// <summary>Shows the skills of both teams' pets. The player can only cast the skills of their own pet.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public UISpineLoader petSpineLoader = null!;
@@ -74,6 +72,7 @@ public sealed partial class UIBattleWaitingWindow
     private void ShowPetSkill(UIBattlePetSkillSlot slot, Skill skill, TeamType teamType)
     {
         ShowPet(slot, true);
+        // Hide the remaining uses if there is only one round, because a pet can cast its skill only once per round.
         if (HasOneRound) slot.countText.Object.Parent!.IsActive = false;
         slot.skill = skill;
         slot.petId = skill.Owner.DId;
@@ -86,9 +85,6 @@ public sealed partial class UIBattleWaitingWindow
             slot.skillDescText.Text = UIHelper.AutoSetValuesGradePetSkillDesc(GetText(skill.SkillData.DescKey), pet, commonDataStore);
     }
 
-    /// <summary>
-    /// Whether the run has only one round. If so, the number of uses is hidden, because a pet can cast its skill only once per round.
-    /// </summary>
     private bool HasOneRound => commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is { } scene
         && CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty()) == 1;
 

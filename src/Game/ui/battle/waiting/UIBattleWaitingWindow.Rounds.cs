@@ -20,7 +20,7 @@ public sealed partial class UIBattleWaitingWindow
     public Button normalShopBtn = null!;
     public Button rouletteBtn = null!;
 
-    /// <summary>The button that opens or closes the panel. At the same time, the view moves to the bench or to the whole board.</summary>
+    /// <summary>The button that opens or closes the panel. The view then moves to the bench or to the whole board.</summary>
     public Button toggleWaitingBtn = null!;
     public Button setFormationBtn = null!;
     public Button totalWarAFormationBtn = null!;
@@ -73,10 +73,7 @@ public sealed partial class UIBattleWaitingWindow
         RefreshGuardians();
     }
 
-    /// <summary>
-    /// Shows whether the player can still prepare a fight. If not, greys out the buttons for this, and hides the battle gold, because the player can
-    /// no longer spend it.
-    /// </summary>
+    /// <summary>Shows whether the player can still prepare for fights. If not, greys out the buttons and hides the battle gold.</summary>
     private void ShowPreparation(bool isPossible)
     {
         foreach (var button in new[] { toggleWaitingBtn, rouletteBtn }) button.SetGrayScale(!isPossible);

@@ -57,10 +57,8 @@ public sealed partial class UIBattleWaitingWindow
         noTradeLabel.Object.IsActive = !hasSale;
     }
 
-    /// <summary>
-    /// Protects everything that costs gold from accidental taps, because players tap in the same place to dismiss banners. The start button
-    /// isn't protected, because players who keep pressing it want to start the next round.
-    /// </summary>
+    /// <summary>Protects everything that costs gold from taps that were meant to dismiss a banner.</summary>
+    /// <remarks>The start button isn't protected, because players who keep pressing it want to start the next round.</remarks>
     public void AwaitPauseToTrade()
     {
         foreach (var one in tradeObjs.Concat(saleObjs)) World.Service<CanvasInput>().AwaitPause(one);

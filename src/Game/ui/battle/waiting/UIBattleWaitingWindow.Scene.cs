@@ -17,13 +17,10 @@ public sealed partial class UIBattleWaitingWindow
     private const float LoneNameSize = 36; // Used if there is no round below the name.
     private const string FullColor = "#6F5943FF";
 
-    /// <summary>The layout of the battle's name if there are no lives to show. The name is then in the middle, beside the icon.</summary>
+    /// <summary>The layout of the battle's name if no lives are shown. The name is in the middle, beside the icon.</summary>
     private static readonly TextPlace Alone = new(Width: 360, Height: 0, IconSize: 54, IconHeight: 2);
 
-    /// <summary>
-    /// The layout of the battle's name if there are lives to show. The name has a line of its own, because it can be long. The next line contains the
-    /// icon, the number of the round and the lives.
-    /// </summary>
+    /// <summary>The layout of the battle's name if lives are shown below it. The name can be long, so it has its own line.</summary>
     private static readonly TextPlace AmongOthers = new(Width: 528, Height: 7, IconSize: 42, IconHeight: -8);
 
     public RectNode sceneTexts = null!;
@@ -91,7 +88,7 @@ public sealed partial class UIBattleWaitingWindow
         sceneIcon.Size = new(place.IconSize);
     }
 
-    /// <summary>Returns the text below the battle's name, such as the number of the current round, or an empty string if there is none.</summary>
+    /// <summary>Returns the text below the battle's name, such as the current round, or an empty string.</summary>
     private string DescribeStep(ClientBattleScene scene)
     {
         if (scene.ESceneType == SceneType.PvPTotalWarFormation) return GetText(battleDataStore.IsSettingUpRearGuard() ? "RearParty" : "AdvanceParty");

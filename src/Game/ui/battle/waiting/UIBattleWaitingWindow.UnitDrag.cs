@@ -7,10 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Handles the dragging of units between the bench, the board and the sell area. At the end of each drag, one method of the battle's controller is
-/// called.
-/// </summary>
+/// <summary>Handles the dragging of units between the bench, the board and the sell area.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public UIBattleWaitingDragCharacter dragCharacter = null!;

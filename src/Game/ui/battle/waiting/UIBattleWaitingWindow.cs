@@ -2,10 +2,7 @@ using Engine;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The preparation screen, where the player buys and places heroes between the fights. It reports each action to the battle's controller, which
-/// decides what happens.
-/// </summary>
+/// <summary>The preparation screen, where the player buys and places heroes between fights. The battle's controller handles all actions.</summary>
 public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
 {
     /// <summary>The horizontal offset of the panel on very wide screens, chosen so that the panel leaves room for the board.</summary>

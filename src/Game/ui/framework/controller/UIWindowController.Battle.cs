@@ -11,7 +11,7 @@ public sealed partial class UIWindowController
     public void AddTutorialFocus(UIWindowBase window) =>
         GetWindowType<UITutorialWindow>()?.AddTutorialFocusList(window.Object.GetComponentsInChildren<UITutorialFocus>(includeHidden: true));
 
-    /// <summary>Continues the tutorial if its current step waits for the action that the player has just performed.</summary>
+    /// <summary>Continues the tutorial if its current step waits for the player's last action.</summary>
     /// <param name="dragged">The kind of drag, or None for a tap.</param>
     public void OnClick_TutorialFocusTarget(TutorialUIEvent dragged = TutorialUIEvent.None) =>
         GetWindowType<UITutorialWindow>()?.PlayNextAfter(dragged);
@@ -31,11 +31,10 @@ public sealed partial class UIWindowController
         CloseWindow<UIBattleFieldStatusTooltip>(isCheckOnlyBaseWindow: false);
     }
 
-    /// <summary>
-    /// Opens the banner between two phases of the battle. Also closes the board's tooltips, which would otherwise stay open until the next round.
-    /// </summary>
+    /// <summary>Opens the banner between two phases of the battle.</summary>
     public void OpenBattleStateWindow(BattleUIState state, int round, bool isBoardChanging = false)
     {
+        // Close the tooltips, because they would stay open until the next round.
         CloseBoardTips();
         OpenWindowType<UIBattleStateWindow>(window => (window.state, window.round, window.isBoardChanging) = (state, round, isBoardChanging));
     }

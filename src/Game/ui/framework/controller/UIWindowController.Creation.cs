@@ -3,9 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Creates the windows of a scene. All windows are created before the first one is initialised, because initialising a window can open another one.
-/// </summary>
+/// <summary>Creates all windows of a scene before it initialises them, because initialising a window can open another one.</summary>
 public sealed partial class UIWindowController
 {
     private const string TemplateFolder = "Assets/Prefabs/UI/Window/";
@@ -79,9 +77,7 @@ public sealed partial class UIWindowController
         if (GetWindowType<UITutorialWindow>() is { } tutorial) tutorial.tutorialFocusList = tutorialFocusList;
     }
 
-    /// <summary>
-    /// Forgets all windows when their scene has ended. A response that arrives later still updates the data stores, but has no window to refresh.
-    /// </summary>
+    /// <summary>Forgets all windows when their scene ends, so that late responses don't refresh them.</summary>
     public void ForgetWindows()
     {
         foreach (var windows in new[] { battleWindows, lobbyWindows, commonWindows, loginWindows }) windows.Clear();

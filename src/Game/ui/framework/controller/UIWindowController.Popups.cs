@@ -59,7 +59,7 @@ public sealed partial class UIWindowController
 
     private void ShowOpening() => OpenToastMessage(TextManagerExtension.GetText("OpeningOutsideDesc"));
 
-    /// <summary>Shows a web or mail address that no program on this machine can open, so that the player can write it down.</summary>
+    /// <summary>Shows a web or mail address that this machine can't open, so that the player can write it down.</summary>
     private void OpenAddressPopup(string address)
     {
         var uri = new Uri(address);

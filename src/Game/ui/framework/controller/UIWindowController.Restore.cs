@@ -24,16 +24,13 @@ public sealed partial class UIWindowController
             foreach (var name in Device.SavedWindowTypeStack.ToArray())
                 Reopen(GetWindowType(name));
 
-        // Protect the restored window, because a player who keeps tapping after dismissing the battle result could start the next battle by accident.
-        // Base windows need no protection, because nothing on the home screen costs anything.
+        // Protect the restored window from taps meant for the battle result. Base windows need no protection, because their buttons cost nothing.
         if (Top is { isFirstOpen: false } restored) restored.AwaitPause();
         if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.LetWindowsAskAnew();
         Device.ClearSavedWindowTypeStack();
     }
 
-    /// <summary>
-    /// Shows the next timed offer in the queue, if any. The controller calls this method again when the window of that offer closes.
-    /// </summary>
+    /// <summary>Shows the next timed offer in the queue, if any. Called again when the window of that offer closes.</summary>
     public void ShowOutbreakWindow()
     {
         if (Device.DequeShopOutbreakInfo() is not { } offer || offer.outBreakType == ShopOutbreakType.None) return;

@@ -2,15 +2,12 @@ using Engine;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Manages the stack of open windows, which is in draw order, with the front window last. A new window opens in front of all others of its layer. The
-/// stack can contain the same window more than once.
-/// </summary>
+/// <summary>Manages the stack of open windows. The front window is last. The stack can contain the same window more than once.</summary>
 public sealed partial class UIWindowController
 {
     private List<UIWindowBase> windowStack = [];
 
-    /// <summary>Raised when all windows except the base windows have been closed. A base window is a screen on which other windows open.</summary>
+    /// <summary>Raised when only base windows (screens on which other windows open) are left.</summary>
     public Action? onBackOnlyBaseWindow;
 
     public Action<UIWindowBase>? onCloseWindow;
@@ -77,10 +74,7 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront()) CloseWindow(window);
     }
 
-    /// <summary>
-    /// Handles the back key. The front window decides what happens. If only base windows are open, calls <paramref name="onOnlyBaseWindow"/>
-    /// instead.
-    /// </summary>
+    /// <summary>Handles the back key in the front window, or calls <paramref name="onOnlyBaseWindow"/> if only base windows are open.</summary>
     public void BackWindow(Action? onOnlyBaseWindow)
     {
         using var answer = World.Current.Service<Input>().Answer();
@@ -109,10 +103,7 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>()) window.AskAnew();
     }
 
-    /// <summary>
-    /// Protects the window behind a reward popup from accidental taps, because players who tap to dismiss the popup could hit the button below it
-    /// that buys the same product again.
-    /// </summary>
+    /// <summary>Protects the window behind a reward popup, because a tap meant for the popup could buy the same product again.</summary>
     public void AwaitPauseBehindReward() =>
         windowStack.FindLast(static window => Covers(window) && window is not (UIRewardInfoWindow or UICharacterSkinPurchaseResultWindow))?.AwaitPause();
 
@@ -127,13 +118,10 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront().Where(Is<T>)) window.RefreshContentsAlarm();
     }
 
-    /// <summary>
-    /// Returns a scope in which new windows count as opened by the game, not by the player. They ignore clicks until the player has had time
-    /// to see them.
-    /// </summary>
+    /// <summary>Returns a scope in which windows are opened by the game, not by the player. Such windows ignore clicks at first.</summary>
     private static Input.CauseScope ComesByItself() => World.Current.Service<Input>().Answer(isCause: false);
 
-    /// <summary>Returns a copy of the stack, the front window first. The copy allows windows to open and close others during a loop.</summary>
+    /// <summary>Returns the open windows, front window first. This is a copy, so that loops over it can open and close windows.</summary>
     private UIWindowBase[] OpenFromTheFront() => [.. Enumerable.Reverse(windowStack)];
 
     private void Remove(Predicate<UIWindowBase> isMeant)
@@ -153,8 +141,8 @@ public sealed partial class UIWindowController
         CheckBackOnlyBaseWindow();
     }
 
-    /// <summary>Shows only the backdrop of the front window, because several backdrops would make the screen too dark.</summary>
-    /// <param name="outside">A window in front of the whole stack that isn't part of it.</param>
+    /// <summary>Shows only the backdrop of the front window, because several backdrops would be too dark.</summary>
+    /// <param name="outside">A window in front of the stack that isn't part of it.</param>
     public void DarkenBehindFront(UIWindowBase? outside = null)
     {
         var front = outside ?? windowStack.FindLast(static window => window.HasBlocker());

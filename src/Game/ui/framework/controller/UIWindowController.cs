@@ -1,10 +1,6 @@
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Manages the windows of one scene, which are created when the scene starts. Scene controllers look up a window by its class, set its properties and
-/// open it.
-/// </summary>
-/// <remarks>The other files of this class contain the stack of open windows, the popups, and the creation and restoration of windows.</remarks>
+/// <summary>Manages the windows of a scene. The scene's controller looks up a window by its class, sets its properties and opens it.</summary>
 public sealed partial class UIWindowController
 {
     private readonly List<UIWindowBase> battleWindows = [], lobbyWindows = [], commonWindows = [], loginWindows = [];

@@ -1,9 +1,7 @@
 namespace Karvex.UI;
 
-/// <summary>
-/// Passes the player's requests from the windows of a scene to its controller. A source generator implements the methods of the derived
-/// classes: they call every observer in the order in which they were added, and return the last result.
-/// </summary>
+/// <summary>Passes the player's requests from the windows of a scene to its controller.</summary>
+/// <remarks>A source generator implements the derived classes. Their methods call every observer in order, and return the last result.</remarks>
 public abstract class EventRelay<TObserver>
 {
     protected readonly List<TObserver> observers = [];

@@ -4,9 +4,7 @@ using Karvex.UI.Window;
 namespace Karvex.UI;
 
 /// <summary>Everything that the player can request in the windows of a battle.</summary>
-/// <remarks>
-/// To add a request, add a method to one of this interface's files and to the battle's controller. A source generator connects the two.
-/// </remarks>
+/// <remarks>To add a request, add a method to this interface and to the battle's controller. A source generator connects them.</remarks>
 public partial interface IUIBattleEventHandler : IUICommonEventHandler
 {
     void CloseBattleStateWindow(BattleUIState state);

@@ -1,9 +1,7 @@
 namespace Karvex.UI;
 
 /// <summary>Everything that the player can request in the windows of the lobby. Each topic has its own file.</summary>
-/// <remarks>
-/// To add a request, add a method to one of this interface's files and to the lobby's controller. A source generator connects the two.
-/// </remarks>
+/// <remarks>To add a request, add a method to this interface and to the lobby's controller. A source generator connects them.</remarks>
 public partial interface IUILobbyEventHandler : IUICommonEventHandler;
 
 /// <summary>Receives every request. The lobby's controller is the only observer.</summary>

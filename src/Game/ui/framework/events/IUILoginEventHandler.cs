@@ -12,9 +12,7 @@ public interface IUILoginEventHandler : IUICommonEventHandler
     void OnClick_AllAgreeStartTermOfUse();
 }
 
-/// <summary>
-/// The requests that the login scene handles. All other requests have no effect there, for example those for sounds, chat and purchases.
-/// </summary>
+/// <summary>The requests that the login scene handles. All other requests, such as purchases, have no effect there.</summary>
 public interface IUILoginEventHandlerObserver
 {
     void OnClick_PlatformBtn(PlatformType platformType);

@@ -5,10 +5,8 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>
-/// Gives access to squad presets, and to the formations that the server saves for some modes. If isOther is true, the data belongs to the other
-/// player whose squad is shown.
-/// </summary>
+/// <summary>Gives access to squad presets, and to the formations that the server saves for some modes.</summary>
+/// <remarks>If isOther is true, the data belongs to the other player whose squad is shown.</remarks>
 public partial interface IUICommonDataStore
 {
     List<ServerBattleSquad> GetServerBattleFormations();

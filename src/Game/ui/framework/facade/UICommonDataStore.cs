@@ -7,10 +7,7 @@ namespace Karvex.UI;
 /// <summary>Reads the data stores on every call instead of caching their values.</summary>
 public sealed partial class UICommonDataStore : IUICommonDataStore
 {
-    /// <summary>
-    /// The gains of the finished battle, or null to use the gains in the data store. This copy is needed because the data store forgets the gains at
-    /// the next response, which can arrive while the results are still shown.
-    /// </summary>
+    /// <summary>The gains of the finished battle, which the data store forgets at the next response. If null, the store's gains are used.</summary>
     public List<ChangeHavingResult>? FinishedBattleResults { get; set; }
 
     private static ServerDataStore State => ServerDataStore.Instance;

@@ -15,7 +15,7 @@ public sealed partial class UISpineLoader
 
     private SkeletonPlayer? skeletonAnimation;
 
-    /// <summary>Sets the draw order of a figure in the world. Figures on a canvas are drawn in the order of the canvas's widgets.</summary>
+    /// <summary>Sets the draw order of a figure in the world. Has no effect on figures on a canvas.</summary>
     public void SetSortingOrder(int order)
     {
         if (skeletonAnimation?.GetComponent<SkeletonRenderer>() is { } renderer) renderer.SortingOrder = order;

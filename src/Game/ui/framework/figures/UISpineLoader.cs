@@ -17,7 +17,7 @@ public sealed partial class UISpineLoader : Widget
     public Vector3 localScale = Vector3.One;
     public Vector3 localPosition;
 
-    /// <summary>Whether the canvas draws the figure between its other widgets. If not, the world draws it, above or below the whole canvas.</summary>
+    /// <summary>Whether the canvas draws the figure among its widgets. If not, the figure is above or below the whole canvas.</summary>
     public bool useSkeletonGraphic = true;
 
     public SiblingIndexType siblingIndexType;

@@ -41,7 +41,7 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
         BackWindow();
     }
 
-    /// <summary>Closes the window without an answer, so that the game can ask again later. Does nothing if there is only one button.</summary>
+    /// <summary>Closes the window without calling a callback, unless there is only one button.</summary>
     public override void OnBackKey()
     {
         if (cancelBtn.Object.IsActive) BackWindow();

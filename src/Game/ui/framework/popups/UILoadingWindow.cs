@@ -5,19 +5,13 @@ namespace Karvex.UI.Window;
 
 public sealed class UILoadingWindow : UIWindowBase, IStep
 {
-    /// <summary>
-    /// The highest fill amount of the loading bar before the scene is ready. The bar approaches it ever more slowly, because the real progress is
-    /// unknown.
-    /// </summary>
+    /// <summary>The fill amount that the bar approaches while the scene loads, because the real progress is unknown.</summary>
     private const float LongestGuess = 0.9f;
 
     /// <summary>Speeds per second. FillSpeed is a fraction of the whole bar, and GuessSpeed is a fraction of the remaining distance.</summary>
     private const float FillSpeed = 5, GuessSpeed = 2;
 
-    /// <summary>
-    /// The longest time that is counted for a frame, in seconds. Without this limit, the bar would jump after a frame that has created
-    /// a whole scene.
-    /// </summary>
+    /// <summary>The longest frame time that is counted, in seconds. Keeps the bar from jumping after a frame that created a whole scene.</summary>
     private const float LongestFrame = 1 / 30f;
 
     public Image progressImage = null!;

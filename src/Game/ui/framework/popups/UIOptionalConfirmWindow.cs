@@ -28,13 +28,11 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
         optionBtnObj.IsActive = onOption != null;
     }
 
-    /// <summary>
-    /// Protects the answers from accidental taps, because the player may still be tapping to skip the title screen. The cancel button is protected
-    /// until the player stops tapping, because it has a permanent effect.
-    /// </summary>
+    /// <summary>Protects the answers from taps that were meant to skip the title screen.</summary>
     public void AwaitPauseToCancel()
     {
         AwaitPause();
+        // Wait until the player stops tapping, because the cancel button has a permanent effect.
         World.Service<CanvasInput>().AwaitPause(cancelBtnText.Object.GetComponentInParents<Button>()!.Object, isForGood: true);
     }
 

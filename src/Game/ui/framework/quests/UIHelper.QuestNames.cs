@@ -6,10 +6,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>
-    /// Returns the text for the goal of a quest, with the quest's arguments filled in, such as the stage to clear. Quests without arguments use
-    /// their own text or, if they have none, the text of their type.
-    /// </summary>
+    /// <summary>Returns the text for a quest's goal. Quests without their own text use the text of their type.</summary>
     public static string GetQuestName(ClientQuestBase quest, IUICommonDataStore dataStore) => quest switch
     {
         { EEventType: QuestEventType.StageClear, Arg1: not "", Arg2: not "" } =>

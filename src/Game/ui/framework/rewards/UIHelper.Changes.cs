@@ -5,10 +5,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>
-    /// Returns what the player has gained for the given reason, according to the latest changes that the server has reported. Goods that the
-    /// player has spent aren't included.
-    /// </summary>
+    /// <summary>Returns the player's gains for the given reason, according to the latest changes that the server has reported.</summary>
     public static List<UIRewardInfo> GetRewardInfoFromChangeHavingResult(
         IUICommonDataStore dataStore, ChangeHavingReasonType reasonType, int reasonId) =>
     [

@@ -75,10 +75,7 @@ public static partial class UIHelper
     public static bool CanPay(ClientShopData product, int count, IUICommonDataStore dataStore) =>
         GetHeldFor(product, dataStore) >= GetPrice(product, count);
 
-    /// <summary>
-    /// Returns how many of the product the player can afford, up to <paramref name="limit"/>. If the player can't afford any, this is still 1, so
-    /// that the price is shown.
-    /// </summary>
+    /// <summary>Returns the affordable number of products up to <paramref name="limit"/>, but at least 1, so that a price is shown.</summary>
     public static int GetMostToPay(ClientShopData product, int limit, IUICommonDataStore dataStore)
     {
         while (limit > 1 && !CanPay(product, limit, dataStore)) limit--;
@@ -109,15 +106,11 @@ public static partial class UIHelper
             : "";
         slot.buyBtn.SetGold(product.EPaymentMethodType == ShopPaymentMethodType.Free);
         slot.buyBtn.SetEnable(canBuy);
-        // The button of a box must say which currency the player lacks, because boxes are bought without a confirmation. For all other products, the
-        // confirmation window shows the missing currency.
+        // Let the button of a box name the missing currency, because boxes are bought without a confirmation window.
         if (canBuy) slot.buyBtn.SetRefusal(eventHandler, isBox ? GetLack(product, dataStore) : "");
     }
 
-    /// <summary>
-    /// Returns the text key of the message that names the missing currency, or an empty string if the player can pay. Use this for buttons that buy
-    /// without a confirmation.
-    /// </summary>
+    /// <summary>Returns the text key that names the missing currency, or an empty string if the player can pay.</summary>
     public static string GetLack(ClientShopData product, IUICommonDataStore dataStore) =>
         CanPay(product, 1, dataStore) ? "" : (product.EPaymentMethodType switch
         {

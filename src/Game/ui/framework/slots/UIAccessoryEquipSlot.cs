@@ -4,10 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>
-/// A hero's slot for one type of accessory. In some windows, the player selects the slot with its toggle. In other windows, the slot has a button
-/// that opens the accessories.
-/// </summary>
+/// <summary>A hero's slot for one type of accessory. Some windows use it as a toggle, others as a button.</summary>
 public sealed class UIAccessoryEquipSlot : Widget
 {
     public Toggle toggle = null!;

@@ -7,7 +7,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a synergy with a mark for each hero that it needs. The synergy is grey until its first tier is reached.</summary>
+/// <summary>Shows a synergy with a mark for each hero that it needs. Grey until the first tier is reached.</summary>
 public sealed class UIBattleSynergySlot : Widget
 {
     private const int HighestFrame = 3;
@@ -42,9 +42,7 @@ public sealed class UIBattleSynergySlot : Widget
 
     public void SetSynergyIcon(string iconName) => icon.Sprite = CodeHelper.GetSprite("UI_Synergy", iconName);
 
-    /// <summary>
-    /// Updates the marks. Each hero of the synergy adds a border. If there are enough heroes for a tier, all marks of this tier are filled.
-    /// </summary>
+    /// <summary>Updates the marks: a border for each hero, and filled marks for the tiers that are reached.</summary>
     public void RefreshMark(int count, List<ClientBattleSynergy> synergyData)
     {
         EnableCountMark(false);

@@ -4,13 +4,11 @@ using Engine.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Helper methods for lists of slots. A list never shrinks: each refresh shows as many slots as it needs and hides the rest.</summary>
+/// <summary>Helper methods for lists of slots. Unused slots are hidden, not removed.</summary>
 public static partial class UIHelper
 {
-    /// <summary>
-    /// Creates a slot from its template in the slot folder or, if there is none, in the folder above. Returns null if the template is missing or has
-    /// no such component.
-    /// </summary>
+    /// <summary>Creates a slot from its template.</summary>
+    /// <returns>Null if the template is missing or has no such component.</returns>
     public static T? CreateSlot<T>(string prefabName, List<T>? slots, SceneObject parent, float scale = 1) where T : Component
     {
         var made = PrefabFontHelper.Instance.CreateSlotInstance(FindTemplateKey(prefabName), parent);
@@ -33,10 +31,7 @@ public static partial class UIHelper
         while (slots.Count < count && CreateSlot(prefabName, slots, parent, scale) != null) { }
     }
 
-    /// <summary>
-    /// Fills one slot for each row and hides the rest. If there are fewer rows than before, ignores the second click of a double click, because it
-    /// could hit a row that has moved up.
-    /// </summary>
+    /// <summary>Fills one slot for each row and hides the rest.</summary>
     public static void ShowSlots<TSlot, TRow>(List<TSlot> slots, IReadOnlyList<TRow> rows, Action<TSlot, TRow> fill) where TSlot : Component
     {
         var haveMovedUp = rows.Count < slots.Count && slots[rows.Count].Object.IsActive;
@@ -47,6 +42,7 @@ public static partial class UIHelper
         }
 
         if (!haveMovedUp) return;
+        // Ignore the second click of a double click, because it could hit a row that has moved up.
         foreach (var slot in slots)
             foreach (var control in slot.Object.GetComponentsInChildren<Control>()) control.ChangeMeaning();
     }

@@ -11,10 +11,7 @@ public static partial class UIHelper
     public static List<UICharacterStarSlot> UpdateCharacterStarSlot(List<UICharacterStarSlot> slots, int grade, SceneObject grid, float scale) =>
         UpdateStarSlot(slots, grade, grid, scale, GameFixedConfig.MAX_CHARACTER_GRADE, HeroStarsInRow);
 
-    /// <summary>
-    /// Shows a grade as stars. The first row contains the empty stars and is always visible. The other rows are drawn on top of it, with one star
-    /// for each grade.
-    /// </summary>
+    /// <summary>Shows a grade as stars. The first row contains empty stars, and the stars of the grades are drawn over it.</summary>
     public static List<UICharacterStarSlot> UpdateStarSlot(
         List<UICharacterStarSlot> slots, int grade, SceneObject grid, float scale, int maxGrade, int rowCount)
     {

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Fills the slot from the table row of a drop, which has a probability and a range instead of a fixed count.</summary>
+/// <summary>Shows a possible drop, which can have a probability and a range instead of a fixed count.</summary>
 public sealed partial class UISceneDropSlot
 {
     /// <summary>The rate of a guaranteed drop. The table contains rates in hundredths of a percent.</summary>

@@ -4,10 +4,7 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Helper methods for squads, which are shown in pages of eight slots. For some modes, the server saves a separate formation. All other modes use a
-/// preset, either of the player or of the other player whose squad is shown.
-/// </summary>
+/// <summary>Helper methods for squads, which are shown in pages of eight slots. Some modes use a saved formation, all others a preset.</summary>
 public static partial class UIHelper
 {
     /// <param name="characterIds">Receives the heroes of all pages.</param>

@@ -30,8 +30,8 @@ public static partial class UIHelper
         if (!isTop) nextTierImage.Sprite = CodeHelper.GetSprite(CommonAtlas, next!.TierIconName);
     }
 
-    /// <summary>Returns the text for a range of ranks that share a reward, up to <paramref name="ranking"/>.</summary>
-    /// <param name="previous">The last rank of the previous reward, or 0 if there is no previous reward.</param>
+    /// <summary>Returns the text for a range of ranks with the same reward, up to <paramref name="ranking"/>.</summary>
+    /// <param name="previous">The last rank of the previous reward, or 0 if there is none.</param>
     public static string GetRankRange(int ranking, int previous) => previous > 0 && previous + 1 < ranking
         ? string.Format(GetText("RangeThPlace"), previous + 1, ranking)
         : string.Format(GetText("ThPlace"), ranking);

@@ -7,10 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Helper methods for the texts of values that were rolled at random, such as the values of runes and accessories. Each text includes the possible
-/// range.
-/// </summary>
+/// <summary>Helper methods for the texts of random values, for example of runes. Each text includes the possible range.</summary>
 public static partial class UIHelper
 {
     public static string GetRuneValueText(ServerInventoryRune rune, ClientExclusiveWeaponRune runeData)
@@ -40,9 +37,7 @@ public static partial class UIHelper
     }
 
     /// <summary>Returns the texts of all options of an accessory, each on a new line.</summary>
-    /// <param name="color">
-    /// The colour tag of the text, such as &lt;#FFFFFF&gt;. It is repeated after each line, because values have their own colours.
-    /// </param>
+    /// <param name="color">The colour tag, such as &lt;#FFFFFF&gt;. Repeated after each line, because values have their own colours.</param>
     public static string GetAccessoryOptionDescText(IUICommonDataStore dataStore, ulong uid, string color) =>
         color + string.Concat(
             from option in dataStore.GetAccessoryOptions(uid)
@@ -51,10 +46,7 @@ public static partial class UIHelper
             select "\n" + GetAccessoryOptionValueText(option, optionData) + color);
 
     /// <summary>Keeps the field's text within its character limit. Each non-ASCII character counts as two.</summary>
-    /// <param name="tell">
-    /// Called with a message for the player when characters have been removed. The player must notice this, because names can rarely be
-    /// changed.
-    /// </param>
+    /// <param name="tell">Called with a message for the player when characters have been removed.</param>
     public static void TrimStringWithLengthOfByte(TextField inputField, Action<string> tell)
     {
         inputField.LeftSignsOut += () => tell(GetText("InputNotLegible"));

@@ -34,22 +34,17 @@ public sealed partial class UITutorialWindow
 
     public void SetFirstDragGroundSlotPos(Vector3 position) => groundSlotPosFirstDrag = position - new Vector3(0, slotPosOffset, 0);
 
-    /// <summary>
-    /// Returns the centre of the hole in the dark backdrop for a step in which the player drags a hero, or null for other steps. The centre is at
-    /// half the height of the screen, so that the hole shows both the bench and the board.
-    /// </summary>
+    /// <summary>Returns the centre of the hole in the dark backdrop if the player must drag a hero, or null for other steps.</summary>
     private Vector3? PlaceOnBoard(TutorialFocusTargetType target) => target switch
     {
+        // Y is always 0 (half the screen's height), so that the hole shows both the bench and the board.
         TutorialFocusTargetType.Battle_DragCharacter or TutorialFocusTargetType.Battle_DragCharacterBattle =>
             groundSlotPosFirstDrag with { X = groundSlotPosFirstDrag.X - slotPosOffset, Y = 0 },
         TutorialFocusTargetType.Battle_DragCharacterWaiting => waitingSlotPos with { Y = 0 },
         _ => null,
     };
 
-    /// <summary>
-    /// Starts the next step if the player has just done what the current step waits for. If the current step asks for a certain drag, only this drag
-    /// starts the next step.
-    /// </summary>
+    /// <summary>Starts the next step if the current step waits for the player's last action.</summary>
     public void PlayNextAfter(TutorialUIEvent dragged)
     {
         if (WithoutMerging(currentTutorialData?.EUIEvent) != WithoutMerging(dragged)) return;
@@ -57,7 +52,7 @@ public sealed partial class UITutorialWindow
         else PlayNext();
     }
 
-    /// <summary>Waits for the end of the merge effect, because the next step would darken it. Until then, the player can only tap "Skip".</summary>
+    /// <summary>Waits for the end of the merge effect, which the next step would darken. Until then, the player can only tap "Skip".</summary>
     private void LetMergeShine()
     {
         dialog.IsActive = battleDragCharacterEvent.IsActive = false;
@@ -65,10 +60,7 @@ public sealed partial class UITutorialWindow
         CallLater(nameof(PlayNext), MergeDuration);
     }
 
-    /// <summary>
-    /// Replaces an event for merging heroes with the event for dragging a hero, because the player merges two heroes by dragging one onto the other.
-    /// The step's requirement tells whether a merge is needed.
-    /// </summary>
+    /// <summary>Replaces merge events with the drag event, because the player merges two heroes by dragging one onto the other.</summary>
     private static TutorialUIEvent? WithoutMerging(TutorialUIEvent? uiEvent) =>
         uiEvent is TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade
             ? TutorialUIEvent.BattleCharacterDrag : uiEvent;
@@ -91,10 +83,7 @@ public sealed partial class UITutorialWindow
         battleDragCharacterEventTween.Play();
     }
 
-    /// <summary>
-    /// Returns the distance between the current position of the equipment and its position in a 16:9 window. The equipment is at the edge of the
-    /// screen, so its position depends on the window's aspect ratio.
-    /// </summary>
+    /// <summary>Returns the equipment's offset from its position in a 16:9 window, because the equipment moves with the edge of the screen.</summary>
     private Vector2 WayToBag()
     {
         if (tutorialFocusList.Find(static focus => focus.Exists() && IsMeant(focus, TutorialFocusTargetType.Battle_Item))?.GetComponent<Grid>() is not { } bag)

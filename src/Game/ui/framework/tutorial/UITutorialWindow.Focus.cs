@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Places the hole in the dark backdrop, through which the player can see and touch the control that the current step is about.</summary>
+/// <summary>Places the hole in the dark backdrop. Through the hole, the player sees and touches the control of the current step.</summary>
 public sealed partial class UITutorialWindow
 {
     public RectNode rectangleHole = null!;
@@ -14,17 +14,14 @@ public sealed partial class UITutorialWindow
     public RectNode circleHole = null!;
     public CutOut circleHoleBg = null!;
 
-    /// <summary>
-    /// The button over the hole. Active in steps where a tap inside the hole presses the control below it. In some of these steps, a tap
-    /// anywhere else also starts the next step.
-    /// </summary>
+    /// <summary>The button over the hole, for steps where a tap in the hole presses the control below it.</summary>
     public Button rectHoleBtn = null!;
 
     /// <summary>A frame around the hole.</summary>
     public RectNode rectangleEffectRect = null!;
     public ScaleTween frameTween = null!;
 
-    /// <summary>How much larger than the hole the pulsing frame becomes, in canvas units. This doesn't depend on the size of the hole.</summary>
+    /// <summary>How much larger than the hole the pulsing frame becomes, in canvas units.</summary>
     private const float FramePulse = 18;
 
     /// <summary>All controls that tutorial steps can point at.</summary>
@@ -75,9 +72,7 @@ public sealed partial class UITutorialWindow
         control?.Submit();
     }
 
-    /// <summary>
-    /// Returns the control under the pointer, or null if the pointer is outside of the hole. The hole can show several controls.
-    /// </summary>
+    /// <summary>Returns the control in the hole that is under the pointer, or null.</summary>
     private Control? LitControl(Vector2 pointer)
     {
         if (!rectangleHole.Object.IsActive || uiCamera.OrNone()?.ScreenToWorld(new(pointer, 0)) is not { } place
@@ -100,8 +95,7 @@ public sealed partial class UITutorialWindow
         var targets = forceFocusPos == null && step.EFocusTargetType != TutorialFocusTargetType.None
             ? tutorialFocusList.FindAll(focus => focus.Exists() && IsMeant(focus, step.EFocusTargetType))
             : [];
-        // In steps where a tap anywhere continues, the blocker lies over the control and catches all taps. Remember the control, so that the button
-        // over the hole can press it.
+        // The blocker may lie over the control. Remember the control, so that the button over the hole can press it.
         pressed = step.IsBtnClickEvent == 1 || step.ENextRequirement == TutorialNextRequirement.ClickBlocker
             ? targets.Select(focus => focus.GetComponent<Control>()).LastOrDefault(control => control != null)
             : null;

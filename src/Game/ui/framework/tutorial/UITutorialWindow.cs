@@ -6,12 +6,8 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Leads the player through a tutorial. Each step darkens the screen except for one control, and a text tells the player what to do.
-/// </summary>
-/// <remarks>
-/// A tutorial consists of groups of steps. The window usually closes at the end of a group, and the next group starts when the window opens again.
-/// </remarks>
+/// <summary>Leads the player through a tutorial. Each step explains one control, and darkens the rest of the screen.</summary>
+/// <remarks>A tutorial consists of groups of steps. Between two groups, the window is usually closed.</remarks>
 public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPointerClick
 {
     public SceneObject dialog = null!;
@@ -42,10 +38,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         base.OpenWindow();
     }
 
-    /// <summary>
-    /// Shows the current step. Doesn't restart a step that is already shown, because this method is also called when a popup above the tutorial
-    /// closes.
-    /// </summary>
+    /// <summary>Shows the current step, unless it is already shown. Also called when a popup above the tutorial closes.</summary>
     public override void Refresh()
     {
         if (playedOrder != order) RefreshFocus();
@@ -69,10 +62,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
 
     public TutorialNextRequirement GetCurrentRequirement() => currentTutorialData?.ENextRequirement ?? TutorialNextRequirement.None;
 
-    /// <summary>
-    /// Shows the current step again, because a window may have created new controls. Can also be called while no tutorial is running, or
-    /// while the end of a tutorial is being sent to the server.
-    /// </summary>
+    /// <summary>Shows the current step again, because a window may have created new controls. Can be called even if no tutorial is running.</summary>
     public void RefreshFocus()
     {
         if (!IsOpened) return;
@@ -81,13 +71,11 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         else ShowStep(currentTutorialData);
     }
 
-    /// <summary>
-    /// Called when the player taps in a step where a tap anywhere continues. The first tap shows the whole text, unless it is already visible. The
-    /// next tap starts the next step and, if it hits a control inside the hole, also presses this control.
-    /// </summary>
+    /// <summary>Called in steps where a tap anywhere continues. The first tap completes the text, and the second tap starts the next step.</summary>
     public void OnClick_Blocker()
     {
         if (GetCurrentRequirement() != TutorialNextRequirement.ClickBlocker || typewriterEffect.Complete()) return;
+        // Press the control in the hole if the player has tapped it.
         Work(LitControl(World.Service<Input>().Pointer));
         PlayNext();
     }
@@ -97,9 +85,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
 
     public void OnClick_FocusTarget() => PlayNext();
 
-    /// <summary>
-    /// Does nothing, because the player must complete or skip the tutorial. If the window simply closed, the game time could remain stopped.
-    /// </summary>
+    /// <summary>Does nothing, because closing the window during a tutorial could leave the game time stopped.</summary>
     public override void OnBackKey() { }
 
     public void OnClick_SkipBtn() => iUICommonEventHandler?.OnClick_TutorialSkipBtn(tutorialId, group);
@@ -124,6 +110,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
             if (commonDataStore.GetTutorialData(tutorialId, group, playedOrder) is { ChangeScaleZero: 1 })
                 iUICommonEventHandler?.OnEnd_ChangeTimeScaleTutorial();
             (order, group) = (1, group + 1);
+            // Keep the window open to avoid flickering.
             if (IsDueAtOnce(next))
             {
                 RefreshFocus();
@@ -138,9 +125,6 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         if (IsOpened) BackWindow();
     }
 
-    /// <summary>
-    /// Whether the next group of steps can start without closing the window, which avoids flickering. This is only possible for groups that start in
-    /// the lobby. If the last tap has pressed a control, the group must wait, because the control may have opened a window.
-    /// </summary>
+    /// <summary>Whether the next group can start without closing the window. It must wait if the last tap may have opened another window.</summary>
     private bool IsDueAtOnce(ClientTutorial next) => next.EStartEventType == TutorialStartEventType.EnterLobby && !hasLedAway;
 }

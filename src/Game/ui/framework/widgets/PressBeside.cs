@@ -3,10 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>
-/// Raises an event when the player presses outside of this object, for example to close a menu. Unlike an invisible button around the menu, it
-/// doesn't prevent other controls from receiving the press.
-/// </summary>
+/// <summary>Raises an event for presses outside of this object, for example to close a menu. Other controls still receive the press.</summary>
 public sealed class PressBeside : Component, IStep
 {
     /// <summary>Another object that counts as part of this one, such as the button that opens and closes a menu.</summary>

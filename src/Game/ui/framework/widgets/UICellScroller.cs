@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Fills a list with cells that have the same template and height. The list reuses cells that are scrolled out of view.</summary>
+/// <summary>Fills a list with cells of the same template and height. Reuses cells that are scrolled out of view.</summary>
 public abstract class UICellScroller<TCell> : Component, IListSource where TCell : Component
 {
     /// <summary>The height of a cell.</summary>

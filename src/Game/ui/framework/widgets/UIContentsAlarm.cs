@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The notification dot on a button that leads to a reward or to something new. The window switches the dot on and off.</summary>
+/// <summary>The notification dot on a button that leads to a reward or to something new. Controlled by the window.</summary>
 public sealed class UIContentsAlarm : Component
 {
     public ContentsAlarmType alarmType;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Covers a button whose content the player hasn't unlocked yet. A tap on the button then tells the player how to unlock it.</summary>
+/// <summary>Covers a button whose content is still locked. A tap on the button tells the player how to unlock it.</summary>
 public sealed class UIContentsOpen : Widget
 {
     public ContentsOpenType contentsOpenType;

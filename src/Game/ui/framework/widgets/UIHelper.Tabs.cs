@@ -7,8 +7,8 @@ namespace Karvex.Misc;
 public static partial class UIHelper
 {
     /// <summary>Creates a tab for each type, unless there are tabs already.</summary>
-    /// <param name="group">The toggle group, which must be on the object that contains the tabs.</param>
-    /// <param name="getName">Returns the title of a tab. By default, the name of the type is used as the text key of the title.</param>
+    /// <param name="group">The toggle group, which must be on the parent of the tabs.</param>
+    /// <param name="getName">Returns the title of a tab. If null, the name of the type is the title's text key.</param>
     public static void CreateTabs<TTab, TType>(List<TTab> tabs, ToggleGroup group, IEnumerable<TType> types, Action<TType, bool> onValueChanged,
         Func<TType, string>? getName = null)
         where TTab : UITypeTab<TType> where TType : struct, Enum

@@ -9,6 +9,6 @@ public sealed class UITutorialFocus : Component
     public TutorialFocusTargetType focusTargetType;
     public List<TutorialFocusTargetType> extraFocusTargetTypes = [];
 
-    /// <summary>Whether the hole in the dark backdrop is placed on this control. If not, the hole is only enlarged to include the control.</summary>
+    /// <summary>Whether the hole in the dark backdrop is placed on this control, not just enlarged to include it.</summary>
     public bool isHoleFocus = true;
 }

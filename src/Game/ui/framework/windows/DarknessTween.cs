@@ -6,7 +6,7 @@ namespace Karvex.UI.Window;
 /// <summary>Makes a backdrop darker or lighter, in step with the backdrops of windows that open or close at the same time.</summary>
 public sealed class DarknessTween : Tween
 {
-    // The darkness at the start of the tween, now, and at its end, as fractions of the full darkness. Backdrops are dark by default.
+    // The darkness at the start, now and at the end of the tween, from 0 to 1. Backdrops are dark by default.
     private float from = 1, now = 1, to = 1;
 
     protected override void OnCreate()

@@ -18,9 +18,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
 
     private UILobbyGoodsDisplay? goodsDisplay;
 
-    /// <summary>
-    /// Whether the title bar shows the player's entrance points, which are needed for battles. If so, the window is refreshed when they change.
-    /// </summary>
+    /// <summary>Whether the window is refreshed when the player's entrance points change, because its title bar shows them.</summary>
     public bool ShowsEntrancePoints { get; private set; }
 
     public void SetDataStore(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler) =>
@@ -32,7 +30,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
         InitContentsOpen();
     }
 
-    /// <summary>Called when a new day or week has begun on the server. Windows that show daily or weekly data must request it again.</summary>
+    /// <summary>Called when a new day or week has begun on the server, to request daily or weekly data again.</summary>
     public virtual void AskAnew() { }
 
     public override void RefreshContentsAlarm()

@@ -3,9 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Changes the darkness of the backdrop behind the window while the window is open. The backdrop also fades in and out with the window.
-/// </summary>
+/// <summary>Changes the darkness of the backdrop behind the window while the window is open.</summary>
 public abstract partial class UIWindowBase
 {
     private const string BlockerName = "Blocker";

@@ -29,10 +29,7 @@ public abstract partial class UIWindowBase
             dropDown.onSelect = dropDown.onShow = SoundOf(dropDown);
     }
 
-    /// <summary>
-    /// Adds sounds to a new cell. Does nothing while the window opens for the first time, because the whole window gets its sounds right
-    /// after that.
-    /// </summary>
+    /// <summary>Adds sounds to a new cell, except during the first opening, because the whole window gets its sounds afterwards.</summary>
     protected void AddSoundsToCell(SceneObject cell)
     {
         if (!isDirtySetSound) ForceAddButtonSoundEvent(cell);

@@ -6,9 +6,7 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>The base class of all windows. A window is created once per scene, then opened and closed many times.</summary>
-/// <remarks>
-/// A window reads from its data store and passes the player's requests to its event handler. It never changes the game's state itself.
-/// </remarks>
+/// <remarks>Windows never change the game's state. They read from a data store, and pass the player's requests to an event handler.</remarks>
 public abstract partial class UIWindowBase : Widget
 {
     /// <summary>Whether the window opens as soon as the scene's windows have been initialised.</summary>
@@ -64,19 +62,14 @@ public abstract partial class UIWindowBase : Widget
         HookSoundsOnce();
     }
 
-    /// <summary>
-    /// Ignores presses for a moment if the window or its new text appears unexpectedly, because such presses were meant for what the player saw
-    /// before.
-    /// </summary>
+    /// <summary>Ignores presses for a moment if the window or its text is unexpected, because the player hasn't seen it yet.</summary>
     public void MustBeSeen()
     {
         if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Lesson || !World.Service<Input>().IsCause)) World.Service<CanvasInput>().Rest();
     }
 
-    /// <summary>
-    /// Protects the window from accidental taps, by ignoring further taps in the same place for a moment. Call this if the window's buttons cost
-    /// something, and the player may still be tapping to dismiss another window.
-    /// </summary>
+    /// <summary>Ignores further taps in the same place for a moment.</summary>
+    /// <remarks>Call this if buttons cost something, and the player may still be tapping to dismiss another window.</remarks>
     /// <param name="isForGood">Whether the buttons have a permanent effect. If so, taps are ignored until the player has stopped tapping.</param>
     public void AwaitPause(bool isForGood = false) => World.Service<CanvasInput>().AwaitPause(Object, isForGood);
 
@@ -95,16 +88,11 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>Called when the player wants to leave the window, with a close button or the back key.</summary>
     public virtual void BackWindow() => CloseWindow();
 
-    /// <summary>
-    /// Called when the back key is pressed while the window is in front, or when the player taps outside the window. Override this method if the
-    /// window must not simply close, for example because other code waits for the player's answer.
-    /// </summary>
+    /// <summary>Called when the player presses the back key or taps outside the window.</summary>
+    /// <remarks>Override this if the window must not simply close, for example because other code waits for an answer.</remarks>
     public virtual void OnBackKey() => BackWindow();
 
-    /// <summary>
-    /// Creates the window's content in advance, one piece per frame, so that the first opening doesn't have to wait for it. Called while the player
-    /// is looking at something else.
-    /// </summary>
+    /// <summary>Creates the window's content before it first opens, one piece per frame, while the player looks at something else.</summary>
     public virtual IEnumerator<Wait> MakeAhead()
     {
         yield break;

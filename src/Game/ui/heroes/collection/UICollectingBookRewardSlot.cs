@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows the reward for owning a hero or pet, or for raising it to a certain grade. Each reward is given once.</summary>
+/// <summary>Shows the one-time reward for owning a hero or pet, or for raising it to a certain grade.</summary>
 public sealed class UICollectingBookRewardSlot : Widget
 {
     public Label descText = null!;

@@ -4,7 +4,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>The texts and icons of dice lines. A dice line is a bonus to one of a hero's stats, which the player rolls at random.</summary>
+/// <summary>The texts and icons of dice lines, which are random bonuses to a hero's stats.</summary>
 internal static class DiceTexts
 {
     public static string StatusOf(ClientCharacterDiceStatus row)

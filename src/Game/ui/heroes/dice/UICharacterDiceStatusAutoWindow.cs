@@ -8,10 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the settings for rolling a hero's dice lines automatically: the lowest accepted grade, and up to three accepted stats. If no stat is
-/// selected, all stats are accepted.
-/// </summary>
+/// <summary>Shows the settings for rolling a hero's dice lines automatically: the lowest accepted grade, and the accepted stats.</summary>
 public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
 {
     public Button decreaseGradeBtn = null!;
@@ -27,7 +24,7 @@ public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
     [SetByCode]
     public CharacterDiceGrade selectedGrade;
 
-    /// <summary>The selected stats, as the keys of the dictionary. The values are always true.</summary>
+    /// <summary>The selected stats, as keys. If there are none, all stats are accepted. The values are always true.</summary>
     [SetByCode]
     public Dictionary<CharacterStatusType, bool> gradeEnableInfos = [];
 

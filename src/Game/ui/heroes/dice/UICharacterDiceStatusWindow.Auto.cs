@@ -7,10 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the automatic rolling of dice lines (random stat bonuses), which ends when the player gets a wanted line or presses the stop button. The
-/// lobby's controller rolls the dice.
-/// </summary>
+/// <summary>Shows the automatic rolling of dice lines (random stat bonuses). It ends with a wanted line or with the stop button.</summary>
 public sealed partial class UICharacterDiceStatusWindow
 {
     /// <summary>The cover over all controls except the button that ends the rolling.</summary>
@@ -56,10 +53,7 @@ public sealed partial class UICharacterDiceStatusWindow
 
     public void OnClick_CancelAuto() => SetAutoDice(false);
 
-    /// <summary>
-    /// Ignores clicks for a moment, because the automatic rolling may have just ended by itself. A click that was meant to stop the rolling would
-    /// otherwise start a new roll, because both buttons are in the same place.
-    /// </summary>
+    /// <summary>Ignores clicks for a moment. The roll button replaces the stop button, so a late click would start a new roll.</summary>
     private void GuardFinds()
     {
         AwaitPause();

@@ -8,9 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows a hero's dice lines (random stat bonuses). The player rolls all lines at once. Locked lines stay the same, but make a roll more expensive.
-/// </summary>
+/// <summary>Shows a hero's dice lines (random stat bonuses). Rolls don't change locked lines, but cost more for each of them.</summary>
 public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the details of a pet. If the window is opened from a squad, it can also add the pet to the squad or remove it.</summary>
+/// <summary>Shows the details of a pet, and lets the player add it to the edited squad or remove it.</summary>
 public sealed partial class UIPetInfoWindow : UILobbyWindowBase
 {
     public Label nameText = null!;
@@ -47,9 +47,7 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
         ShowGoodsDisplay([new() { goodsType = GoodsType.Gold }, new() { goodsType = GoodsType.PetCard, count = pet.card }]);
     }
 
-    /// <summary>
-    /// Shows the bonuses for owning the pet. In a trial, pets are lent to the player, but these bonuses depend on the player's own pet.
-    /// </summary>
+    /// <summary>Shows the bonuses for owning the pet. Pets that are lent for a trial don't count.</summary>
     private void ShowOwnedEffect()
     {
         if (dataStore.GetPetData(petId, dataStore.GetServerPet(petId)?.grade ?? 0) is { } own)

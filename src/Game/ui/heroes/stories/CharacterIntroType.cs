@@ -1,6 +1,4 @@
 namespace Karvex.Misc;
 
-/// <summary>
-/// The topics of a hero's introduction. The name of a topic is the text key of its title. The text key of the hero's answer ends with the same name.
-/// </summary>
+/// <summary>The topics of a hero's introduction. Each name is the text key of the title, and the end of the answer's text key.</summary>
 public enum CharacterIntroType { Birthday, BelongTo, Hobby, Like, Dislike, BriefStory }

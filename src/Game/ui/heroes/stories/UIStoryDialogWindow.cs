@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The window that plays a dialogue line by line. Reading an episode for the first time gives a reward at the end.</summary>
+/// <summary>The window that plays a dialogue line by line. The first reading of an episode gives a reward.</summary>
 public sealed class UIStoryDialogWindow : UICommonWindowBase
 {
     private static readonly Color silent = Color.Parse("#5C5C5CFF");
@@ -48,9 +48,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         else Finish();
     }
 
-    /// <summary>
-    /// Advances the dialogue, just as a click does. The window must not simply close, because the caller waits for the end of the dialogue.
-    /// </summary>
+    /// <summary>Advances the dialogue, like a click. The window can't simply close, because the caller waits for the end of the dialogue.</summary>
     public override void OnBackKey() => OnClick_Dialog();
 
     /// <summary>Shows the whole line. If the line is already complete, continues with the next line.</summary>

@@ -45,7 +45,7 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
         RefreshEntranceCount();
         var node = ClientLocalDataStore.Instance.SelectedAlchemistNodeId;
         var difficulty = ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType;
-        // Close the window if the room has been cleared or the dungeon has been reset. Use a delayed call, because the window may still be opening.
+        // Close the window if its room is no longer the next one. Use a delayed call, because the window may still be opening.
         if (dataStore.GetAlchemistDungeon().clearNodeId + 1 != node) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("AlchemistDungeonNameDesc"), node);
         difficultyText.Text = string.Format(GetText("DifficultyDesc"), difficulty.GetName());
@@ -77,9 +77,7 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
 
     private List<ServerAlchemistDungeonFormation> Squads => dataStore.GetAlchemistDungeonFormations();
 
-    /// <summary>
-    /// Returns the number of fights that the squad has left. Before the player has confirmed the squads, returns the number that it will start with.
-    /// </summary>
+    /// <summary>Returns how many fights the squad has left or, before the squads are confirmed, how many it will have.</summary>
     private int CountFights(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true } squad
         ? squad.entranceCount
         : AlchemistSquads.FightsOf(presetId, FullSquads);

@@ -20,10 +20,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
 
     private readonly List<UIAlchemistMapNode> mapNodeSlots = [];
 
-    /// <summary>
-    /// The text key that explains why the dungeon can't be reset, or an empty string. A reset that would change nothing is refused, because the
-    /// player would still pay for it.
-    /// </summary>
+    /// <summary>The text key for refusing a reset that would change nothing but still cost something, or an empty string.</summary>
     private string RefusalOfReset => AlchemistSquads.HaveBegun(dataStore.GetAlchemistDungeonFormations()) ? "" : "CellarHasNotBegun";
 
     public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);

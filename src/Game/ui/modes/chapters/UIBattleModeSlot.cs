@@ -50,14 +50,12 @@ public sealed class UIBattleModeSlot : Widget, IStep
         descText.Text = GetRemainText(battleMode, now);
     }
 
-    /// <summary>
-    /// Returns the time until the mode resets. Daily dungeons reset at midnight, server time. Other modes end on Sunday at 23:00,
-    /// and until midnight the text says that they are being prepared.
-    /// </summary>
+    /// <summary>Returns the time until the mode resets: at midnight (server time) for daily dungeons, on Sunday at 23:00 for all others.</summary>
     public static string GetRemainText(BattleMode mode, DateTime serverTime)
     {
         var end = mode == BattleMode.DailyDungeon ? CodeHelper.GetDailyServerInitTime() : CodeHelper.GetServerBattleModeAdjustTime();
         if (end >= serverTime) return string.Format(GetText("RemainTimeToInit"), UIHelper.GetCommonRemainTime(end - serverTime));
+        // The other modes are being prepared from Sunday at 23:00 until midnight.
         return GetText(mode == BattleMode.BattleGround ? "SettleInProgress" : "InitInProgress");
     }
 }

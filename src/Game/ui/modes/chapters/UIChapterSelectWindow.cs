@@ -57,8 +57,7 @@ public sealed partial class UIChapterSelectWindow : UILobbyWindowBase
     {
         if (!isOn) return;
         eventHandler.OnClick_StageBattleMode(mode);
-        // Go down to the highest difficulty that is open in this mode. The loop always ends, because the lowest difficulty is always
-        // open.
+        // Go down to the highest open difficulty. The loop always ends, because the lowest difficulty is always open.
         while (!dataStore.IsOpenStageDifficulty(mode, dataStore.GetSelectedWorldDifficulty()))
             dataStore.SetSelectedWorldDifficulty(dataStore.GetSelectedWorldDifficulty() - 1);
         Refresh();

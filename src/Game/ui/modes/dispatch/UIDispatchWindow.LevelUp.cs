@@ -6,10 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the upgrade to the next dispatch level, which costs gold. With each level, the player can dispatch more heroes at the same time and gets
-/// more rewards.
-/// </summary>
+/// <summary>Shows the upgrade to the next dispatch level. Higher levels allow more heroes and give more rewards.</summary>
 public sealed partial class UIDispatchWindow
 {
     public SceneObject levelUpObj = null!;

@@ -6,10 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The dispatch window, where the player sends heroes on travels and claims what they find. The stronger the heroes and the longer they travel (up to
-/// a day), the greater the rewards.
-/// </summary>
+/// <summary>The dispatch window: heroes travel for up to a day and bring rewards. Stronger heroes and longer travels bring more.</summary>
 public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
 {
     public Image dispatchImage = null!;
@@ -26,9 +23,7 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
     private readonly List<UIRewardInfoSlot> levelRewardSlots = [];
     private int maxCharacterCount;
 
-    /// <summary>
-    /// The duration of the dispatch for which the rewards are shown, in minutes, or null if no rewards are shown. The rewards grow every minute.
-    /// </summary>
+    /// <summary>The minutes of travel for which rewards are shown, or null if there are none. The rewards grow every minute.</summary>
     private int? minutes;
 
     public override void Refresh()

@@ -8,9 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the dungeon of an event. The dungeon is open as long as the event lasts, and its difficulties are cleared one after the other.
-/// </summary>
+/// <summary>Shows the dungeon of an event, which is open as long as the event lasts. Its difficulties are cleared in order.</summary>
 public sealed class UIEventBossDungeonWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;

@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the guide quest, which tells new players what to do next, and the shortcut to the place where they can do it.</summary>
+/// <summary>Shows the guide quest, which tells new players what to do next, and a shortcut to the right screen.</summary>
 public sealed partial class UILobbyMainWindow
 {
     private const string DoneColor = "<#ECB217FF>";
@@ -67,7 +67,7 @@ public sealed partial class UILobbyMainWindow
         var progress = CodeHelper.GetQuestProgressCount(row, quest);
         guideQuestCompleted = progress >= row.GoalCount;
         guideQuestCountText.Text = $"{(guideQuestCompleted ? DoneColor : OpenColor)}({Math.Min(progress, row.GoalCount)}/{row.GoalCount})</color>";
-        // When the quest is done, let clicks through to the button that claims the reward. Until then, a click opens the reward's tooltip.
+        // Let clicks through to the claim button when the quest is done. Until then, a click opens the reward's tooltip.
         guideRewardPivot.BlocksTouches = !guideQuestCompleted;
         guideShortcutObj.IsActive = !guideQuestCompleted;
         if (guideQuestCompleted) guideQuestEffect?.Play();

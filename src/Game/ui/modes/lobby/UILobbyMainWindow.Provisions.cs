@@ -3,10 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the player's entrance points, which are needed for battles. The points recharge one by one. The window counts them itself until the server
-/// sends the actual number.
-/// </summary>
+/// <summary>Shows the player's entrance points, which battles cost. They recharge one by one, and the window counts them between responses.</summary>
 public sealed partial class UILobbyMainWindow
 {
     public Label entrancePointText = null!;
@@ -28,7 +25,7 @@ public sealed partial class UILobbyMainWindow
             return;
         }
 
-        // Add only one point per frame. If several points are due after a long pause, the others follow in the next frames.
+        // Add one point per frame. After a long pause, further points follow in the next frames.
         dataStore.IncreaseEntrancePoint(1);
         RefreshEntrancePoint();
     }

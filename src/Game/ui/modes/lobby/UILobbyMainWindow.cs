@@ -6,9 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The home screen of the lobby, below all other windows. It shows the player's account and currencies, and leads to everything else.
-/// </summary>
+/// <summary>The home screen of the lobby, below all other windows. Shows the player's account and currencies, and leads to everything else.</summary>
 public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
 {
     public Image portraitImage = null!;

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>Shows the monsters of a battle scene, and its boss with its skills. Part of the windows from which battles are started.</summary>
+/// <summary>Shows the monsters of a battle scene, and the boss with its skills. Part of the windows before a battle.</summary>
 public sealed partial class UIStageMonsterInfo : Widget
 {
     private const float MonsterScale = 1.5f;

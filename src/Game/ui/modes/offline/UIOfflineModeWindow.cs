@@ -8,10 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the offline mode. While the player is away, the game keeps clearing the highest stage that the player has cleared. Each clear takes time and
-/// entrance points.
-/// </summary>
+/// <summary>Shows the offline mode, which keeps clearing the player's highest stage while the player is away. This costs entrance points.</summary>
 public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
 {
     public Label entrancePointText = null!;

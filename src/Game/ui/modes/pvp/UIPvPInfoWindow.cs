@@ -29,10 +29,7 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
 
-    /// <summary>
-    /// The kind of duel whose saved formation is shown. Until the player has saved a formation for a total war, this is None, and the window shows
-    /// the squads themselves.
-    /// </summary>
+    /// <summary>The kind of duel whose saved formation is shown, or None to show the squads while no total war formation is saved.</summary>
     protected override PvPType SquadPvPType => IsTotalWar && NeedsFormation(dataStore, pvpType) ? PvPType.None : pvpType;
 
     protected override int GivenPreset => ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId;

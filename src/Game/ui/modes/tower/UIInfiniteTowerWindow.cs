@@ -29,7 +29,7 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
     public override void OpenWindow()
     {
         var cleared = dataStore.GetInfiniteTower().floor;
-        // Keep the selected floor if the window is already open and no floor has been cleared, because the player may be looking at this floor.
+        // Keep the floor that the player is looking at, unless the window was closed or a floor has been cleared.
         var isNew = !IsOpened || cleared != clearedFloor;
         if (isNew) selectedFloorId = Math.Min(cleared + 1, dataStore.GetInfiniteTowerData().Max(row => row.Floor));
         clearedFloor = cleared;

@@ -57,10 +57,7 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
 
     public override void OnClick_SetFormation() => eventHandler.OnClick_SetTrialFormation(selectedTrialId);
 
-    /// <summary>
-    /// Switches to the player's next stage, because a new week has begun and the trial has started again. If the player is editing a squad,
-    /// that squad is then used for the new stage.
-    /// </summary>
+    /// <summary>Switches to the player's next stage, because a new week has reset the trial. A squad that is being edited is kept.</summary>
     private void BeginAnew(int trialId)
     {
         selectedTrialId = ClientLocalDataStore.Instance.SelectedTrialStageId = trialId;

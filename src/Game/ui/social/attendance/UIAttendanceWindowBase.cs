@@ -6,10 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The base class of the attendance calendars. A calendar has a reward for each day on which the player signs in. The check mark of a new day is
-/// animated.
-/// </summary>
+/// <summary>The base class of the attendance calendars, which have a reward for each day on which the player signs in.</summary>
 public abstract class UIAttendanceWindowBase : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -15,10 +15,7 @@ public sealed partial class UIChatWindow
     public float chatSpammerLimitTime = 15;
     public int chatLimitCount = 5;
 
-    /// <summary>
-    /// The times at which messages were sent in any scene. Each scene has its own chat window, but the server's limit applies to all of them
-    /// together.
-    /// </summary>
+    /// <summary>The times at which messages were sent in any scene, because the server's limit applies to all chat windows together.</summary>
     private static readonly ConditionalWeakTable<World, List<double>> sendTimes = [];
 
     /// <summary>The times of the most recent messages, in seconds since the program's start, the oldest first.</summary>

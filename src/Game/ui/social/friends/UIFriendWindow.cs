@@ -36,9 +36,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         eventHandler.OnClick_FriendTab(selectedDisplayCategory);
     }
 
-    /// <summary>
-    /// Always requests the friend list, even if another list is shown, because its response also updates the points that were received today.
-    /// </summary>
+    /// <summary>Requests the friend list even if another list is shown, because the response also updates the points received today.</summary>
     public override void AskAnew() => eventHandler.OnClick_FriendTab(FriendDisplayCategory.FriendList);
 
     public override void Refresh()

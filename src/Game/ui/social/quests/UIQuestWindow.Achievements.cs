@@ -31,16 +31,14 @@ public sealed partial class UIQuestWindow
         if (progress.state == QuestState.Rewarded) slot.progressText.Text = GetText("Completed");
     }
 
-    /// <summary>
-    /// Returns the progress of the current step. Actions such as victories are counted from the goal of the previous step. Values such as the
-    /// player's level are shown unchanged.
-    /// </summary>
+    /// <summary>Returns the progress of the current step.</summary>
     private QuestProgressInfo GetAchievementProgress(ServerAchievement record)
     {
         var (claimed, next) = (FindStep(record.id, record.rewardStep), FindStep(record.id, record.rewardStep + 1));
         // Return an empty result if the achievement has been removed from the tables since the record was saved.
         if ((next ?? claimed) is not { } shown || FindStep(record.id, 1) is not { } first) return new();
         var (count, goal) = (CodeHelper.GetQuestProgressCount(first, record), shown.GoalCount);
+        // Count actions such as victories from the goal of the previous step, but not values such as the player's level.
         if (claimed != null && !first.EEventType.IsReachProgressType())
             (count, goal) = next == null ? (goal, goal) : (count - claimed.GoalCount, goal - claimed.GoalCount);
         return new()

@@ -20,10 +20,7 @@ public sealed partial class UISeasonPassWindow
 
     private void OnClickQuestReward(int questId) => eventHandler.OnClick_SeasonPassQuestReward(SeasonPassType.Season, questId, false);
 
-    /// <summary>
-    /// Returns the quests with the player's records. Quests without a record are left out, because they are new in the tables and only start
-    /// with the next season.
-    /// </summary>
+    /// <summary>Returns the quests with the player's records. Leaves out new quests without a record, which start with the next season.</summary>
     private List<(ClientSeasonPassQuest Row, ServerSeasonPassQuest Record)> GetQuests() =>
     [
         .. dataStore.GetSeasonPassQuestData(SeasonPassType.Season)

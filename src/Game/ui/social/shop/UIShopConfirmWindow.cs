@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Asks the player to confirm a purchase. Shows the rewards and the price, and lets the player choose how many to buy.</summary>
+/// <summary>Shows a purchase with its rewards and price, and asks the player to confirm it.</summary>
 public sealed partial class UIShopConfirmWindow : UICommonWindowBase
 {
     private const float RewardScale = 0.7f;

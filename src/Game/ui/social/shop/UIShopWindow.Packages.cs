@@ -19,10 +19,7 @@ public sealed partial class UIShopWindow
         UIHelper.ShowSlots(packageProductSlots, products, ShowPackage);
     }
 
-    /// <summary>
-    /// Whether the package is shown. Some packages are only offered after the player has bought another package. Packages that can never be
-    /// bought again disappear when they are sold out.
-    /// </summary>
+    /// <summary>Whether the package is shown. Some packages require the purchase of another one, or disappear when they are sold out.</summary>
     private bool IsOnOffer(ClientShopData product) =>
         product.IsShow == 1
         && ShopOffers.IsUnlocked(product, dataStore.GetShopBuyCountData())

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A line in the list of agreements before the first sign-in. If the agreement is a document, a click on the line opens it.</summary>
+/// <summary>An entry in the list of agreements before the first sign-in. A click opens the document, if there is one.</summary>
 public sealed class UIAgreeTermOfUseSlot : Widget
 {
     public Label nameText = null!;

@@ -12,10 +12,7 @@ public sealed class UISelectPlatformWindow : UILoginWindowBase
     private readonly List<UISelectPlatformSlot> slots = [];
     private readonly List<PlatformType> platformTypes = [PlatformType.GOOGLE, PlatformType.APPLE, PlatformType.GUEST];
 
-    /// <summary>
-    /// Ignores the back key. Without this window, the player wouldn't know how to continue, because the title screen shows no prompt at this
-    /// point.
-    /// </summary>
+    /// <summary>Ignores the back key, because the title screen behind this window doesn't show how to continue.</summary>
     public override void OnBackKey() { }
 
     public override void Refresh()

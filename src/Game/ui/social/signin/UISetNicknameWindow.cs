@@ -8,9 +8,7 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
 {
     public TextField inputField = null!;
 
-    /// <summary>
-    /// The text that tells the player why a name isn't accepted. It is part of this window, because the title screen has no toast messages.
-    /// </summary>
+    /// <summary>The text that tells the player why a name isn't accepted, because the title screen has no toast messages.</summary>
     public Label warningText = null!;
 
     protected override void OnCreate()
@@ -29,8 +27,6 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
     /// <summary>Does nothing, so that an accidental key press or touch doesn't discard the name.</summary>
     public override void OnBackKey() { }
 
-    /// <summary>
-    /// Submits the name as displayed. This includes an unfinished IME composition, because the player sees it as part of the name.
-    /// </summary>
+    /// <summary>Submits the name as displayed, including an unfinished IME composition, which the player sees as part of the name.</summary>
     public void OnClick_Summit() => iUICommonEventHandler?.OnSetNickNameSummit(CodeHelper.TrimZWSP(inputField.DisplayedText));
 }

@@ -25,7 +25,7 @@ public sealed class UICharacterDrawResultWindow : UIDrawResultWindow
         return drawn.Count;
     }
 
-    /// <summary>Merges the cards of 50 or 100 summons, so that each hero appears only once. Heroes with the most cards come first.</summary>
+    /// <summary>Merges the cards of 50 or 100 summons, so that each hero is shown once. Heroes with the most cards come first.</summary>
     private static List<ServerDrawnCharacter> Merge(List<ServerDrawnCharacter> drawn)
     {
         if (drawn.Count is not ((int)DrawCountType.Count50 or (int)DrawCountType.Count100)) return drawn;

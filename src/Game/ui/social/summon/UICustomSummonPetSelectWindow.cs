@@ -8,7 +8,7 @@ public sealed class UICustomSummonPetSelectWindow : UICustomSummonSelectWindow
 
     private protected override CommonDrawType DrawType => CommonDrawType.Pet;
 
-    /// <summary>Returns one choice for each pet. Uses only the rows of the first grade, because the table has a row for every grade.</summary>
+    /// <summary>Returns one choice for each pet, from the pet's row for the first grade.</summary>
     private protected override List<Choice> GetChoices() =>
     [
         .. from pet in dataStore.GetPetData()

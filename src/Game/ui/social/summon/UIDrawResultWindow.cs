@@ -45,7 +45,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         scrollRect.Position = Vector2.One;
     }
 
-    /// <summary>Turns over all remaining cards, so that the player sees them before leaving. If all are face up already, closes the window.</summary>
+    /// <summary>Turns over all remaining cards or, if the player has seen all of them, closes the window.</summary>
     public override void BackWindow()
     {
         var isSeen = isHasty || directing is not { IsDone: false };

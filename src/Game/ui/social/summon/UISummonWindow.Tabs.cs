@@ -14,7 +14,7 @@ public sealed partial class UISummonWindow
 
     private readonly List<UISummonWindowTab> mainTabs = [];
 
-    /// <summary>Selects the summon of this type that has no featured hero or pet. Works even before the window has created its tabs.</summary>
+    /// <summary>Selects the summon of this type without a featured hero or pet. Can be called before the tabs exist.</summary>
     public void ChangeTab(CommonDrawType drawType)
     {
         Select(new() { drawType = (int)drawType });

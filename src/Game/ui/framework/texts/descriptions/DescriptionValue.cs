@@ -32,17 +32,14 @@ internal static class DescriptionValue
         return Stat(values[number - 1], changes[number - 1] == ChangeStatusType.Value && stats[number - 1].IsUseIntegerValue());
     }
 
-    /// <summary>Formats a stat change without a change type. The stat alone determines whether the value is a whole number or a percentage.</summary>
+    /// <summary>Formats a stat change as a whole number or a percentage, depending only on the stat.</summary>
     public static string? Stat(List<float> values, List<CharacterStatusType> stats, int number) =>
         Has(values, number) && Has(stats, number) ? Stat(values[number - 1], stats[number - 1].IsUseIntegerValue()) : null;
 
     public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int>? ids, int number) =>
         ids != null && Has(ids, number) ? dataStore.GetStatusEffectData(ids[number - 1]) : null;
 
-    /// <summary>
-    /// Returns the effect at position <paramref name="number"/>, counted from 1. If <paramref name="levels"/> contains a level at the same position,
-    /// the returned effect has the values of that level.
-    /// </summary>
+    /// <summary>Returns the effect at position <paramref name="number"/> (from 1), at its level in <paramref name="levels"/>, if any.</summary>
     public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int> ids, List<int> levels, int number)
     {
         var effect = dataStore.Effect(ids, number);

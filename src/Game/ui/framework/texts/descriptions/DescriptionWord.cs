@@ -6,18 +6,13 @@ namespace Karvex.Misc;
 /// <summary>The numbers in a token, which are list positions starting at 1. A missing number is 0, which matches no entry.</summary>
 internal readonly record struct TokenNumbers(int First, int Second);
 
-/// <summary>
-/// The word that identifies a token such as &lt;$status_effect_value_1&gt;, and a function that returns the token's value, or null if the table row
-/// has none.
-/// </summary>
+/// <summary>A word that identifies a token such as &lt;$status_effect_value_1&gt;, and a function that returns the token's value or null.</summary>
 internal readonly record struct DescriptionWord<TRow>(string Word, Func<TRow, TokenNumbers, IUICommonDataStore, string?> Value);
 
 /// <summary>Replaces the tokens in descriptions with table values. Tokens without a value stay unchanged.</summary>
 internal static partial class DescriptionFiller
 {
-    /// <param name="words">
-    /// The words to look for in each token. The first match counts, so a longer word must come before any shorter word that is part of it.
-    /// </param>
+    /// <param name="words">The words to look for in each token. The first match counts, so longer words must come before their parts.</param>
     public static string Fill<TRow>(string text, TRow row, IUICommonDataStore dataStore, DescriptionWord<TRow>[] words)
     {
         var filled = text;

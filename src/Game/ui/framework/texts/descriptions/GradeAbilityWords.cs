@@ -4,9 +4,7 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Defines the tokens (placeholders) in texts that describe what a hero gains from a promotion, such as an ability or a higher skill level.
-/// </summary>
+/// <summary>Defines the tokens (placeholders) in texts about what a hero gains from a promotion.</summary>
 internal static class GradeAbilityWords
 {
     public static readonly DescriptionWord<ClientCharacterGradeAbility>[] All =

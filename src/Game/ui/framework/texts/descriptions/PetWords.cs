@@ -4,10 +4,7 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Defines the tokens (placeholders) in the description of a pet's skill. Their values come from the table row for the skill's level or, if there is
-/// none, from the skill itself.
-/// </summary>
+/// <summary>Defines the tokens (placeholders) in the description of a pet's skill.</summary>
 internal static class PetWords
 {
     public static readonly DescriptionWord<ClientPetData>[] All =
@@ -22,6 +19,7 @@ internal static class PetWords
         new("pet_skill_projectile_status_value", (row, at, data) => EffectValue(ProjectileEffect(row, at.First, data))),
     ];
 
+    /// <summary>Returns a token whose value comes from the skill's level or, if there is none, from the skill itself.</summary>
     private static DescriptionWord<ClientPetData> Skill(
         string word, Func<ClientSkillLevelData, string> writeLevel, Func<ClientSkillData, string> writeSkill) =>
         new(word, (row, _, data) =>

@@ -5,10 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Describes how a promotion improves a hero's skill. There is only room for the first number that changes in the skill's description, such as "165
-/// → 184.8%". Non-breaking spaces keep the text on one line.
-/// </summary>
+/// <summary>Describes how a promotion improves a hero's skill, such as "165 → 184.8%". There is only room for the first changed number.</summary>
 internal static class SkillGrowth
 {
     public static string? Tell(ClientCharacterGradeAbility promotion, IUICommonDataStore dataStore)
@@ -18,6 +15,7 @@ internal static class SkillGrowth
         // Both texts come from the same description, so their numbers correspond by position.
         return NumbersAt(last).Zip(NumbersAt(promotion.SkillLevel))
             .Where(static pair => pair.First.Value != pair.Second.Value)
+            // Non-breaking spaces keep the text on one line.
             .Select(static pair => $"{pair.First.Groups["number"]}\u00A0→\u00A0{pair.Second.Value.Replace(' ', '\u00A0')}")
             .FirstOrDefault();
 

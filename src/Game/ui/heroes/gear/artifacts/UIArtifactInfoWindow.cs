@@ -9,9 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the details of an artifact. If the window is opened from the squad editor, it can also add the artifact to the squad or remove it.
-/// </summary>
+/// <summary>Shows the details of an artifact, and lets the player add it to the edited squad or remove it.</summary>
 public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
 {
     public Label nameText = null!;
@@ -55,10 +53,7 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
         RefreshSquad(isOwned: artifact != null);
     }
 
-    /// <summary>
-    /// Shows the bonuses for owning the artifact. In a trial, artifacts are lent to the player, but these bonuses depend on the player's own
-    /// artifact.
-    /// </summary>
+    /// <summary>Shows the bonuses for owning the artifact. Artifacts that are lent for a trial don't count.</summary>
     private void ShowOwnedEffect()
     {
         if (dataStore.GetArtifactData(did, dataStore.GetServerArtifact(did)?.grade ?? 0) is not { } own) return;

@@ -3,9 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The window for returning all artifacts in exchange for their materials. Locked artifacts are kept, but the player pays gems for each of them.
-/// </summary>
+/// <summary>The window for turning all artifacts back into materials. Locked artifacts are kept, but each of them costs gems.</summary>
 public sealed class UIArtifactResetWindow : UILobbyWindowBase
 {
     public Button confirmBtn = null!;

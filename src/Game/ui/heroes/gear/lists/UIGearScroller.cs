@@ -5,10 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
-/// <summary>
-/// The base class of the lists that show the player's runes or accessories. The window decides which items are listed and which are selected.
-/// The list marks the selected items and reports clicks.
-/// </summary>
+/// <summary>The base class of the lists of the player's runes or accessories. The window decides which items are listed and selected.</summary>
 public abstract class UIGearScroller<TItem, TCell, TRow> : UICellScroller<TRow>
     where TItem : class where TCell : UIGearSlot<TItem> where TRow : UIGearCellView<TItem, TCell>
 {

@@ -6,10 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The base class of windows where the player turns gear (runes or accessories) into materials. Only gear that no hero wears is listed. The player
-/// can select individual items or all items of a grade. A refresh clears the selection.
-/// </summary>
+/// <summary>The base class of windows where the player turns unused gear (runes or accessories) into materials.</summary>
 public abstract class UISellGearWindow : UILobbyWindowBase
 {
     public SceneObject filterGrid = null!;

@@ -62,7 +62,7 @@ public sealed partial class UIExclusiveWeaponWindow
     }
 
     /// <param name="price">The price of the next level, or null at the highest level.</param>
-    /// <param name="lastMaterial">The id of the material that is shown among the player's goods at the highest level.</param>
+    /// <param name="lastMaterial">The id of the material that is shown at the highest level.</param>
     private void RefreshPrice(GrowthPrice? price, int lastMaterial)
     {
         var material = dataStore.GetItemData(price?.Material.ItemId ?? lastMaterial);

@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>Shows a hero in the list of the squad editor, with its buttons. The list also contains heroes that the player doesn't own.</summary>
+/// <summary>Shows a hero in the squad editor's list, with buttons. The list includes heroes that the player doesn't own.</summary>
 public sealed class UICharacterInventorySlot : UISquadCandidateSlot
 {
     public UISpineLoader spineLoader = null!;
@@ -97,7 +97,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
 
     public void OnClick_Contract() => onClickContractBtn?.Invoke(characterId);
 
-    /// <summary>Shows an arrow if the hero can be promoted. If not, shows a dot if a story of the hero has a reward.</summary>
+    /// <summary>Shows an arrow if the hero can be promoted, or a dot if one of the hero's stories has a reward.</summary>
     private void ShowAlarm()
     {
         var canGrow = CodeHelper.CanCharacterPromotion(characterId, out _);

@@ -20,10 +20,7 @@ public sealed partial class UIEditSquadWindow
     /// <summary>The id of the hero whose small buttons are shown, or 0 if there is none.</summary>
     private int lastClickInfoCharacterId;
 
-    /// <summary>
-    /// The ids of the heroes in the order that the list had when the player opened a hero's window. The arrows in that window follow this
-    /// order, although an upgrade moves the hero up in the list.
-    /// </summary>
+    /// <summary>The hero ids in the order that the arrows in a hero's window follow. An upgrade changes the list, but not this order.</summary>
     private List<int> heroesInOrder = [];
 
     public void KeepHeroOrder()
@@ -47,15 +44,13 @@ public sealed partial class UIEditSquadWindow
         return heroesInOrder[target >= heroesInOrder.Count ? 0 : target < 0 ? heroesInOrder.Count - 1 : target];
     }
 
-    /// <summary>
-    /// Creates the page of the squad, then the heroes' cells with their figures, then all other cells. If the window opens in the meantime, it
-    /// creates the missing cells itself.
-    /// </summary>
+    /// <summary>Creates the squad's page first, then the heroes' cells with their figures, and then all other cells.</summary>
     public override IEnumerator<Wait> MakeAhead()
     {
         yield return Wait.For(base.MakeAhead());
         foreach (var hero in SortedHeroes(FindPlaces(), FindOwned()))
         {
+            // The window has opened in the meantime and created all cells itself.
             if (HasCells) yield break;
             UIHelper.CreateSlot(nameof(UICharacterInventorySlot), characterInventorySlots, inventoryGrid)?.LoadSpine(hero.Id);
             yield return Wait.Frame;
@@ -170,10 +165,7 @@ public sealed partial class UIEditSquadWindow
         characterScrollRect.Reveal(slot.Rect);
     }
 
-    /// <summary>
-    /// Returns the text key that explains why a hero whom the player doesn't own can't join the squad. The player either has to recruit the hero
-    /// first, possibly with master cards, or can't recruit the hero yet.
-    /// </summary>
+    /// <summary>Returns the text key that tells the player to recruit the hero first, or that the hero can't be recruited yet.</summary>
     private static string WhyNoHero(UICharacterInventorySlot slot) =>
         slot.contractBtn.Object.IsActive || CodeHelper.CanCharacterPromotion(slot.characterId, out _) ? "RecruitFirst" : "NotFoundYet";
 

@@ -3,21 +3,15 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Finds the squads that already contain a hero, pet or artifact. In modes with several squads, all of them are checked, because no member can be in
-/// two squads. In all other modes, only the squad that is shown is checked.
-/// </summary>
+/// <summary>Finds the squads that already contain a hero, pet or artifact.</summary>
 public sealed partial class UIEditSquadWindow
 {
     private bool HasManySquads => Page.duplicationCheckPresetIds.Count > 0;
 
-    /// <summary>The presets whose squads are checked: all squads of the mode if there are several, or else only the squad that is shown.</summary>
+    /// <summary>The presets to check: all squads of a mode whose squads can't share members, or only the squad that is shown.</summary>
     private List<int> WatchedPresets => HasManySquads ? Page.duplicationCheckPresetIds : [Page.selectedPresetId];
 
-    /// <summary>
-    /// Returns which of the <see cref="WatchedPresets"/> each hero, pet or artifact belongs to. Keys: the ids of the heroes, pets or artifacts.
-    /// Values: the ids of the presets.
-    /// </summary>
+    /// <summary>Maps the ids of heroes, pets or artifacts to the <see cref="WatchedPresets"/> that contain them.</summary>
     private Dictionary<int, int> FindPlaces(IEnumerable<(int Id, int PresetId)> members)
     {
         var watched = WatchedPresets;
@@ -53,14 +47,14 @@ public sealed partial class UIEditSquadWindow
     }
 
     /// <summary>
-    /// Returns whether the hero, pet or artifact is in one of the <see cref="WatchedPresets"/>, and whether these presets are locked. All squads of a
-    /// mode are locked together.
+    /// Returns whether the hero, pet or artifact is in one of the <see cref="WatchedPresets"/>, and whether these presets are locked.
     /// </summary>
     private (bool IsMember, bool IsLocked) LookFor(Predicate<int> isInPreset)
     {
         var isLocked = false;
         foreach (var presetId in WatchedPresets)
         {
+            // All squads of a mode are locked together.
             isLocked = IsLocked(presetId);
             if (isInPreset(presetId)) return (true, isLocked);
         }

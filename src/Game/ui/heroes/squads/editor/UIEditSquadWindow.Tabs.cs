@@ -23,7 +23,7 @@ public sealed partial class UIEditSquadWindow
     public void ChangeTab(UICharacterListTabType tabType)
     {
         if (FindTab(tabType) is not { } tab) return;
-        // Protect the button from accidental taps, because it appears in the same place as the empty artifact slot that the player has just clicked.
+        // Protect the button, because it appears where the player has just clicked an empty artifact slot.
         World.Service<CanvasInput>().AwaitPause(drawArtifactBtn.Object);
         if (tab.toggle.IsOn) OnClick_MainTab(tabType);
         else tab.toggle.IsOn = true;

@@ -7,15 +7,13 @@ using Karvex.Server;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The squad editor. The squad is on the left. Everything that can join it is on the right, with a tab for each kind.</summary>
+/// <summary>The squad editor. The squad is on the left, and everything that can join it is on the right.</summary>
 public sealed partial class UIEditSquadWindow : UISquadWindowBase
 {
     /// <summary>The mode whose squads are being edited, or None for the ordinary squads. Reset when the window closes.</summary>
     public PresetBattleMode presetBattleMode;
 
-    /// <summary>
-    /// The squad window from which the editor was opened, or null. Both windows show the same page of a large squad. Reset when the editor closes.
-    /// </summary>
+    /// <summary>The squad window that opened the editor, or null. Both windows show the same page of a large squad.</summary>
     [SetByCode]
     public UISquadWindowBase? openedFrom;
 
@@ -29,7 +27,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     /// <summary>The button that confirms the squads for the alchemist's dungeon. Confirmed squads can't be changed any more.</summary>
     public Button alchemistFormationConfirmBtn = null!;
 
-    /// <summary>Whether the squads for a trial are being edited. The heroes, pets and artifacts for a trial are lent to the player.</summary>
+    /// <summary>Whether the squads for a trial are being edited. Their heroes, pets and artifacts are lent to the player.</summary>
     private bool IsTrial => presetBattleMode == PresetBattleMode.Trial;
 
     protected override PresetBattleMode SquadMode => presetBattleMode == PresetBattleMode.None ? PresetBattleMode.EditSquad : presetBattleMode;
@@ -56,10 +54,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
         ClientLocalDataStore.Instance.IsOpenEditSquadWindow = false;
     }
 
-    /// <summary>
-    /// Requests the state of the alchemist's dungeon, which says which squads the player has confirmed. Usually, the dungeon's own window requests
-    /// this state, but that window isn't open after a lost battle.
-    /// </summary>
+    /// <summary>Asks the server which squads are confirmed, because the alchemist's dungeon's own window isn't open after a lost battle.</summary>
     public override void AskAnew()
     {
         if (presetBattleMode == PresetBattleMode.AlchemistDungeon) eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
@@ -104,10 +99,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
 
     private bool HasCells => mainTabSlots.Count > 0;
 
-    /// <summary>
-    /// Creates the cells of all tabs when the window first opens, because sounds and tutorial targets are set up only once, for the cells that exist
-    /// by then.
-    /// </summary>
+    /// <summary>Creates the cells of all tabs at once, because sounds and tutorial targets are set up only once.</summary>
     private void CreateCells()
     {
         if (HasCells) return;

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The base class of the cells for heroes, pets and artifacts in the squad editor. A click on a cell shows its small buttons.</summary>
+/// <summary>The base class of the cells for heroes, pets and artifacts in the squad editor. A click shows the cell's small buttons.</summary>
 public abstract class UISquadCandidateSlot : Widget
 {
     public Label nameText = null!;

@@ -31,9 +31,7 @@ public sealed partial class UIEditSquadPage
         foreach (var slot in formationPetSlots) ShowRelease(slot.releaseBtn);
     }
 
-    /// <param name="artifactDid">
-    /// The id of the artifact, or 0 for an empty slot. A click on an empty slot opens the artifacts that the player can add.
-    /// </param>
+    /// <param name="artifactDid">The id of the artifact, or 0 for an empty slot.</param>
     private void OnClick_Artifact(int artifactDid)
     {
         if (!IsOtherInfo) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
@@ -44,7 +42,7 @@ public sealed partial class UIEditSquadPage
     {
         if (IsOtherInfo) return;
         if (petDid == 0) eventHandler.OnClick_EmptySquadPlace(battleMode, selectedPresetId, UICharacterListTabType.Pet);
-        // For a saved formation, pass 0 to hide the buttons that change the squad, because the preset may have changed since the formation was saved.
+        // For a saved formation, pass 0 to hide the buttons that change the squad, because the preset may differ by now.
         else eventHandler.OnClick_PetInfoBtn(IsOwnPreset ? selectedPresetId : 0, petDid);
     }
 

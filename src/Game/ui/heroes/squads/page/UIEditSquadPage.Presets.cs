@@ -19,8 +19,7 @@ public sealed partial class UIEditSquadPage
     public Action<int>? onClickPresetNum;
 
     /// <summary>
-    /// Raised when an entry of the drop-down has been selected. Argument: the index of the entry for an ordinary preset, or the preset's id
-    /// for any other preset.
+    /// Raised when a preset has been selected in the drop-down. Argument: the index of an ordinary preset, or any other preset's id.
     /// </summary>
     [SetByCode]
     public Action<int>? onPresetDropdownValueChanged;
@@ -97,9 +96,7 @@ public sealed partial class UIEditSquadPage
         presetDropDown.SetSilently(Math.Max(0, EntryOf(selectedPresetId)));
     }
 
-    /// <summary>
-    /// Returns the preset's index in the drop-down. In the squad editor, the presets for total war come after the ordinary presets.
-    /// </summary>
+    /// <summary>Returns the preset's index in the drop-down. In the squad editor, the total war presets come after the ordinary presets.</summary>
     private int EntryOf(int presetId)
     {
         var place = presetId - SquadPresets.KindOf(presetId);
@@ -112,8 +109,7 @@ public sealed partial class UIEditSquadPage
         currentSynergyPage = 1;
         var options = presetDropDown.Options.Cast<OptionDataPreset>().ToList();
         var type = options[index].PresetType;
-        // The ordinary presets come first in the drop-down. Subtract their number from the index of any other preset, to get its position among the
-        // presets of its own type.
+        // Ordinary presets come first in the drop-down. Subtract their number to get the position among the other presets.
         var place = index - (type == OptionDataPresetType.Normal ? 0 : options.Count(one => one.PresetType == OptionDataPresetType.Normal));
         var presetId = place + type switch
         {

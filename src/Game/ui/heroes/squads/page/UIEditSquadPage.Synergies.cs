@@ -8,7 +8,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>Shows the synergies of the heroes on the current page, four at a time. A separate panel shows the synergies of the whole squad.</summary>
+/// <summary>Shows the synergies of the heroes on the page, four at a time, and a panel with the synergies of the whole squad.</summary>
 public sealed partial class UIEditSquadPage
 {
     private const int MAX_SYNERGY_SHOW_COUNT = 4;

@@ -5,10 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>
-/// Shows a squad with everything that belongs to it: heroes, pet, artifacts, masteries and synergies. The <see cref="Window.UISquadWindowBase"/> that
-/// contains the page creates it, tells it what to show, and refreshes it.
-/// </summary>
+/// <summary>Shows a squad with its pet, artifacts, masteries and synergies. Managed by a <see cref="Window.UISquadWindowBase"/>.</summary>
 public sealed partial class UIEditSquadPage : Widget
 {
     public int selectedPresetId;
@@ -27,9 +24,7 @@ public sealed partial class UIEditSquadPage : Widget
     /// <summary>The cover over the slots while no formation has been saved.</summary>
     public SceneObject notOrganizeObj = null!;
 
-    /// <summary>
-    /// Raised when the player clicks the page while no formation has been saved. The handler opens the screen for setting up a formation.
-    /// </summary>
+    /// <summary>Raised when the player clicks the page to set up a formation, because none has been saved.</summary>
     [SetByCode]
     public Action? onClickSetFormation;
 
@@ -69,9 +64,7 @@ public sealed partial class UIEditSquadPage : Widget
             IsLocked(selectedPresetId) ? "SquadIsConfirmed" : allCharacterIds.Exists(static id => id != 0) ? "" : "SquadIsEmpty");
     }
 
-    /// <summary>
-    /// Creates the cells for a squad before the page is first shown. To keep the game smooth, each frame creates only one kind of cell.
-    /// </summary>
+    /// <summary>Creates the cells for a squad in advance, one kind of cell per frame to keep the game smooth.</summary>
     public IEnumerator<Wait> MakeAhead(int presetId)
     {
         Begin(presetId);

@@ -6,10 +6,8 @@ using Karvex.Server;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The base class of windows that show a squad. The window decides which squad its page shows. The squad for the next battle is saved on this
-/// machine, so that all windows on the way to the battle show the same squad.
-/// </summary>
+/// <summary>The base class of windows that show a squad.</summary>
+/// <remarks>The squad for the next battle is saved on this machine, so that all windows before the battle show the same squad.</remarks>
 public abstract class UISquadWindowBase : UILobbyWindowBase
 {
     public SceneObject editSquadPagePivot = null!;
@@ -32,8 +30,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     public override void OpenWindow()
     {
-        // If the window is already open, it is only opened again because new data has arrived. In that case, keep the selected squad and the open
-        // menus.
+        // Keep the selected squad and the open menus if the window is already open and only gets new data.
         if (!IsOpened)
         {
             earlierPresetId = Device.LastSelectedPresetId;
@@ -44,14 +41,10 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         base.OpenWindow();
     }
 
-    /// <summary>
-    /// Closes the window. If the window shows another kind of squad than the one that was selected before, such as a squad for total war, selects the
-    /// previous squad again. Otherwise, keeps the squad that the player has selected in the window.
-    /// </summary>
+    /// <summary>Closes the window. Selects the previous squad again if this window shows another kind of squad, such as one for total war.</summary>
     public override void CloseWindow()
     {
-        // If the selected squad isn't of this window's kind, don't change the selection: the window below was closed first and has already selected
-        // the right squad.
+        // Keep the selection if it isn't of this window's kind, because the window below has already selected the right squad.
         if (IsOpened && IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId) && !IsOfOneKind(earlierPresetId, Device.LastSelectedPresetId))
             Device.LastSelectedPresetId = earlierPresetId;
         base.CloseWindow();
@@ -96,7 +89,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>For a large squad, shows the same page as the other window.</summary>
     public void TurnToPageOf(UISquadWindowBase other) => Page.PageNumber = other.Page.PageNumber;
 
-    /// <summary>Opens the screen for setting up the squad or formation for this mode. Overridden by the modes that have such a screen.</summary>
+    /// <summary>Opens the screen for setting up the squad or formation. Overridden by the modes that have such a screen.</summary>
     public virtual void OnClick_SetFormation() { }
 
     /// <summary>Called when the page has switched to another squad.</summary>
@@ -105,29 +98,21 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>The id of the preset that the page uses for a saved formation or for another player's squad.</summary>
     protected virtual int GivenPreset => Page.selectedPresetId;
 
-    /// <summary>
-    /// Disables the start button if <paramref name="refusal"/> contains a reason, or if the player's own squad isn't full. If a saved formation is
-    /// needed but missing, the button stays enabled, because it then opens the screen for setting one up.
-    /// </summary>
+    /// <summary>Disables the start button if <paramref name="refusal"/> contains a reason, or if the player's own squad isn't full.</summary>
+    /// <remarks>Without a saved formation, the button stays enabled, because it then opens the screen for saving one.</remarks>
     protected void SetStart(Button button, string refusal = "") => SetRefusal(button,
         refusal.Length > 0 || !Page.IsOwnPreset || Page.IsReady ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));
 
     protected bool IsFull(int presetId) => dataStore.GetServerBattleFormations().Count(member => member.presetId == presetId && member.characterId != 0)
         >= SquadPresets.SizeOf(presetId);
 
-    /// <summary>The presets of all full squads in a mode in which no hero can be in two squads. Empty in all other modes.</summary>
+    /// <summary>The presets of all full squads in a mode whose squads can't share heroes. Empty in all other modes.</summary>
     protected List<int> FullSquads => Page.duplicationCheckPresetIds.FindAll(IsFull);
 
-    /// <summary>
-    /// The text key that explains why weekly modes are closed, or an empty string while they are open. Weekly modes close for the last hour of the
-    /// week.
-    /// </summary>
+    /// <summary>The text key that explains why weekly modes are closed in the last hour of the week, or an empty string.</summary>
     protected static string RefusalOfWeek => CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady" : "";
 
-    /// <summary>
-    /// The text key that explains why contests are closed, or an empty string while they are open. Contests close for the last hour of the week, when
-    /// their results are counted.
-    /// </summary>
+    /// <summary>The text key that explains why contests are closed while their results are counted, or an empty string.</summary>
     protected static string RefusalOfContest =>
         CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE) : "";
 
@@ -157,12 +142,10 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     private static bool IsOfOneKind(int presetId, int otherId) => SquadPresets.KindOf(presetId) == SquadPresets.KindOf(otherId);
 
-    /// <summary>
-    /// Shows the squad that was selected last in the squad editor, if it is of the same kind. Does nothing for a total war duel, because both of its
-    /// squads fight, whichever is shown.
-    /// </summary>
+    /// <summary>Shows the squad that was selected in the squad editor, if it is of the same kind.</summary>
     private void FollowEditor()
     {
+        // In a total war, both squads fight, whichever is shown.
         if (SquadMode == PresetBattleMode.PvPTotalWar) return;
         if (!IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId)) return;
         if (Page.selectedPresetId != Device.LastSelectedPresetId) Page.Begin(Device.LastSelectedPresetId);

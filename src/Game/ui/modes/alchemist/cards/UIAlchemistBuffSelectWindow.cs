@@ -14,8 +14,7 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // Wait until the player stops tapping, because the choice of a card is permanent, and the player may still be tapping to dismiss the result
-        // of the fight.
+        // Wait until the player stops tapping to dismiss the result of the fight, because the choice of a card is permanent.
         AwaitPause(isForGood: true);
     }
 

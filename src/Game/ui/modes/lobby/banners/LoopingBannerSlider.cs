@@ -5,9 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>
-/// A strip of pictures that loops endlessly. It begins with a copy of the last picture and ends with a copy of the first one.
-/// </summary>
+/// <summary>An endless strip of pictures. It begins with a copy of the last picture and ends with a copy of the first one.</summary>
 public sealed class LoopingBannerSlider : Component
 {
     private const float GlideSeconds = 0.3f;
@@ -26,9 +24,7 @@ public sealed class LoopingBannerSlider : Component
     private float itemWidth;
     private Routine? autoSlide;
 
-    /// <summary>
-    /// The index of the current picture in the strip. The first picture has index 1, because the strip begins with a copy of the last picture.
-    /// </summary>
+    /// <summary>The index of the current picture in the strip, where 0 is the copy of the last picture.</summary>
     public int CurrentIndex { get; private set; } = 1;
 
     protected override void OnStart()
@@ -91,10 +87,7 @@ public sealed class LoopingBannerSlider : Component
         autoSlide = StartRoutine(AutoSlide());
     }
 
-    /// <summary>
-    /// If the strip has reached one of the two copies, jumps to the original picture. The player doesn't notice, because both look the
-    /// same.
-    /// </summary>
+    /// <summary>Jumps from a copy to the original picture, which looks the same.</summary>
     private void LeaveCopy()
     {
         if (CurrentIndex <= 0) CurrentIndex = bannerImages.Count;

@@ -3,9 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The base class of windows that ask the player for a number and show the price. Players can choose any number that they can afford.
-/// </summary>
+/// <summary>The base class of windows that ask the player for a number and show the price.</summary>
 public abstract class UICountChoiceWindow : UILobbyWindowBase
 {
     public Label countText = null!;
@@ -23,7 +21,7 @@ public abstract class UICountChoiceWindow : UILobbyWindowBase
 
     protected abstract void Confirm();
 
-    /// <summary>Returns the highest number that the player can pay for. If it is 0, the window still shows the price for one.</summary>
+    /// <summary>Returns the highest number that the player can pay for. If it is 0, the window shows the price for one.</summary>
     protected abstract int GetMaxCount();
 
     protected abstract List<UINeedMaterialInfo> GetNeedMaterials();

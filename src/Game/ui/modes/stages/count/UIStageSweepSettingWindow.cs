@@ -2,10 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Asks how many times to sweep a cleared stage, which means to get its rewards without a battle. Each sweep costs a ticket and the stage's
-/// entrance points.
-/// </summary>
+/// <summary>Asks how often to sweep a cleared stage. A sweep costs a ticket and entrance points, and gives rewards without a battle.</summary>
 public sealed class UIStageSweepSettingWindow : UICountChoiceWindow
 {
     public int sceneId;

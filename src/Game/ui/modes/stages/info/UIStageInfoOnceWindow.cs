@@ -8,10 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// The base class of the windows that open before a stage, for modes in which a stage gives its reward only once per difficulty. After that, the
-/// stage can't be played again at that difficulty.
-/// </summary>
+/// <summary>The base class of the windows before a stage, for modes whose stages can be won only once per difficulty.</summary>
 public abstract class UIStageInfoOnceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;

@@ -4,10 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the controls for choosing the difficulty. Stages use the world difficulties. Daily dungeons have their own difficulties, which are unlocked
-/// one by one.
-/// </summary>
+/// <summary>Shows the controls for choosing the difficulty. Stages use the world difficulties, but daily dungeons have their own.</summary>
 public sealed partial class UIStageInfoWindow
 {
     public DropDown dropDown = null!;

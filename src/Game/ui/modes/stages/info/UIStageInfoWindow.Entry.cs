@@ -6,9 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Shows the price of a battle. A stage costs entrance points, and a daily dungeon costs one of the day's attempts. Adverts give additional attempts.
-/// </summary>
+/// <summary>Shows the price of a battle: entrance points for a stage, or one of the day's attempts for a daily dungeon.</summary>
 public sealed partial class UIStageInfoWindow
 {
     public Button startBtn = null!;

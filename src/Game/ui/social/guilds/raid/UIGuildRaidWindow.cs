@@ -53,7 +53,7 @@ public sealed class UIGuildRaidWindow : UISquadWindowBase
     public static ClientBattleScene? SceneOf(IUICommonDataStore dataStore, int bossId) =>
         dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.GuildRaidBoss && scene.SubId == bossId);
 
-    /// <summary>Returns the text key that explains why the player can't fight the boss now, or an empty string if the player can.</summary>
+    /// <summary>Returns the text key that explains why the player can't fight the boss now, or an empty string.</summary>
     public static string RefusalOf(IUICommonDataStore dataStore, int bossId)
     {
         if (dataStore.GetMyGuildMember() is { } own && !GuildRights.TakesPart(own, CodeHelper.UtcNow))
