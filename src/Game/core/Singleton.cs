@@ -4,9 +4,9 @@ using Engine;
 namespace Karvex.Misc;
 
 /// <summary>
-/// The base class of process-wide stores and managers. T is the derived class, which must not have a public constructor. When a new world starts, for
-/// example for the next test, all instances are dropped except those that implement <see cref="IOutlivesWorld"/>.
+/// Base class of process-wide stores and managers. When a new world starts, only instances of <see cref="IOutlivesWorld"/> are kept.
 /// </summary>
+/// <remarks>T is the derived class, which must not have a public constructor.</remarks>
 public abstract class Singleton<T> where T : class
 {
     private static readonly Lock _syncobj = new();
@@ -43,11 +43,9 @@ public abstract class Singleton<T> where T : class
     }
 }
 
-/// <summary>
-/// A singleton that is too expensive to recreate, so it survives the start of a new world. <see cref="ForgetWorld"/> must drop everything that
-/// belongs to the old world.
-/// </summary>
+/// <summary>A singleton that survives the start of a new world, because it is expensive to recreate.</summary>
 public interface IOutlivesWorld
 {
+    /// <summary>Drops everything that belongs to the old world.</summary>
     void ForgetWorld();
 }

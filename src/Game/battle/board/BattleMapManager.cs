@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>The board of a battle: its cells, its units and the state of the round. Each battle scene has its own instance.</summary>
+/// <summary>The board of a battle, with its cells and units. Each battle scene has its own instance.</summary>
 public sealed partial class BattleMapManager : Singleton<BattleMapManager>
 {
     private readonly List<BattlePlayer> stepping = [];
@@ -25,12 +25,10 @@ public sealed partial class BattleMapManager : Singleton<BattleMapManager>
 
     public void SetBattleData(BattleData data) => battleData = data;
 
-    /// <summary>
-    /// Updates the AI of every unit on the board. Units on the bench are skipped. Called once per frame during a battle. Units that are added
-    /// during the update wait for the next frame, and units that are removed are no longer updated.
-    /// </summary>
+    /// <summary>Updates the AI of the units on the board. Called once per frame during a battle.</summary>
     public void Update()
     {
+        // Iterate over a copy, because units may be added or removed during the update.
         stepping.Clear();
         stepping.AddRange(battlePlayers);
         foreach (var unit in stepping)

@@ -142,15 +142,13 @@ public sealed class EventTimer
         else End();
     }
 
-    /// <summary>
-    /// Returns the seconds of real time since the last tick. Returns 0 in the first tick after a switch to real time, or if the system
-    /// clock was set back.
-    /// </summary>
+    /// <summary>Returns the seconds of real time since the last tick, or 0 if this time is unknown.</summary>
     private float TakeRealTime()
     {
         var now = Now;
         var passed = now - (lastUpdateUtc ?? now);
         lastUpdateUtc = now;
+        // The difference is negative if the system clock was set back.
         return (float)Math.Max(0, passed.TotalSeconds);
     }
 }

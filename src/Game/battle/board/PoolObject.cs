@@ -3,10 +3,7 @@ using Karvex.Battle;
 
 namespace Quillon.Battle;
 
-/// <summary>
-/// Base class of battle objects that are reused instead of destroyed. Stores the object's template and whether the object is in the
-/// <see cref="BattleObjectPool"/>.
-/// </summary>
+/// <summary>Base class of battle objects that are reused instead of destroyed. See <see cref="BattleObjectPool"/>.</summary>
 public class PoolObject : Component
 {
     /// <summary>Whether <see cref="ReturnObject"/> returns the object to the pool instead of destroying it.</summary>
@@ -29,18 +26,13 @@ public class PoolObject : Component
     /// <summary>The game time at which the object was created or last borrowed, in seconds.</summary>
     public double CachingTime { get => cachingTime; set => cachingTime = value; }
 
-    /// <summary>
-    /// Whether the battle's scale has been applied to the object. The scale is applied only once, because the object keeps its size in the pool.
-    /// </summary>
+    /// <summary>Whether the object already has the battle's scale. It keeps this scale when it is reused.</summary>
     public bool IsChangedScale { get => isChangedScale; set => isChangedScale = value; }
 
     /// <summary>The number of times that the pool has lent the object. See <see cref="Lent{T}"/>.</summary>
     public int Lending { get; private set; }
 
-    /// <summary>
-    /// Whether the loan with this number (see <see cref="Lending"/>) is still active. False if the object has been returned or destroyed, even if the
-    /// pool has lent it again.
-    /// </summary>
+    /// <summary>Whether the loan with this number is still active. Each loan has its own number, see <see cref="Lending"/>.</summary>
     public bool IsStillLent(int lending) => !IsDestroyed && !isReturnedPool && Lending == lending;
 
     /// <summary>Called each time the pool lends the object.</summary>

@@ -3,9 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// Logs what players do. Nothing in the game depends on these events. The other files of this class contain the events, grouped by topic.
-/// </summary>
+/// <summary>Logs what players do. Nothing in the game depends on these events.</summary>
 public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
 {
     private AnalyticsManager() { }

@@ -23,10 +23,7 @@ public static partial class CodeHelper
         pool.IsPreload = true;
     }
 
-    /// <summary>
-    /// Loads the templates of windows, cells and battles in advance, one per frame. Starts at the title screen, so that later scenes and windows
-    /// don't have to wait for them.
-    /// </summary>
+    /// <summary>Loads templates in advance, one per frame, so that later scenes and windows don't have to wait for them.</summary>
     public static IEnumerator<Wait> ReadTemplatesAhead()
     {
         var index = World.Current.Service<ContentSystem>().Index;
@@ -39,14 +36,12 @@ public static partial class CodeHelper
         }
     }
 
-    /// <summary>
-    /// Prepares windows before they open: creates their cells and loads their pictures, a little in each frame. The pictures of tutorials
-    /// and messages come first, because these windows soon open by themselves.
-    /// </summary>
+    /// <summary>Creates the cells and loads the pictures of windows before they open, a little in each frame.</summary>
     public static IEnumerator<Wait> PrepareWindows(Painter painter)
     {
         var windows = World.Current.Scenes.FindComponents<UIWindowBase>(includeHidden: true);
         var uncalled = windows.FindAll(static window => window.Layer != WindowLayer.Screen);
+        // Start with tutorials and messages, because these windows soon open by themselves.
         yield return Wait.For(Bring(uncalled.SelectMany(PicturesOf), painter));
         foreach (var window in windows) yield return Wait.For(window.MakeAhead(), isOver: () => !window.Exists());
         foreach (var pictures in windows.Where(static window => window.Exists()).Select(PicturesOf).Concat(CellAtlases.Select(PagesOf)))

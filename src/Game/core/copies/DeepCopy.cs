@@ -5,10 +5,7 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Deep-copies an object field by field, without calling constructors or setters. Scene objects and callbacks aren't copied: the copy refers to the
-/// same ones.
-/// </summary>
+/// <summary>Deep-copies an object without calling constructors or setters. The copy refers to the same scene objects and callbacks.</summary>
 internal sealed class DeepCopy
 {
     private static readonly Func<object, object> CopyFlat =
@@ -56,7 +53,7 @@ internal sealed class DeepCopy
         return [.. found];
     }
 
-    /// <summary>Whether the copy can refer to the original object, because the type is immutable or its objects are meant to be shared.</summary>
+    /// <summary>Whether the copy can refer to the original object, because the type is immutable or meant to be shared.</summary>
     private static bool CanBeShared(Type type) =>
         type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(DateTime) || type == typeof(TimeSpan)
         || typeof(LiveObject).IsAssignableFrom(type) || typeof(Delegate).IsAssignableFrom(type)

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>Icons and text keys of goods and rewards. The icon name is empty for types whose members have their own icons, such as items.</summary>
+/// <summary>Icons and text keys of goods and rewards. Types with individual icons, such as items, have no icon name.</summary>
 public static class GoodsTypeExt
 {
     public static string GetIconName(this GoodsType type) => type switch

@@ -5,10 +5,7 @@ namespace Karvex.Misc;
 /// <summary>Rules that depend on the type of a battle scene.</summary>
 public static class SceneTypeExtension
 {
-    /// <summary>
-    /// Whether the player can't drag the camera. In these scenes, a saved formation fights immediately, so there is nothing to buy or
-    /// place.
-    /// </summary>
+    /// <summary>Whether the player can't drag the camera, because a saved formation fights and there is nothing to prepare.</summary>
     public static bool IsFixedCamera(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or GuildRaidBoss or PvPBattleTotalWar;
 

@@ -33,10 +33,7 @@ public static class PresetBattleModeExt
 public static class SavedFormationBattleModeExt
 {
     /// <summary>Returns the mode under which the player's formation for this type of duel is saved.</summary>
-    /// <param name="isApplyPreset">
-    /// Only for a total war, which has two squads: whether to return the mode of the squad that was selected last, instead of the mode of the first
-    /// squad.
-    /// </param>
+    /// <param name="isApplyPreset">Whether to return the mode of the last selected squad in a total war, instead of the first squad.</param>
     public static SavedFormationBattleMode ToSavedFormationBattleMode(this PvPType type, bool isApplyPreset) =>
         type switch
         {

@@ -4,10 +4,7 @@ using Karvex.Battle;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// The four skeletons of a unit, one for each direction. Every call applies to all four, so that turning the unit only means showing another
-/// skeleton. Only the visible skeleton moves and raises events.
-/// </summary>
+/// <summary>The four skeletons of a unit, one per direction. Calls apply to all four, but only the visible one moves.</summary>
 public sealed class SkeletonAnimationInfo
 {
     /// <summary>The position that is returned for a bone or slot that the skeleton doesn't have.</summary>
@@ -27,10 +24,7 @@ public sealed class SkeletonAnimationInfo
 
     private SkeletonRenderer[] Renderers => renderers ??= [.. All.Select(static one => one.GetComponent<SkeletonRenderer>()).OfType<SkeletonRenderer>()];
 
-    /// <summary>
-    /// Shows the skeleton for a direction. Its animation continues from the point that the previous skeleton had reached. Does nothing for
-    /// <c>None</c>.
-    /// </summary>
+    /// <summary>Shows the skeleton for a direction, which continues the animation of the previous skeleton. Does nothing for <c>None</c>.</summary>
     public void SetActiveSkeletonDirection(AnimDirection direction)
     {
         if (SkeletonOf(direction) is not { } next) return;

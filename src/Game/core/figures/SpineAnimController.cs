@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Plays a unit's animations. Chooses the skeleton and the speed, decides whether an animation loops, and alternates between a hero's attack
-/// animations.
-/// </summary>
+/// <summary>Plays a unit's animations, and chooses the skeleton, the speed and the attack animation.</summary>
 public sealed partial class SpineAnimController
 {
     private static readonly AnimDirection[] Round = [AnimDirection.FRONT, AnimDirection.LEFT, AnimDirection.BACK, AnimDirection.RIGHT];
@@ -66,17 +63,15 @@ public sealed partial class SpineAnimController
         onChangeAnimDirection?.Invoke(facing);
     }
 
-    /// <summary>Shows the four sides of the figure in turn, clockwise as seen from above. The figure's actual direction doesn't change.</summary>
-    /// <param name="turns">The number of turns since the spin began. If below 0, the figure shows its real direction again.</param>
+    /// <summary>Shows the figure's four sides in turn, clockwise from above, without changing its actual direction.</summary>
+    /// <param name="turns">The number of turns since the spin began. Below 0, the figure shows its real direction.</param>
     public void ShowSpin(double turns)
     {
         if (!IsInvalid) AnimationInfo!.SetActiveSkeletonDirection(turns < 0 ? LastAnimDirection : Round[(int)(turns * Round.Length) % Round.Length]);
     }
 
-    /// <summary>
-    /// Returns the side to show for a direction. Left and right are treated differently: a figure that moves steeply up shows its back when it goes
-    /// to the right, but its side when it goes to the left.
-    /// </summary>
+    /// <summary>Returns the side of the figure to show for a direction.</summary>
+    /// <remarks>Left and right differ: a figure that moves steeply up shows its back only on its way to the right.</remarks>
     private AnimDirection FacingOf(Vector3 direction) => direction switch
     {
         { X: > 0 } when direction.X > direction.Y => AnimDirection.RIGHT,

@@ -1,7 +1,7 @@
 using Engine;
 using Karvex.Misc;
 
-/// <summary>The content keys of additional fonts for languages that the base fonts don't support, and of the fallbacks for these fonts.</summary>
+/// <summary>The content keys of fonts for languages that the base fonts don't support.</summary>
 public static partial class ContentFontProvider
 {
     private const string Folder = "Assets/Resources_moved/Object/Fonts/";

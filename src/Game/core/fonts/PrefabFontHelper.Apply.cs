@@ -20,10 +20,7 @@ public sealed partial class PrefabFontHelper
         return made;
     }
 
-    /// <summary>
-    /// Sets the font of all labels in a new object. Does nothing after a language change, because the surrounding window sets the new font once it is
-    /// loaded.
-    /// </summary>
+    /// <summary>Sets the font of all labels in a new object. Does nothing while the font of a new language is loading.</summary>
     public void ApplyToNewSlotsImmediate(SceneObject? root)
     {
         if (!root.Exists() || _cachedFont == null || CurrentLanguage != _cachedLang) return;

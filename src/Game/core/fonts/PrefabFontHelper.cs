@@ -3,9 +3,7 @@ using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
 
-/// <summary>
-/// Gives windows and cells the font of the player's language. If the base fonts support the language, labels keep the fonts of their templates.
-/// </summary>
+/// <summary>Gives windows and cells the font of the player's language, unless the base fonts support this language.</summary>
 public sealed partial class PrefabFontHelper : Component
 {
     private const string GlobalServer = "global";
@@ -73,10 +71,7 @@ public sealed partial class PrefabFontHelper : Component
         (_cachedFont, _cachedKey, _cachedLang) = (null, null, null);
     }
 
-    /// <summary>
-    /// Sets the fallbacks of a font. The base font is the last fallback of the language's own font, so that names in other scripts can be
-    /// shown.
-    /// </summary>
+    /// <summary>Sets the fallbacks of a font. The base font comes last, so that names in other scripts can be shown.</summary>
     private void SetFallbacks(Font font)
     {
         List<Font> wanted = [.. _cachedFallbackFonts.Where(other => other != font)];

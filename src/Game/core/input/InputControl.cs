@@ -19,10 +19,8 @@ public interface IHeroSlot
     int characterId { get; }
 }
 
-/// <summary>
-/// Turns touches into gestures on the battle board. <see cref="Update"/> must be called once per frame. Positions are in screen pixels, with z
-/// 0. Any movement turns a touch into a drag, because there is no minimum distance.
-/// </summary>
+/// <summary>Turns touches into taps and drags on the battle board. Positions are in screen pixels.</summary>
+/// <remarks>Any movement starts a drag. <see cref="Update"/> must be called once per frame.</remarks>
 public sealed class InputControl(World world)
 {
     private readonly Input input = world.Service<Input>();
@@ -90,9 +88,7 @@ public sealed class InputControl(World world)
         OnRealMouseDrag?.Invoke(position, targetCamera!.ScreenToViewport(new(-movement, 0)) * dragMovementPower);
     }
 
-    /// <summary>
-    /// Ends a tap or a drag. Ignores a tap on a canvas, because the canvas handles it itself. A drag ends wherever the finger is lifted.
-    /// </summary>
+    /// <summary>Ends a tap or a drag. A tap on a canvas is ignored, because the canvas handles it itself.</summary>
     private void End(Vector3 position)
     {
         if (ClickState == InputClickState.OneDown)

@@ -4,7 +4,7 @@ namespace Karvex.Misc;
 
 public static class ListExtension
 {
-    /// <summary>Returns one entry per item, with the counts added up. Changes entries of the given list, so call it only once per response.</summary>
+    /// <summary>Returns one entry per item with the total count. Changes the given entries, so call it only once per response.</summary>
     public static List<ServerChangedItem> GetMergedList(this List<ServerChangedItem> changedItems)
     {
         var merged = new List<ServerChangedItem>();

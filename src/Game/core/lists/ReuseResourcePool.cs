@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>A pool that returns its elements in turn, starting again after the last one. A returned element may therefore still be in use.</summary>
+/// <summary>A pool that returns its elements in turn. An element may therefore be returned while it is still in use.</summary>
 public sealed class ReuseResourcePool<T>
 {
     private readonly Queue<T> pool = new();

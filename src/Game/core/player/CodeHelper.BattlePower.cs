@@ -3,17 +3,15 @@ using Karvex.Data.Client;
 
 namespace Karvex.Misc;
 
-/// <summary>A hero's base stats, and its battle power, which is a single number for its strength.</summary>
+/// <summary>Calculates a hero's base stats and battle power, which is a single number for its strength.</summary>
 public static partial class CodeHelper
 {
-    /// <summary>
-    /// Returns a hero's battle power. Don't reorder the additions, because the sum is a float and would be rounded differently. Attack speed and
-    /// critical stats count only above the base value of the hero's class.
-    /// </summary>
+    /// <summary>Returns a hero's battle power. Some stats only count above the base value of the hero's class.</summary>
     public static int GetBattlePower(CharacterStatusData statusData, ClientCharacterData characterData)
     {
         CharacterStatusData usual =
             ClientDataStore.Instance.GetCharacterBaseStatus(CharacterGrowthTargetType.Ally, characterData.ECharacterClassType) ?? new();
+        // Don't reorder these additions, because the sum is a float and would be rounded differently.
         var sum = 5f * statusData.PhysicalAttackPower + 5f * statusData.MagicalAttackPower;
         sum += 0.6f * statusData.MaxHp;
         sum += 5000f * (statusData.AttackSpeed - usual.AttackSpeed);

@@ -4,10 +4,7 @@ using Karvex.Server;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Checks whether heroes, pets and artifacts can be improved now. While the player edits the squad for a trial, checks the heroes, pets and
-/// artifacts that are lent for the trial.
-/// </summary>
+/// <summary>Checks whether heroes, pets and artifacts can be improved. While a trial is prepared, these are the lent ones.</summary>
 public static partial class CodeHelper
 {
     private static Prices Prices => new(ClientDataStore.Instance);

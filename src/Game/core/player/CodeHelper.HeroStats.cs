@@ -7,15 +7,14 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>
-    /// Returns all stat changes that a hero has before a battle begins. In a trial, gear and the stats won with dice don't count.
-    /// </summary>
-    /// <param name="savedMode">If this isn't 0, only the masteries of the formation that is saved for this mode are applied.</param>
+    /// <summary>Returns all stat changes that a hero has before a battle.</summary>
+    /// <param name="savedMode">The mode whose saved formation determines the masteries; 0 for all masteries of the preset.</param>
     public static List<ChangeStatusInfo> GetPlayerLobbyStatusInfos(
         BattleSpawnType battleSpawnType, int characterId, int characterGrade, int presetId, SceneType sceneType, int savedMode = 0)
     {
         var hero = new HeroStatChanges(battleSpawnType, characterId);
         hero.AddGrades(characterGrade);
+        // In trials, gear and the stats won with dice don't count.
         if (sceneType.IsFoughtWithOwnHeroes())
         {
             hero.AddWeapon();
@@ -50,10 +49,8 @@ public static partial class CodeHelper
                 yield return (row, line);
     }
 
-    /// <summary>Returns the battle power of a hero as a member of a squad preset, or 0 if the player doesn't own the hero.</summary>
-    /// <param name="savedMode">
-    /// If this isn't None, the masteries of the formation that is saved for this mode apply instead of the preset's own masteries.
-    /// </param>
+    /// <summary>Returns the battle power of a hero in a squad preset, or 0 if the player doesn't own the hero.</summary>
+    /// <param name="savedMode">The mode whose saved formation determines the masteries, or None to use those of the preset.</param>
     public static int GetBattlePower(int characterId, int presetId, SavedFormationBattleMode savedMode = SavedFormationBattleMode.None)
     {
         if (ServerDataStore.Instance.GetCharacter(characterId) is not { } owned

@@ -9,10 +9,7 @@ public static partial class CodeHelper
 {
     private const int MonsterKillAchievement = 1;
 
-    /// <summary>
-    /// Returns the progress of a quest. Some quests depend on the player's current state, which is read at each call. For all others, the server
-    /// counts the progress.
-    /// </summary>
+    /// <summary>Returns the progress of a quest, either from the player's current state or from the server's count.</summary>
     public static int GetQuestProgressCount(ClientQuestBase questData, ServerQuestBase? serverQuest)
     {
         var player = ServerDataStore.Instance;

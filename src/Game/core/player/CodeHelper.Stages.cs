@@ -9,7 +9,7 @@ public static partial class CodeHelper
     public static int GetMaxRoundCount(ClientBattleScene? sceneData, int difficulty) =>
         GetMaxRoundCount(ClientDataStore.Instance, sceneData, difficulty);
 
-    /// <summary>Returns the id of the event dungeon that uses the scene, or 0 if the scene doesn't belong to an event of that type.</summary>
+    /// <summary>Returns the id of the event dungeon that uses the scene, or 0 if no event of this type does.</summary>
     public static int GetEventDungeonSubId(GameEventType gameEventType, int sceneId)
     {
         var data = ClientDataStore.Instance;
@@ -23,17 +23,14 @@ public static partial class CodeHelper
         desc = "";
         var data = ClientDataStore.Instance;
         if (StageOpening.Of(data, sceneId, selectedWorldDifficulty) is not { } needed) return true;
-        // Outside normal mode, the text says that the stage must be cleared in this mode, because a win in another mode doesn't count.
+        // Outside normal mode, name the mode in the text, because clearing the stage in another mode doesn't count.
         var text = battleMode == StageBattleMode.NormalMode ? "SceneOpen_Desc" : "SceneOpenHere_Desc";
         if (data.GetBattleScene(needed.SceneId) is { } scene)
             desc = string.Format(TextManagerExtension.GetText(text), TextManagerExtension.GetText(scene.NameKey), needed.Difficulty.GetText());
         return needed.IsMet(data, ServerDataStore.Instance.battleScenes, battleMode);
     }
 
-    /// <summary>
-    /// Returns the name of a battle. For stages and the alchemist's dungeon, the selected difficulty follows in brackets. The numbered difficulties
-    /// of daily dungeons aren't included.
-    /// </summary>
+    /// <summary>Returns the name of a battle. For stages and the alchemist's dungeon, the difficulty follows in brackets.</summary>
     public static string NameBattle(ClientBattleScene scene)
     {
         var device = ClientLocalDataStore.Instance;

@@ -5,10 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Collects all stat changes that a hero has outside battles, with one entry per stat and type of change. Uses the gear, pets and artifacts of the
-/// given side, which can be an opponent. Ignores items that aren't in the tables.
-/// </summary>
+/// <summary>Collects all stat changes that a hero has outside battles, from the gear, pets and artifacts of its side.</summary>
 internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
 {
     private readonly ClientDataStore data = ClientDataStore.Instance;

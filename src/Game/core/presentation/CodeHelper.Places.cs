@@ -19,10 +19,7 @@ public static partial class CodeHelper
         return way.Length() > 0.00001f ? Vector3.Normalize(way) : Vector3.Zero;
     }
 
-    /// <summary>
-    /// Returns the position at which an object must be placed so that <paramref name="uiCamera"/> shows it at the same point of the screen as
-    /// <paramref name="originCamera"/> shows the target.
-    /// </summary>
+    /// <summary>Converts a position for one camera into the position that another camera shows at the same point of the screen.</summary>
     public static Vector3 WorldToUIPosition(Camera? originCamera, Camera? uiCamera, Vector3 targetPosition) =>
         originCamera.Exists() && uiCamera.Exists()
             ? uiCamera.ViewportToWorld(originCamera.WorldToViewport(targetPosition))

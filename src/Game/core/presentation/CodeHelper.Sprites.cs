@@ -12,7 +12,7 @@ public static partial class CodeHelper
     public static Sprite? GetSprite(string atlasName, string spriteName) =>
         World.Current.Service<ContentSystem>().FindSprite(atlasName, spriteName);
 
-    /// <summary>Returns the icon of the currency in which a price is paid. If the price is paid with an item, this is the item's icon.</summary>
+    /// <summary>Returns the icon of the currency or item with which a price is paid.</summary>
     public static Sprite? GetSpriteShopPaymentMethod(ShopPaymentMethodType paymentMethod, int paymentId) =>
         GetSprite(CommonAtlas, paymentMethod == ShopPaymentMethodType.Item
             ? ClientDataStore.Instance.GetItemData(paymentId)?.IconName ?? ""

@@ -6,16 +6,11 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>
-    /// The corners of the parent at which a tooltip can be placed, in order of preference. The last one is used even if the tooltip doesn't
-    /// fit there.
-    /// </summary>
+    /// <summary>The parent's corners for a tooltip, in order of preference. The last one is used if none fits.</summary>
     private static readonly Vector2[] TooltipCorners = [new(1, 0), new(0, 0), new(1, 1), new(0, 1)];
 
     /// <summary>Places a tooltip beside a position in the world. The tooltip must already have its text.</summary>
-    /// <param name="pivot">
-    /// The tooltip's parent. It is moved to the position and resized to match the tooltip, so that the tooltip is beside the position on every side.
-    /// </param>
+    /// <param name="pivot">The tooltip's parent, which is moved to the position and gets the tooltip's size.</param>
     public static void PlaceTooltip(
         RectNode pivot, RectNode tooltip, Vector3 position, Camera? camera, TooltipAnchorType anchorType, float slotSize)
     {
@@ -35,10 +30,8 @@ public static partial class CodeHelper
         tooltip.AnchoredPosition = side * slotSize;
     }
 
-    /// <summary>
-    /// Places a tooltip so that all of it is on the screen. Tries all sides first if <paramref name="isAutoChangeAnchorType"/> is set. If the tooltip
-    /// doesn't fit on any side, places it on the given side and moves it back onto the screen.
-    /// </summary>
+    /// <summary>Places a tooltip on the given side and moves it fully onto the screen.</summary>
+    /// <param name="isAutoChangeAnchorType">Whether to try all sides first, to find one where the tooltip fits.</param>
     public static void SetTooltipAnchorType(
         RectNode tooltip, Camera camera, TooltipAnchorType tooltipAnchorType, float slotSize, bool isAutoChangeAnchorType)
     {

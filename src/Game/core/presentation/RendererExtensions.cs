@@ -26,10 +26,7 @@ public static class RendererExtensions
 
     public static bool IsFullyVisibleFrom(this RectNode rectangle, Camera camera) => rectangle.CountCornersVisibleFrom(camera) == Corners;
 
-    /// <summary>
-    /// Returns how far the rectangle must move to be fully on the screen, in pixels. On each axis, only the first corner outside the screen
-    /// is taken into account.
-    /// </summary>
+    /// <summary>Returns how far the rectangle must move to be fully on the screen, in pixels.</summary>
     public static Vector3 GetOverRect(this RectNode rectangle, Camera camera)
     {
         var screen = camera.World.Service<Screen>().Size;

@@ -6,10 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// The object that changes scenes and isn't destroyed with them. It holds the server connections and everything that is shown between
-/// scenes. Scene controllers get it with <see cref="FindOrCreate"/>.
-/// </summary>
+/// <summary>The object that survives scene changes. It holds the server connections and everything that is shown between scenes.</summary>
 public sealed class CommonObject : Component
 {
     private const string TemplateKey = "Assets/Prefabs/Lobby/" + nameof(CommonObject) + ContentKeys.Template;
@@ -24,10 +21,7 @@ public sealed class CommonObject : Component
     public SocketChatClient chatConnector = null!;
     public HttpServerConnector serverConnector = null!;
 
-    /// <summary>
-    /// The maximum number of seconds for which the loading window waits for missing pictures. There must be a limit, because a scene may keep showing
-    /// new ones.
-    /// </summary>
+    /// <summary>Seconds after which the loading window stops waiting for missing pictures, because a scene may keep showing new ones.</summary>
     private const double LongestUncovering = 2;
 
     private Routine? change;
@@ -45,10 +39,7 @@ public sealed class CommonObject : Component
     [SetByCode]
     public TouchEffect? TouchEffect { get; private set; }
 
-    /// <summary>
-    /// Whether the loading window is still fading in. The old scene must stay until then, because it is still visible. Always false if the game runs
-    /// without a window.
-    /// </summary>
+    /// <summary>Whether the loading window is still fading in. The old scene must stay until then, because it is still visible.</summary>
     private bool IsFadingIn => World.Service<Renderer>().Painter != null && !loadingWindow.fade.IsOpen;
 
     public static CommonObject FindOrCreate() =>
@@ -84,13 +75,9 @@ public sealed class CommonObject : Component
         if (isActive || covering == null) loadingWindow.Object.IsActive = isActive;
     }
 
-    /// <summary>
-    /// Changes to a scene from the content. The name has no file extension. If another scene change is running, this one starts after it. If both
-    /// lead to the same scene, this call has no effect.
-    /// </summary>
-    /// <param name="hideLoadingWindow">
-    /// Whether to hide the loading window after the change. Otherwise, the new scene's controller hides it when the scene is ready.
-    /// </param>
+    /// <summary>Changes to a scene from the content, after any other scene change that is still running.</summary>
+    /// <param name="sceneName">The name of the scene's file, without its extension.</param>
+    /// <param name="hideLoadingWindow">Whether to hide the loading window afterwards. If not, the new scene's controller must hide it.</param>
     public void LoadScene(string sceneName, bool hideLoadingWindow)
     {
         if (change is { IsDone: false })

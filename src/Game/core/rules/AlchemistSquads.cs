@@ -2,29 +2,20 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Determines how many times each squad may fight in the alchemist's dungeon. The dungeon starts when the player confirms all squads together.
-/// </summary>
+/// <summary>Determines how often each squad may fight in the alchemist's dungeon. All squads are confirmed together.</summary>
 public static class AlchemistSquads
 {
-    /// <summary>
-    /// The number of fights per squad if one, two or three squads take part. In each case, the squads can lose at least twice and still clear
-    /// all six rooms.
-    /// </summary>
+    /// <summary>Fights per squad if one, two or three squads take part: enough for six rooms and at least two defeats.</summary>
     private static readonly int[] fights = [8, 4, 3];
 
-    /// <summary>Whether the dungeon can start. One full squad is enough, because few players have enough heroes for three full squads.</summary>
+    /// <summary>Whether the dungeon can start. One full squad is enough, because few players have enough heroes for three.</summary>
     /// <param name="full">The presets whose squads are full.</param>
     public static bool CanGo(IReadOnlyCollection<int> full) => full.Count > 0;
 
-    /// <summary>
-    /// Returns the number of fights that the squad would get if the squads were confirmed now. Squads that aren't full can't take part.
-    /// </summary>
+    /// <summary>Returns the number of fights for the squad, or 0 if it isn't full and can't take part.</summary>
     /// <param name="full">The presets whose squads are full.</param>
     public static int FightsOf(int presetId, IReadOnlyCollection<int> full) => full.Contains(presetId) ? fights[full.Count - 1] : 0;
 
-    /// <summary>
-    /// Whether the dungeon has started. Before that, there is nothing to reset, because no room has been cleared and no buff card won.
-    /// </summary>
+    /// <summary>Whether the dungeon has started, so that there is progress to reset.</summary>
     public static bool HaveBegun(List<ServerAlchemistDungeonFormation> squads) => squads.Exists(static squad => squad.locked);
 }

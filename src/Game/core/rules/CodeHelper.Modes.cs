@@ -7,10 +7,7 @@ namespace Karvex.Misc;
 /// <summary>Calculations for rounds, hero dispatches and summon discounts.</summary>
 public static partial class CodeHelper
 {
-    /// <summary>
-    /// Returns the number of the last round. For stages, this number depends on the difficulty. For the tutorial battle and all other scenes, the
-    /// scene's table row contains it.
-    /// </summary>
+    /// <summary>Returns the number of the last round. In stages, except the tutorial battle, it depends on the difficulty.</summary>
     public static int GetMaxRoundCount(ClientDataStore data, ClientBattleScene? sceneData, int difficulty)
     {
         if (sceneData == null) return GameFixedConfig.MAX_STAGE_ROUND;
@@ -18,9 +15,7 @@ public static partial class CodeHelper
         return data.GetBattleSceneInfo(SceneType.Stage, difficulty)?.MaxRoundCount ?? sceneData.MaxRoundCount;
     }
 
-    /// <summary>
-    /// Returns the factor for the rewards of a round. In a short stage, each round counts twice, because there are only half as many.
-    /// </summary>
+    /// <summary>Returns the factor for the rewards of a round. It is 2 in short stages, which have half as many rounds.</summary>
     public static int GetRoundRewardRate(int rounds) => rounds == GameFixedConfig.SHORT_STAGE_ROUND ? 2 : 1;
 
     /// <summary>Returns the amount that dispatched heroes gather in the given number of minutes, rounded down.</summary>

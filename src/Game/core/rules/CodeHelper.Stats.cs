@@ -13,8 +13,6 @@ public static partial class CodeHelper
         CharacterStatusType.CriticalRate, CharacterStatusType.CriticalDamageRate,
     ];
 
-    /// <summary>
-    /// Returns the stats that windows show as a hero's base stats and that grow with the level, in display order. Callers must not change the list.
-    /// </summary>
+    /// <summary>Returns the base stats of heroes in display order. Callers must not change the list.</summary>
     public static List<CharacterStatusType> GetBaseStatusType() => BaseStatusTypes;
 }

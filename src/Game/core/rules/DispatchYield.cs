@@ -4,10 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// The goods that dispatched heroes have gathered since the player last collected them, and the contents of the chests that the heroes find. Heroes
-/// with higher grades and levels bring more of both.
-/// </summary>
+/// <summary>The goods and chest contents that dispatched heroes bring. Heroes with higher grades and levels bring more.</summary>
 public sealed class DispatchYield
 {
     private readonly int totalGrade;
@@ -15,10 +12,7 @@ public sealed class DispatchYield
     private readonly int countedMinutes;
 
     /// <param name="row">The table row of the current level.</param>
-    /// <param name="countedTime">
-    /// The time up to which the gathered goods have already been counted, as Unix time in ms; 0 if none have been counted since the player last
-    /// collected them.
-    /// </param>
+    /// <param name="countedTime">The Unix time in ms up to which the gathered goods have already been counted, or 0.</param>
     public DispatchYield(
         ServerDispatch dispatch, ClientDispatch row, List<ServerDispatchCharacter> placed, List<ServerCharacterData> heroes, DateTime utcNow,
         long countedTime = 0)
@@ -53,10 +47,7 @@ public sealed class DispatchYield
     public float AmountOf(int rewardCount) =>
         CodeHelper.GetDispatchAmount(rewardCount, totalGrade, totalLevel, Minutes - countedMinutes);
 
-    /// <summary>
-    /// Returns the quantity of a reward in a chest. This is always the amount for a full day, so that players don't have to think about the order in
-    /// which they collect goods and open chests.
-    /// </summary>
+    /// <summary>Returns the quantity of a chest's reward: always the amount for a full day, whenever the player opens the chest.</summary>
     public int InChest(ClientDispatchBoxReward reward) =>
         CodeHelper.GetDispatchProduct(reward.RewardCount, totalGrade, totalLevel, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
 }

@@ -2,10 +2,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// The limit for changing formations. Formations for a ranking can be changed only a few times a day. Saving the first formation doesn't count
-/// as a change, and neither does leaving the board without saving.
-/// </summary>
+/// <summary>The daily limit for changing formations that count for a ranking. Saving the first formation doesn't count as a change.</summary>
 public static class FormationChanges
 {
     /// <summary>Whether saving a new formation for the mode uses up one of the day's changes.</summary>

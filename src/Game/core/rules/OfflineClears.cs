@@ -4,16 +4,12 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// The stage clears that happened automatically while the player was away. Each clear takes a fixed time and costs the entrance points of the stage.
-/// </summary>
-/// <param name="Minutes">The minutes that the player was away, up to the maximum for which clears are given.</param>
-/// <param name="EntrancePoints">The total cost of the clears, in entrance points.</param>
+/// <summary>The automatic stage clears while the player was away. Each one takes time and costs the stage's entrance points.</summary>
+/// <param name="Minutes">The minutes that the player was away, up to the maximum.</param>
+/// <param name="EntrancePoints">The total cost of the clears.</param>
 public readonly record struct OfflineClears(int Minutes, int Count, int EntrancePoints)
 {
-    /// <summary>
-    /// Counts the automatic clears since the start time that is stored in the account. Doesn't check whether the offline mode is on.
-    /// </summary>
+    /// <summary>Counts the automatic clears since the stored start time. Doesn't check whether the offline mode is on.</summary>
     public static OfflineClears Of(ClientDataStore data, ServerAccount account, ClientBattleScene stage, DateTime utcNow)
     {
         var minutes = Away(data, account, utcNow).Minutes;
@@ -21,10 +17,7 @@ public readonly record struct OfflineClears(int Minutes, int Count, int Entrance
         return new(minutes, count, count * stage.EntrancePoint);
     }
 
-    /// <summary>
-    /// Returns the new start time to store when the player claims the rewards of these clears. Minutes that weren't enough for another
-    /// clear are carried over.
-    /// </summary>
+    /// <summary>Returns the start time to store after these clears. Minutes that weren't enough for another clear are kept.</summary>
     public long NextStart(ClientDataStore data, ServerAccount account, DateTime utcNow) =>
         Away(data, account, utcNow).StartAfter(Count * MinutesEach(data));
 

@@ -4,10 +4,8 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// The prices of everything that has no table row with a price. Both the windows and the server must use this class, so that players pay what they
-/// see. Prices are in gems unless stated otherwise.
-/// </summary>
+/// <summary>Prices that have no table row of their own, in gems unless stated otherwise.</summary>
+/// <remarks>The windows and the server must both use them, so that players pay what they see.</remarks>
 public sealed class Prices(ClientDataStore data)
 {
     public int NewNickname => Of("ChangeNicknameCost");
@@ -35,9 +33,7 @@ public sealed class Prices(ClientDataStore data)
     public ItemPrice NextArtifact(int owned) =>
         new(Of("DrawArtifactItemId"), Of("DrawArtifactItemCount") + Of("DrawArtifactItemIncreaseCount") * owned);
 
-    /// <summary>
-    /// The price of a dice roll, which changes a hero's dice lines (random stat bonuses). The price doubles with each line that the player keeps.
-    /// </summary>
+    /// <summary>The price of rolling a hero's dice lines (random stat bonuses). It doubles with each line that is kept.</summary>
     public ItemPrice DiceRoll(int lockedLines) => new(Of("CharacterDiceMaterialItemId"), Of("CharacterDiceMaterialCount") << lockedLines);
 
     /// <summary>The price of sweeping a cleared stage <paramref name="count"/> times. A sweep gives the stage's loot without a battle.</summary>
@@ -58,7 +54,7 @@ public sealed class Prices(ClientDataStore data)
             ? new(row.Gold, new(row.MaterialItemId, row.MaterialItemCount))
             : null;
 
-    /// <summary>Returns the price of one attempt to enhance a weapon. The price must be paid even if the attempt fails.</summary>
+    /// <summary>Returns the price of one attempt to enhance a weapon, whether it succeeds or fails.</summary>
     /// <param name="level">The weapon's current level.</param>
     public GrowthPrice? WeaponEnhancement(int characterId, int level) =>
         data.GetExclusiveWeapon(characterId).Exists(row => row.Level == level + 1)

@@ -59,12 +59,10 @@ public sealed class QuestFacts(ClientDataStore data)
         ? Accessories.Count
         : CountFromGrade(grade, Accessories, one => (int)(data.GetAccessoryData(one.did)?.EGrade ?? AccessoryGrade.None));
 
-    /// <summary>
-    /// Counts the entries with at least the given grade. If the grade is empty, counts from grade 1, because an entry with grade 0 isn't owned yet:
-    /// the player only has some of its cards.
-    /// </summary>
+    /// <summary>Counts the entries with at least the given grade.</summary>
     private static int CountFromGrade<T>(string grade, IReadOnlyList<T> owned, Func<T, int> gradeOf)
     {
+        // Grade 0 means that the player only has some of the cards.
         var least = grade.Length == 0 ? 1 : Argument(grade);
         return owned.Count(one => gradeOf(one) >= least);
     }

@@ -5,15 +5,10 @@ using static Karvex.Misc.SavedFormationBattleMode;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Determines which saved formations belong to a battle. The server often sends the formations of several modes at once, but each battle and window
-/// must use only those of its own mode.
-/// </summary>
+/// <summary>Determines which saved formations belong to a battle, because the server often sends those of several modes.</summary>
 public static class SavedFormationModes
 {
-    /// <summary>
-    /// Returns the modes whose saved formations are used in a battle, or edited on a formation board. Empty if the selected squad fights instead.
-    /// </summary>
+    /// <summary>Returns the modes whose saved formations a battle or a formation board uses. Empty if the selected squad fights.</summary>
     public static int[] Of(ClientBattleScene scene) => scene.ESceneType switch
     {
         SceneType.PvPBattleNormal or SceneType.PvPFormation => Of(PvPType.Normal),
@@ -26,10 +21,8 @@ public static class SavedFormationModes
 
     public static int OfTotalWar(int phase) => (int)PvP_TotalWar + phase - 1;
 
-    /// <summary>
-    /// Returns the masteries of the squad that a formation is based on. These are the squad's current masteries, not those at the time of saving. If
-    /// the squad has none, returns a single entry that only contains the preset and the mode.
-    /// </summary>
+    /// <summary>Returns the current masteries of the formation's squad, not those at the time of saving.</summary>
+    /// <remarks>Without masteries, returns a single entry that only contains the preset and the mode.</remarks>
     public static IEnumerable<ServerSavedFormationMastery> MasteryOf(int presetId, int mode, IEnumerable<ServerMasteryData> learned) =>
         from one in learned.Where(one => one.presetId == presetId).DefaultIfEmpty(new())
         select new ServerSavedFormationMastery { presetId = presetId, did = one.did, level = one.level, battleMode = mode };

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>The steps of a season pass on its free and its paid track, and the gold for points beyond the last step.</summary>
+/// <summary>The steps of a season pass, free and paid, and the gold for points beyond the last step.</summary>
 public sealed class SeasonPassSteps
 {
     /// <summary>The gold for each exchange of surplus points.</summary>
@@ -27,7 +27,7 @@ public sealed class SeasonPassSteps
 
     public bool AreAllClaimed => Free.Count > 0 && pass.normalStep >= LastStep;
 
-    /// <summary>The points that can still be exchanged for gold. Each exchange counts as a further step, so that no points are used twice.</summary>
+    /// <summary>The points that can still be exchanged for gold. Each earlier exchange counts as a further step.</summary>
     public int Surplus => AreAllClaimed ? pass.questPoint - LastPoint - (pass.normalStep - LastStep) * SurplusPrice : 0;
 
     /// <summary>The number of points that one exchange costs.</summary>

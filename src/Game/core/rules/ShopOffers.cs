@@ -16,10 +16,7 @@ public static class ShopOffers
     public static bool IsInSeason(ClientShopData product, DateTime utcNow) =>
         product.IsPeriodicSell != 1 || (product.SellStartDateUtcTime <= utcNow && utcNow <= product.SellEndDateUtcTime);
 
-    /// <summary>
-    /// Whether the player has bought the product that this one requires, if any. A purchase in an earlier period counts, too, because its record
-    /// stays when the count is reset.
-    /// </summary>
+    /// <summary>Whether the player has ever bought the product that this one requires, if any.</summary>
     public static bool IsUnlocked(ClientShopData product, List<ServerShopBuyCount> bought) =>
         product.OpenConditionProductId == 0 || bought.Exists(one => one.productId == product.OpenConditionProductId);
 
@@ -37,7 +34,7 @@ public static class ShopOffers
     /// <summary>Whether the product has a quantity discount. Only summon tickets have one.</summary>
     public static bool IsCheaperInBulk(ClientShopData product) => product.Id is 106 or 108 or 112 or 113;
 
-    /// <summary>Returns the total price for a quantity of the product. All code that shows a price or takes a payment must use this method.</summary>
+    /// <summary>Returns the total price for a quantity. All code that shows a price or takes a payment must use this method.</summary>
     /// <param name="utcNow">The time of the purchase, for temporary discounts.</param>
     public static long PriceOf(ClientShopData product, int count, DateTime utcNow) =>
         IsCheaperInBulk(product) ? BulkPriceOf(product, count) : (long)product.Price * count;
@@ -51,10 +48,7 @@ public static class ShopOffers
         return Math.Max(CodeHelper.GetSalePercentByCount(count), (int)((total - PriceOf(product, count, utcNow)) * 100 / total));
     }
 
-    /// <summary>
-    /// Returns the discounted price, which is never higher than the price of a larger discounted quantity. Otherwise, 49 tickets could cost more
-    /// than 50.
-    /// </summary>
+    /// <summary>Returns the discounted price. A larger quantity is never cheaper, so 49 tickets don't cost more than 50.</summary>
     private static long BulkPriceOf(ClientShopData product, int count) =>
         Enum.GetValues<DrawCountType>().Select(static step => (int)step).Where(step => step > count).Append(count).Min(paid =>
         {

@@ -33,7 +33,7 @@ public static class SquadPresets
     public static bool IsInOtherSquad(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
         did != 0 && members.Any(one => one.Did == did && one.PresetId != presetId && AreOneArmy(one.PresetId, presetId));
 
-    /// <summary>Returns the kind of a preset, which is the id of the first preset of that kind. Each kind has its own range of ids.</summary>
+    /// <summary>Returns the first preset id of the same kind. Each kind has its own range of ids.</summary>
     public static int KindOf(int presetId) => presetId switch
     {
         >= TRIAL_DUNGEON_SQUAD_PRESET_START_ID => TRIAL_DUNGEON_SQUAD_PRESET_START_ID,

@@ -3,10 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// The stage and difficulty that must be cleared to unlock another stage. This is the previous stage, unless the table names a different one. Stage 1
-/// of the lowest difficulty is always unlocked.
-/// </summary>
+/// <summary>The stage and difficulty that must be cleared to unlock another stage. Usually, this is the previous stage.</summary>
 public sealed record StageOpening(int SceneId, WorldDifficulty Difficulty)
 {
     public static StageOpening? Of(ClientDataStore data, int sceneId, WorldDifficulty difficulty)

@@ -1,9 +1,9 @@
 namespace Karvex.Misc;
 
-/// <summary>The time for which an activity earns rewards while the player is away. It runs from the start of the activity up to a maximum.</summary>
+/// <summary>The time for which an activity earns rewards while the player is away, up to a maximum.</summary>
 public readonly record struct TimeAway(long Start, DateTime UtcNow, int MostMinutes)
 {
-    /// <summary>The time since the start, up to the maximum. It is zero if the start is in the future, which happens if a clock was ahead.</summary>
+    /// <summary>The time since the start, up to the maximum, or zero if the start is in the future because of a wrong clock.</summary>
     private TimeSpan Passed => TimeSpan.FromMinutes(
         Math.Clamp((UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(Start)).TotalMinutes, 0, MostMinutes));
 

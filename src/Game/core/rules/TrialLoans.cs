@@ -3,9 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// The heroes, pets and artifacts that are lent to the player for a trial. All heroes and pets are lent, but only those artifacts that suit a trial.
-/// </summary>
+/// <summary>The heroes, pets and artifacts that are lent for a trial: all heroes and pets, but only suitable artifacts.</summary>
 public static class TrialLoans
 {
     public static bool HasHero(ClientDataStore data, int characterId) => data.GetCharacterData(characterId) is { Drawable: 1 };
@@ -14,11 +12,7 @@ public static class TrialLoans
 
     public static bool HasArtifact(ClientDataStore data, int did) => data.GetArtifactAll().Exists(row => row.Id == did && IsOfUse(row));
 
-    /// <summary>
-    /// Whether the player can borrow an artifact for trials. Excludes artifacts that give free shop refreshes, because trials have no shop. Also
-    /// excludes artifacts whose effect grows with the number of strong heroes, active synergies or rounds, because these artifacts would matter more
-    /// than any strategy.
-    /// </summary>
+    /// <summary>Whether the artifact suits trials, which have no shop. Also excludes artifacts that would matter more than any strategy.</summary>
     private static bool IsOfUse(ClientArtifactData row) => row.EArtifactEffectType is not
         (ArtifactEffectType.FreeRefreshChance or ArtifactEffectType.BattleGradeDamageIncrease
         or ArtifactEffectType.SynergyCountPowerUp or ArtifactEffectType.IncreaseAttackSpeedStage);

@@ -7,13 +7,11 @@ public static partial class CodeHelper
 {
     public const string EmptyScene = "EmptyScene";
 
-    /// <summary>
-    /// Changes to a scene from the content. Loads an empty scene in between, so that the old scene's memory is free before the new scene needs it. If
-    /// the scene can't be loaded, logs this and calls <paramref name="failedAction"/>.
-    /// </summary>
+    /// <summary>Changes to a scene from the content.</summary>
     public static IEnumerator<Wait> LoadSceneAsync(string sceneName, Action? startAction, Action? loadDoneAction, Action? failedAction)
     {
         var scenes = World.Current.Scenes;
+        // Free the memory of the old scene before the new one needs it.
         yield return Wait.For(scenes.Load(EmptyScene));
         var load = scenes.Load(sceneName + ContentKeys.Scene);
         startAction?.Invoke();

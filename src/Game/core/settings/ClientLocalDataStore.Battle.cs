@@ -34,9 +34,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>Whether the battle that is being started continues a saved run.</summary>
     public bool IsStartedSaveBattle { get; set; }
 
-    /// <summary>
-    /// Whether the player has stopped waiting for the server's response to a battle report. The report is then sent again only if the player agrees.
-    /// </summary>
+    /// <summary>Whether the battle report is only sent again if the player agrees.</summary>
     public bool IsReportPostponed { get; set; }
 
     public bool IsFinishedFirstBattleTutorial { get; set; }
@@ -46,7 +44,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The preset of the squad that has lost and should be improved.</summary>
     public int BattleFailHelpPresetId { get; set; } = 1;
 
-    // The data of InterruptedRun. A battle saves its run often, so these setters don't flush the store. The store decides when it writes to disk.
+    // The data of InterruptedRun. These setters don't flush the store, because a battle saves its run often.
 
     /// <summary>The scene of an unfinished battle that can't be continued after the program has been closed; 0 if there is none.</summary>
     public int UnsavedBattleSceneId

@@ -3,24 +3,19 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// Separates the players who use this machine. They share the options, but each player has their own selections, seen messages and open windows.
-/// </summary>
+/// <summary>Separates the players on this machine, who share the options but not their selections and open windows.</summary>
 public sealed partial class ClientLocalDataStore
 {
     /// <summary>The account that the stored selections belong to.</summary>
     private readonly Setting<string> lastAccountId = Setting.Text(PlayerPrefabsName.LastAccountId);
 
-    /// <summary>
-    /// Resets the selections if a different account signs in than last time. Call this before the account is in the store. The reset at
-    /// logout isn't enough, because the previous player may have closed the program without signing out, and because some selections are
-    /// only reset in memory.
-    /// </summary>
+    /// <summary>Resets the selections if a different account signs in than last time. Call this before the account is in the store.</summary>
+    /// <remarks>The reset at logout isn't enough, because the previous player may have closed the program instead.</remarks>
     public void Welcome(ulong accountId)
     {
         var id = accountId.ToString(CultureInfo.InvariantCulture);
         if (lastAccountId.Value == id) return;
-        // Keep the selections if no account is stored, as in earlier versions. In that case, they usually belong to the same player.
+        // Earlier versions stored no account. Their selections usually belong to the same player.
         if (lastAccountId.Value.Length > 0)
         {
             ForgetChoices();

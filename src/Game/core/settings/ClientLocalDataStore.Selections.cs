@@ -3,10 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// The player's last selections in the lobby. The second half of the class contains values that windows pass to each other and that aren't
-/// stored.
-/// </summary>
+/// <summary>The player's last selections in the lobby, and temporary values that windows pass to each other.</summary>
 public sealed partial class ClientLocalDataStore
 {
     private readonly Setting<int> lastSelectedPresetId = Setting.Integer(PlayerPrefabsName.LastSelectedPresetId, 1);
@@ -41,9 +38,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>Returns the preset that was last selected for a mode with its own presets, or null if there was none.</summary>
     public int? LastPresetIdOf(PresetBattleMode mode) => lastOfKind.TryGetValue(SquadPresets.KindOf(mode), out var presetId) ? presetId : null;
 
-    /// <summary>
-    /// The last selected preset that isn't reserved for a mode. It doesn't change while the player prepares a mode with its own presets.
-    /// </summary>
+    /// <summary>The last selected preset that isn't reserved for a mode.</summary>
     public int LobbyPresetId => SquadPresets.IsOrdinary(LastSelectedPresetId) ? LastSelectedPresetId : lobbyPresetId.Value;
 
     public StageBattleMode StageBattleMode { get => stageBattleMode.Value; set => stageBattleMode.Value = value; }

@@ -15,9 +15,7 @@ public sealed partial class ClientLocalDataStore
 
     public PlatformType LastLoginPlatformType { get => lastLoginPlatformType.Value; set => lastLoginPlatformType.Value = value; }
 
-    /// <summary>
-    /// The id of the last guest. Anyone who knows it can sign in as this guest, so it is kept in the secret store and must never be logged or shown.
-    /// </summary>
+    /// <summary>The id of the last guest. It must stay secret, because anyone who knows it can sign in as this guest.</summary>
     public string LastLoginGuestId
     {
         get => World.Current.Service<SecretStore>().Get(nameof(PlayerPrefabsName.LastLoginPlatformId));

@@ -15,9 +15,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The saved windows. The one on top is reopened first.</summary>
     public Stack<string> SavedWindowTypeStack { get; } = new();
 
-    /// <summary>
-    /// Whether the lobby must still request the data of the saved windows, because the player entered the battle without opening these windows.
-    /// </summary>
+    /// <summary>Whether the lobby must still request the data of the saved windows, because the player hasn't opened them.</summary>
     public bool AreSavedWindowsUnprepared { get; private set; }
 
     /// <param name="openWindows">The names of the open windows, from front to back.</param>
@@ -38,18 +36,14 @@ public sealed partial class ClientLocalDataStore
 
     public void SetWindowStackStage() => SetWindowStackTo(SceneType.Stage);
 
-    /// <summary>
-    /// Saves the windows from which this type of battle is usually started. Used if the player has entered the battle in another way.
-    /// </summary>
+    /// <summary>Saves the usual windows for this type of battle, for players who entered the battle in another way.</summary>
     public void SetWindowStackTo(SceneType type)
     {
         SaveWindowTypeStack([.. WayTo(type), "UIFPSCounterWindow", "UILobbyMainWindow"]);
         AreSavedWindowsUnprepared = true;
     }
 
-    /// <summary>
-    /// Returns the windows from which this type of battle is usually started, except those that the lobby can't open without further data.
-    /// </summary>
+    /// <summary>Returns the windows from which this type of battle is usually started, if they open without further data.</summary>
     private string[] WayTo(SceneType type) => type switch
     {
         SceneType.Stage => [StageWindow, "UIChapterSelectWindow", "UIBattleModeWindow"],

@@ -3,10 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// Data that the client keeps on this machine instead of the server: options, the last sign-in, the last choices in the lobby, the chosen game server
-/// and an unfinished battle run. Some of it is only kept while the program runs.
-/// </summary>
+/// <summary>Data that the client keeps on this machine, such as options, selections and an unfinished run.</summary>
 public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStore>
 {
     private ClientLocalDataStore()
@@ -15,10 +12,7 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         if (isBattleSpeedUp.Value && BattleSpeedUpStep == 0) battleSpeedUpStep.ChangeInMemory(1);
     }
 
-    /// <summary>
-    /// Resets the data of the previous player. Called for a new account and at logout. Battle reports are kept until the player they belong to
-    /// returns.
-    /// </summary>
+    /// <summary>Resets the data of the previous player, for a new account or at logout. Battle reports are kept for their owner.</summary>
     public void Reset()
     {
         EffectVolume = 1;

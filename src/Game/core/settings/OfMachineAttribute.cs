@@ -1,9 +1,6 @@
 namespace Karvex.Global;
 
-/// <summary>
-/// Marks a setting that applies to the whole machine and not just to one server or account. Such a setting is copied when the player first
-/// connects to another server.
-/// </summary>
+/// <summary>Marks a setting that applies to the whole machine. It is copied when the player first connects to another server.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class OfMachineAttribute : Attribute
 {

@@ -8,10 +8,8 @@ public static class SheetText
     private const string Comma = "###";
     private const string LineBreak = "\\n";
 
-    /// <summary>
-    /// Returns the table, or null if the text ends within a quoted cell. Rows end in CR LF. Commas and line breaks in quoted cells are replaced, but
-    /// the quotes stay.
-    /// </summary>
+    /// <summary>Returns the table with rows that end in CR LF, or null if the text ends within a quoted cell.</summary>
+    /// <remarks>Replaces commas and line breaks in quoted cells, but keeps the quotes.</remarks>
     public static string? ToTable(string sheet)
     {
         var table = new StringBuilder(sheet.Length);

@@ -3,10 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// Limits how many copies of a battle sound play at once. All copies together are as loud as a single sound, and older copies are louder than newer
-/// ones.
-/// </summary>
+/// <summary>Limits how many copies of a battle sound play at once. Together, they are as loud as a single sound.</summary>
 public sealed class SoundFactory : Singleton<SoundFactory>
 {
     private const string FxFolder = "Assets/Sound/Fx/";
@@ -18,9 +15,7 @@ public sealed class SoundFactory : Singleton<SoundFactory>
 
     private SoundFactory() { }
 
-    /// <summary>
-    /// Returns the clip to play, and sets the volume of all sources that play it. Returns null if enough copies are already playing.
-    /// </summary>
+    /// <summary>Returns the clip to play, or null if enough copies are already playing. Also adjusts the volume of these copies.</summary>
     public AudioClip? CreateFxAudioClip(AudioSource source, string name, float volume)
     {
         if (!currentPlayingSounds.TryGetValue(name, out var sound))

@@ -9,9 +9,7 @@ public sealed class SoundPlayer
     private const string BgmFolder = "Assets/Sound/BGM/";
     private const string UIFolder = "Assets/Sound/UI/";
 
-    /// <summary>
-    /// The largest random change of a battle sound's pitch, as a fraction. Without these changes, repeated hits would all sound the same.
-    /// </summary>
+    /// <summary>The largest random change of a battle sound's pitch, as a fraction. It makes repeated hits sound different.</summary>
     private const float PitchSpread = 0.05f;
 
     private static readonly List<string> LobbyBgmNames = ["Fantasy_Lobby_Main.wav"];
@@ -66,8 +64,7 @@ public sealed class SoundPlayer
     {
         if (!source.Exists() || !source.Object.IsShown || ResourceLoader.LoadSync<AudioClip>(key) is not { } clip) return;
         source.Volume = volume;
-        // Don't play a click sound again if it has only just started. A tutorial passes each touch on to the control below it, so the same sound
-        // would be played twice at once, which only makes it louder.
+        // Ignore a second click sound at the same moment, because a tutorial passes each touch on to the control below.
         if (source.IsPlaying && source.Clip == clip && source.Time == 0) return;
         Start(source, clip, loop);
     }

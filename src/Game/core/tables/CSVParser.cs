@@ -2,10 +2,8 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Reads all tables. Line 1 contains the names of properties, and every other line is one record. Quoting isn't supported: a literal comma is
-/// written as "\," or "###", and a double quote as two double quotes.
-/// </summary>
+/// <summary>Reads tables. The first line contains the names of properties, and every other line is one record.</summary>
+/// <remarks>Cells can't be quoted. A comma is written as "\," or "###", and a double quote as two double quotes.</remarks>
 public static class CSVParser
 {
     private const string CommaMark = "###";

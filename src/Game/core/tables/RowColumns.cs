@@ -35,10 +35,7 @@ internal static class RowColumns<T> where T : class
         return (_, _) => throw new InvalidCastException($"{property.Name} cannot be filled from a cell.");
     }
 
-    /// <summary>
-    /// Returns the value for a missing cell: null if the property is nullable, otherwise an empty string. This is slow, but only a few lines of a
-    /// table lack cells.
-    /// </summary>
+    /// <summary>Returns null for a missing cell if the property is nullable, otherwise an empty string. Slow, but rarely needed.</summary>
     private static string? MissingText(PropertyInfo property) =>
         new NullabilityInfoContext().Create(property).WriteState == NullabilityState.Nullable ? null : "";
 

@@ -12,10 +12,7 @@ public static partial class CodeHelper
     /// <summary>Returns 1234567 as "1,234,567".</summary>
     public static string GetCommaDigit(long number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 
-    /// <summary>
-    /// Returns a price as text, in red if the player can't afford it. The amount that the player has isn't included, because the window shows it at
-    /// the top.
-    /// </summary>
+    /// <summary>Returns a price as text, in red if the player can't afford it.</summary>
     public static string GetPriceText(long price, long held) => held < price ? $"<#eb8d8bff>{GetCommaDigit(price)}</color>" : GetCommaDigit(price);
 
     /// <summary>Returns a short form of a number for places with little room, such as "499.9M" for 499,978,000. Always rounds down.</summary>

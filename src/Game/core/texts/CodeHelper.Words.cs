@@ -6,10 +6,7 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>
-    /// Replaces prohibited words with asterisks. A word is only found in its exact letter case. Once it is found, all its occurrences are replaced,
-    /// regardless of case.
-    /// </summary>
+    /// <summary>Replaces prohibited words with asterisks. Once a word is found in its exact case, its other spellings are replaced, too.</summary>
     public static string CheckProhibitedWords(string words)
     {
         foreach (var word in ClientDataStore.Instance.GetProhibitedWords())
@@ -18,9 +15,7 @@ public static partial class CodeHelper
         return words;
     }
 
-    /// <summary>
-    /// Whether a character is invisible or shown as a box. Some of these characters can also reverse the direction of the text around them.
-    /// </summary>
+    /// <summary>Whether a character is invisible or shown as a box. Such characters can also reverse the text around them.</summary>
     public static bool IsInvisible(Rune sign) =>
         Rune.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator
         || sign.Value is 0x034F or 0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0; // Fillers that Unicode classifies as letters, marks or symbols.

@@ -2,9 +2,7 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>
-/// Methods for server time, which is the local time of the servers. Convert all other times before comparing them with server times.
-/// </summary>
+/// <summary>Calculations in server time, which is the local time of the servers. Convert other times before you compare them.</summary>
 public static partial class CodeHelper
 {
     public static DateTime UtcNow => World.Current.Clock.UtcNow;
@@ -23,19 +21,14 @@ public static partial class CodeHelper
     /// <summary>Whether the server's day has changed since the timestamp.</summary>
     public static bool CheckNextDailyInitTime(long lastInitTimeUnix) => IsOtherDay(lastInitTimeUnix, UtcNow);
 
-    /// <summary>
-    /// Whether the timestamp is from another day, in server time. A future day counts, too: it comes from a clock that was ahead, and players
-    /// shouldn't have to wait until that day.
-    /// </summary>
+    /// <summary>Whether the timestamp is from another day in server time. This includes future days, which come from a wrong clock.</summary>
     public static bool IsOtherDay(long unixTimeStamp, DateTime utcNow) =>
         ConvertUnixTimeStampToServerDateTime(unixTimeStamp).Date != (utcNow + ServerTimeOffset).Date;
 
     /// <summary>Returns the next midnight, in server time.</summary>
     public static DateTime GetDailyServerInitTime() => GetServerTime().Date.AddDays(1);
 
-    /// <summary>
-    /// Returns the time at which the weekly modes end: Sunday, 23:00 server time. During the last hour of Sunday, this time is already in the past.
-    /// </summary>
+    /// <summary>Returns the end of the weekly modes: Sunday, 23:00 server time. During the last hour of Sunday, it is in the past.</summary>
     public static DateTime GetServerBattleModeAdjustTime() => GetServerBattleModeAdjustTime(GetServerTime());
 
     public static DateTime GetServerBattleModeAdjustTime(DateTime serverTime) =>

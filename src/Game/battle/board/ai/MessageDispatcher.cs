@@ -3,10 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.AI;
 
-/// <summary>
-/// Delivers messages to the units of the board, which are addressed by their battle ids. A message is handled before the call returns, so
-/// the receiver may be in another state afterwards.
-/// </summary>
+/// <summary>Delivers messages to units by their ids. The receiver handles a message immediately and may then be in another state.</summary>
 public sealed class MessageDispatcher : Singleton<MessageDispatcher>
 {
     private readonly BattlePlayer?[] players = new BattlePlayer?[10000];

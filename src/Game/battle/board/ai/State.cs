@@ -1,8 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>
-/// A state that an agent can be in. All agents share one instance of each state, so a state must not store anything about an agent.
-/// </summary>
+/// <summary>A state of an agent. Must not store data about an agent, because all agents share one instance.</summary>
 public interface State<T>
 {
     void Enter(T agent);
@@ -13,6 +11,6 @@ public interface State<T>
     void Exit(T agent);
 
     /// <summary>Called when the agent receives a message.</summary>
-    /// <returns>True if the message has been handled. If the global state returns false, the current state gets the message, too.</returns>
+    /// <returns>True if the message has been handled and must not be passed on.</returns>
     bool OnMessage(T agent, Telegram msg);
 }

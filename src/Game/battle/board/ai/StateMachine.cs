@@ -13,11 +13,8 @@ public sealed class StateMachine<T> where T : class
 
     public void SetGlobalState(State<T>? state) => globalState = state;
 
-    /// <summary>
-    /// Leaves the current state and enters a new one, which may change the state again before this method returns. Does nothing if the
-    /// agent is dead.
-    /// </summary>
-    /// <param name="isForceChange">Whether to leave and enter the state again if the agent is already in it.</param>
+    /// <summary>Changes the state, unless the agent is dead. The new state may immediately change the state again.</summary>
+    /// <param name="isForceChange">Whether to enter the state again if the agent is already in it.</param>
     public void ChangeState(State<T>? newState, bool isForceChange)
     {
         if (newState == null || Owner == null || currentState is DeathState) return;

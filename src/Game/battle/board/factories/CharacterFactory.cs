@@ -14,15 +14,13 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
 
     private CharacterFactory() { }
 
-    /// <summary>
-    /// Creates a unit in the centre of the cell that contains its spawn position, or exactly at that position if it is outside the board. Returns
-    /// null if the character is unknown.
-    /// </summary>
+    /// <summary>Creates a unit, or returns null if the character is unknown.</summary>
     public BattlePlayer? CreateCharacter(CharacterCreateInfo info)
     {
         if (ClientDataStore.Instance.GetCharacterData(info.characterId) is not { } row) return null;
         var unit = MakeUnit(info.parent, CodeHelper.GetCharacterSkinSpine(info.characterId), info.teamType);
         SetRow(unit, row, info);
+        // Place the unit in the centre of its cell, or at the exact position if this is outside the board.
         var place = BattleMapManager.Instance.GetMyNode(info.spawnPosition)?.Position ?? info.spawnPosition;
         PutAt(unit, place, info.scale);
         unit.Id = info.uid != 0 ? info.uid : BattleIdIssuer.Instance.IssueId(BattleIDCategory.Character);

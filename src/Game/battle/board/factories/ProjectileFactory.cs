@@ -53,8 +53,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
-        // Projectiles of a confused unit hit its allies, so they belong to the enemy's team. Start from the owner's team, because a second
-        // projectile inherits the team of the first one, which may already have been switched.
+        // Projectiles of a confused unit hit its allies. Use the owner's team, because a second projectile inherits a team that is already switched.
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
             property.teamType = property.owner.TeamType.ChangeOpposite();
         if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, ref property);
@@ -89,10 +88,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         if (property.moveSpeed > 0 && projectile is ProjectileStraight straight) straight.moveSpeed = property.moveSpeed;
     }
 
-    /// <summary>
-    /// Makes a boomerang bounce from unit to unit if its owner has the status effect <c>AmazonBoomerangReflect</c>. Without this effect,
-    /// the boomerang ends at the first hit.
-    /// </summary>
+    /// <summary>Sets whether a boomerang bounces from unit to unit or ends at its first hit.</summary>
     private static void SetBoomerang(Projectile projectile, ref ProjectileProperty property)
     {
         var reflection = property.owner?.GetAliveStatusEffect(StatusEffectType.AmazonBoomerangReflect)?.EffectData;

@@ -38,7 +38,7 @@ public sealed class SkillFactory
         [SkillType.ProjectileAttackDirection] = static row => new SkillProjectileAttackDirection(row),
         [SkillType.PhantomReturn] = static row => new SkillPhantomReturn(row),
 
-        // Skills of these types have no effect of their own. Only the cast conditions and animations in their table rows are used.
+        // These skills do nothing themselves. Only the cast conditions and animations in their table rows are used.
         [SkillType.None] = static row => new Skill(row),
         [SkillType.ProjectileTarget] = static row => new Skill(row),
         [SkillType.ProjectileTargetFiveDirection] = static row => new Skill(row),
@@ -48,10 +48,8 @@ public sealed class SkillFactory
     /// <summary>Whether a skill class exists for the type. Skills of other types can't be created.</summary>
     public static bool Knows(SkillType kind) => kinds.ContainsKey(kind);
 
-    /// <summary>
-    /// Creates a skill of the given level, or returns null if the id is unknown. At level 0, the skill uses the values of its own table
-    /// row.
-    /// </summary>
+    /// <summary>Creates a skill, or returns null if the id is unknown.</summary>
+    /// <param name="level">The skill's level, or 0 to use the values in the skill's own table row.</param>
     public Skill? CreateSkill(int skillId, int level)
     {
         if (ClientDataStore.Instance.GetSkillData(skillId) is not { } row) return null;

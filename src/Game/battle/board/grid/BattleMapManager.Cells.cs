@@ -39,9 +39,7 @@ public sealed partial class BattleMapManager
         return Grid.NodeAt((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
     }
 
-    /// <summary>
-    /// Whether the position is so far from the board that a projectile there can't hit anything any more. False if there is no board.
-    /// </summary>
+    /// <summary>Whether the position is too far from the board for a projectile to hit anything. False if there is no board.</summary>
     public bool IsFarFromBoard(Vector3 position)
     {
         const int cells = 3;
@@ -51,9 +49,9 @@ public sealed partial class BattleMapManager
     /// <summary>Returns the nearest cell, whether it is walkable or not. The position may be outside the board.</summary>
     public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
-    /// <summary>Makes the unit occupy this cell, and frees the cell that the unit occupied before.</summary>
-    /// <param name="isOccupied">Whether to occupy this cell. If false, the cell is freed, even if another unit occupies it.</param>
-    /// <returns>False if nothing has changed, because no fight is running or the cell to occupy isn't free.</returns>
+    /// <summary>Makes the unit occupy this cell instead of its previous one.</summary>
+    /// <param name="isOccupied">False to free this cell instead, whichever unit occupies it.</param>
+    /// <returns>False if no fight is running, or if the cell to occupy isn't free.</returns>
     public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
     {
         if (!IsStartBattle() || GetNodeBattleInfo(x, z) is not { } cell) return false;
@@ -63,9 +61,7 @@ public sealed partial class BattleMapManager
         return true;
     }
 
-    /// <summary>
-    /// Frees the cell that the unit occupies. The unit may be far away from it, for example when it was thrown or died during a charge.
-    /// </summary>
+    /// <summary>Frees the unit's cell, even if the unit is no longer there, for example during a charge.</summary>
     public bool LeaveCell(BattlePlayer unit)
     {
         if (!IsStartBattle()) return false;
@@ -93,10 +89,7 @@ public sealed partial class BattleMapManager
     private static bool IsFreeOfOthers(NodeBattleInfo cell, BattlePlayer player) =>
         cell.nextNodeOccupied == null || cell.nextNodeOccupied == player;
 
-    /// <summary>
-    /// Sets the unit that occupies a cell. All changes must go through this method, so that the cell, the unit and the paths of other units
-    /// stay consistent.
-    /// </summary>
+    /// <summary>Changes which unit occupies a cell. No other method may do this, so that cells, units and paths stay consistent.</summary>
     private static void SetHolder(NodeBattleInfo cell, BattlePlayer? unit)
     {
         if (cell.occupied is { } former) former.LastOccupiedNode = null;

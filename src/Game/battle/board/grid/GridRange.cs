@@ -2,10 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// The cells of a range that are on the board, column by column. The order matters, because callers take the first of several equally good
-/// cells.
-/// </summary>
+/// <summary>The cells of a range that are on the board. Their order matters, because callers take the first of equally good cells.</summary>
 public struct GridRange
 {
     private readonly GridPos center;
@@ -14,9 +11,7 @@ public struct GridRange
     private readonly int? steps;
     private GridPos at;
 
-    /// <param name="range">
-    /// The number of steps from the centre to the farthest cells of a cross, or the width of a square. The centre of a cross isn't part of it.
-    /// </param>
+    /// <param name="range">The number of steps from the centre to the ends of a cross, or the width of a square.</param>
     public GridRange(AttackRangeType type, GridPos center, int range, int width, int depth)
     {
         this.center = center;
@@ -44,5 +39,6 @@ public struct GridRange
     }
 
     private readonly bool Holds(GridPos cell) =>
+        // The centre isn't part of a cross.
         steps == null || (cell != center && Math.Abs(cell.X - center.X) + Math.Abs(cell.Z - center.Z) <= steps);
 }

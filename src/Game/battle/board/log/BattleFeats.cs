@@ -1,6 +1,6 @@
 namespace Karvex.Battle;
 
-/// <summary>Facts about a run that missions and quests check, and the seed of its item drops. Saved and restored together with the run.</summary>
+/// <summary>Facts about a run, mostly for missions and quests. Saved together with the run.</summary>
 public sealed class BattleFeats
 {
     public bool hasLostRound;
@@ -8,9 +8,6 @@ public sealed class BattleFeats
     public bool hasCalledGuardian;
     public int toppledFoes;
 
-    /// <summary>
-    /// The random seed that decides which items enemies carry. Saved with the run, so that restarting the program doesn't change these
-    /// items. 0 until the first enemies appear.
-    /// </summary>
+    /// <summary>The random seed for the enemies' items, saved so that a restart doesn't change them; 0 until the first enemies appear.</summary>
     public int lootSeed;
 }

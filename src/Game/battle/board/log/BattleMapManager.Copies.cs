@@ -5,10 +5,8 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>
-    /// Creates a duplicate of the unit on the nearest free cell. The duplicate has the given fraction of the unit's main stats, and no
-    /// skills.
-    /// </summary>
+    /// <summary>Creates a duplicate of the unit, without its skills, on the nearest free cell.</summary>
+    /// <param name="statusValueRate">The main stats of the duplicate, as a fraction of the unit's stats.</param>
     public BattlePlayer? DuplicateCharacter(BattlePlayer target, float statusValueRate)
     {
         if (target.GetLastSegmentNode() is not { } node || GetClosestTargetNode(node, target.TeamType) is not { } cell) return null;

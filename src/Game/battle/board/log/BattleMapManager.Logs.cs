@@ -2,7 +2,7 @@ using Karvex.Battle;
 
 namespace Karvex.Global;
 
-/// <summary>Kills, damage and healing by unit id. The damage and healing of enemies aren't counted.</summary>
+/// <summary>Counts the kills, damage and healing of each unit. For enemies, only kills are counted.</summary>
 public sealed partial class BattleMapManager
 {
     public Action? onChangeAttackDamageLog;

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>The data of the run that units and skills need.</summary>
+/// <summary>Data about the run that units and skills need.</summary>
 public sealed partial class BattleMapManager
 {
     /// <summary>The stat changes that the player has won at the roulette. All of Blue's units get them.</summary>
@@ -20,10 +20,7 @@ public sealed partial class BattleMapManager
 
     public int GetCurrentBattleRound() => battleData?.GetCurrentRound() ?? 0;
 
-    /// <summary>
-    /// Whether the hero was placed without an ally on the eight cells around it. The player's heroes are looked up in
-    /// <see cref="BattleData"/>, and an opponent's heroes on the board.
-    /// </summary>
+    /// <summary>Whether the hero was placed without an ally on the eight cells around it.</summary>
     public bool CheckApplyEffectNoAroundAlly(int unitId) =>
         GetBattlePlayer(unitId) is { CreateInfo.battleSpawnType: BattleSpawnType.PvPOpponent } foe
             ? !GetAlivePlayersSameTeam(foe.TeamType).Exists(other => other.SpawnPosXZ.IsBeside(foe.SpawnPosXZ))

@@ -15,16 +15,14 @@ public sealed partial class BattleMapManager
         return GetAdjacentMovableNodeInPlayers(ordered, unit, out target);
     }
 
-    /// <summary>
-    /// Returns a free cell from which the unit can attack one of the candidates. Chooses the first candidate that has such a cell. The unit's
-    /// own cell counts as free.
-    /// </summary>
+    /// <summary>Returns a free cell from which the unit can attack a candidate. Earlier candidates are preferred.</summary>
     public NodeBattleInfo? GetAdjacentMovableNodeInPlayers(List<BattlePlayer> candidates, BattlePlayer unit, out BattlePlayer? target)
     {
         foreach (var candidate in candidates)
         {
             foreach (var at in AttackRange(unit, candidate.GetLastSegmentNode()))
             {
+                // The unit's own cell counts as free.
                 if (GetNodeBattleInfo(at.X, at.Z) is not { } cell || (cell.occupied != unit && !cell.CanMove())) continue;
                 target = candidate;
                 return cell;
@@ -35,10 +33,8 @@ public sealed partial class BattleMapManager
         return null;
     }
 
-    /// <summary>
-    /// Returns all free cells from which the unit can attack any of the candidates. <paramref name="target"/> is the last candidate that has
-    /// such a cell.
-    /// </summary>
+    /// <summary>Returns all free cells from which the unit can attack a candidate.</summary>
+    /// <param name="target">The last candidate that has such a cell, or null.</param>
     public List<NodeBattleInfo> GetAdjacentMovableNodesInPlayers(List<BattlePlayer> candidates, BattlePlayer unit, out BattlePlayer? target)
     {
         var found = FreeAttackCells(candidates, unit);
@@ -46,9 +42,7 @@ public sealed partial class BattleMapManager
         return found.ConvertAll(static one => one.Cell);
     }
 
-    /// <summary>
-    /// Returns a free cell from which the unit can attack the nearest or farthest enemy. Skips enemies that have no such cell.
-    /// </summary>
+    /// <summary>Returns a free cell from which the unit can attack the nearest or farthest possible enemy.</summary>
     public NodeBattleInfo? GetDistanceAttackNode(BattlePlayer unit, out BattlePlayer? target, BattleDistanceType distanceType) =>
         GetAdjacentMovableNodeInPlayers(
             OrderByDistance(GetValidOpponents(unit), unit, static other => other.GetPosition(), distanceType), unit, out target);

@@ -45,10 +45,7 @@ public sealed partial class BattleMapManager
         bool IsFree(NodeBattleInfo cell) => cell.node.Z == row && cell.CanMove();
     }
 
-    /// <summary>
-    /// Returns the free cell nearest to the given cell, except the cell itself. Of equally near cells, returns the one closest to the enemy's end of
-    /// the board.
-    /// </summary>
+    /// <summary>Returns the nearest free cell other than <paramref name="node"/>, preferably towards the enemy's end of the board.</summary>
     public NodeBattleInfo? GetClosestTargetNode(GridNode node, TeamType team) => nodeBattleInfoList
         .Where(cell => cell.node != node && cell.CanMove())
         .MinBy(cell => (Vector3.Distance(cell.pos, node.Position), -cell.node.X * team.Forwards()));

@@ -58,10 +58,7 @@ public sealed partial class BattleMapManager
     public List<BattlePlayer> GetPlayersSameTeamSynergy(TeamType teamType, SynergyType synergyType) =>
         GetAlivePlayersSameTeam(teamType).FindAll(unit => unit.ContainSynergy(synergyType));
 
-    /// <summary>
-    /// Returns all teammates within the distance if the unit has the synergy, or an empty list if not. The teammates don't need to have the
-    /// synergy.
-    /// </summary>
+    /// <summary>Returns all allies within the distance, with or without the synergy. Empty if the unit itself doesn't have the synergy.</summary>
     public List<BattlePlayer> GetAroundSameSynergyPlayers(BattlePlayer unit, SynergyType synergyType, float distance) =>
         !unit.IsValid() || !unit.ContainSynergy(synergyType)
             ? []

@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Global;
 
-/// <summary>Actions on many units at once. A dying unit is removed from the roster immediately, so these methods must iterate over copies.</summary>
+/// <summary>Methods that affect many units at once. They must iterate over copies, because dying units leave the roster immediately.</summary>
 public sealed partial class BattleMapManager
 {
     /// <summary>The physical attack that the developers' super power mode adds to a unit.</summary>

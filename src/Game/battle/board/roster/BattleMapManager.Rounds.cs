@@ -8,10 +8,7 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>
-    /// The longest step during a fight, in seconds of game time. Slightly longer than a frame at the normal frame rate and speed. Longer steps
-    /// would skip hits.
-    /// </summary>
+    /// <summary>The longest step of a fight in seconds of game time, slightly more than a frame. Longer steps would skip hits.</summary>
     private const float LongestStep = 0.023f;
 
     public BattleState BattleState
@@ -75,11 +72,12 @@ public sealed partial class BattleMapManager
         foreach (var unit in GetAlivePlayers()) unit.PlayMaxBattleGradeEffect();
     }
 
-    /// <summary>Makes the unit start fighting. A fixed unit, such as a scarecrow, only casts its start skills, because it has no AI.</summary>
+    /// <summary>Makes the unit start fighting.</summary>
     public void StartBattlePlayer(BattlePlayer unit)
     {
         unit.PlayerState = PlayerState.Play;
         unit.CastStartSkill();
+        // Fixed units, such as scarecrows, have no AI.
         if (unit.IsFixedType()) return;
         unit.StartBattle();
         unit.ChangeState(FindAttackTargetState.Instance);
@@ -88,8 +86,7 @@ public sealed partial class BattleMapManager
     /// <summary>Stops all units, removes their projectiles, phantoms and visual effects, and lets the winners cheer.</summary>
     public void EndFight(TeamType? winners)
     {
-        // A fight that is still running at this point was stopped early, because time is up or the player has given up. Blue hasn't won
-        // such a fight.
+        // A fight that is still running ends because time is up or the player gives up, so Blue hasn't won.
         if (IsStartBattle()) BattleState = BattleState.GameOver;
         ForceChangeAllPlayerState(IdleState.Instance);
         foreach (var unit in GetValidPlayers()) unit.RestFromFight(isGlad: unit.TeamType == winners);

@@ -5,25 +5,22 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// The choice of a unit's target and of the cell from which it attacks. The AI calls these methods many times per second, so they must not
-/// allocate.
-/// </summary>
+/// <summary>Finds a unit's target and the cell from which to attack it. Called so often that it must not allocate.</summary>
 public sealed partial class BattleMapManager
 {
     private static readonly Vector3 Nowhere = new(float.PositiveInfinity);
 
-    /// <summary>
-    /// Returns the target that the seeker can attack from the nearest free cell, and that cell. If several cells are equally near, returns the
-    /// last of their targets in the roster. A confused seeker looks for a target on its own side.
-    /// </summary>
+    /// <summary>Returns the target that the seeker can attack from the nearest free cell.</summary>
+    /// <param name="attackPosition">This cell, or null if there is no target.</param>
     public BattlePlayer? FindClosestAttackTarget(BattlePlayer seeker, List<Vector3> failPositions, out GridNode? attackPosition)
     {
         BattlePlayer? best = null;
         var bestDistance = float.PositiveInfinity;
         attackPosition = null;
+        // A confused unit attacks its own side.
         var isOwnSide = seeker.HasAliveStatusEffect(StatusEffectType.Confusion);
         var isStealthSeen = !HasVisibleCandidate(seeker, isOwnSide);
+        // Start with the last unit, which is chosen if several are equally near.
         for (var i = battlePlayers.Count - 1; i >= 0; i--)
         {
             var unit = battlePlayers[i];
@@ -83,10 +80,8 @@ public sealed partial class BattleMapManager
         return false;
     }
 
-    /// <summary>
-    /// Returns the nearest cell from which the seeker can attack the centre cell, or null if none is nearer than <paramref name="bestDistance"/>.
-    /// Sets <paramref name="bestDistance"/> to the distance of the returned cell.
-    /// </summary>
+    /// <summary>Returns the nearest cell from which the seeker can attack the centre cell, or null.</summary>
+    /// <param name="bestDistance">Only nearer cells are considered. Set to the distance of the returned cell.</param>
     private GridNode? FindNearestUsable(BattlePlayer seeker, GridNode? center, List<Vector3> failPositions, ref float bestDistance)
     {
         GridNode? best = null;

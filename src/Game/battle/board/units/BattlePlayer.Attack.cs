@@ -7,7 +7,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The normal attack. Its animation loops: an event in it deals the damage, and the end of each loop prepares the next attack.</summary>
+/// <summary>The unit's normal attacks. The attack animation loops, and each loop is one attack.</summary>
 public sealed partial class BattlePlayer
 {
     private string lastAttackAnim = "attack";
@@ -23,10 +23,7 @@ public sealed partial class BattlePlayer
         StartHitFreeze();
     }
 
-    /// <summary>
-    /// Prepares the next attack. Turns the unit to its target, or drops a target that is invalid or out of range. A skill that is ready replaces
-    /// the attack.
-    /// </summary>
+    /// <summary>Prepares the next attack, or casts a skill instead. Drops a target that can no longer be attacked.</summary>
     public void StartHitFreeze()
     {
         if (!attackTarget.IsValid() || attackTarget.IsStealth() || attackTarget.GetLastSegmentNode() is not { } goal)
@@ -70,7 +67,7 @@ public sealed partial class BattlePlayer
         if (!TrySkillCast() || GetCurrentState() == state) ChangeState(AttackTargetState.Instance);
     }
 
-    /// <summary>Casts the first skill that is ready. Most skills then put the unit into a state of their own.</summary>
+    /// <summary>Casts the first skill that is ready. This usually changes the unit's state.</summary>
     /// <returns>True if a skill has been cast.</returns>
     public bool TrySkillCast()
     {

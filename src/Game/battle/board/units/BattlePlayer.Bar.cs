@@ -20,10 +20,7 @@ public sealed partial class BattlePlayer
     /// <summary>How far a bar of scale 1 extends below and above its position, in cells.</summary>
     private const float BarBelow = 0.11f, BarAbove = 0.18f;
 
-    /// <summary>
-    /// The greatest distance by which a bar is moved up to keep a face visible, in cells. A bar that would have to move further up is moved
-    /// down instead, so that it doesn't float far above the head.
-    /// </summary>
+    /// <summary>The greatest distance that an HP bar is raised to uncover a face, in cells. If this isn't enough, the bar is lowered.</summary>
     private const float LongestRise = 0.3f;
 
     private UIPlayerHPBar? hpBar;
@@ -71,8 +68,8 @@ public sealed partial class BattlePlayer
     /// <summary>Moves <see cref="browPos"/> together with the figure, which drops onto the board at the beginning of a round.</summary>
     private void CarryBrow() => browPos.LocalPosition = brow + new Vector3(skeletonEffector.Carried, 0);
 
-    /// <summary>Returns a height near <paramref name="height"/> at which the bar doesn't cover a face.</summary>
-    /// <param name="height">The preferred height of the bar. Both heights are in cells above the feet.</param>
+    /// <summary>Returns a height at which the HP bar doesn't cover a face. Heights are in cells above the feet.</summary>
+    /// <param name="height">The preferred height.</param>
     internal static float BetweenFaces(float height, float barScale)
     {
         var (lowest, highest) = (FaceTop - 1 + BarBelow * barScale, FaceBottom - BarAbove * barScale);

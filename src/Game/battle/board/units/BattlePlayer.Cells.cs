@@ -14,16 +14,12 @@ public sealed partial class BattlePlayer
 
     private PathGrid? Grid => aiLerp.Grid = aiLerp.Grid.OrNone() ?? World.Scenes.FindComponent<PathGrid>();
 
-    /// <summary>
-    /// Occupies the cell under the unit, even if another unit already occupies that cell. If <paramref name="isOccupied"/> is false, frees the
-    /// cell that this unit occupies.
-    /// </summary>
+    /// <summary>Occupies the cell under the unit, even if another unit already occupies it.</summary>
+    /// <param name="isOccupied">False to free the unit's cell instead.</param>
     public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
 
-    /// <param name="node">
-    /// The cell to occupy. If <paramref name="isOccupied"/> is false, the unit frees the cell that it occupies, and this cell only becomes its
-    /// <see cref="LastSegmentNode"/>.
-    /// </param>
+    /// <param name="node">The cell to occupy. It also becomes the <see cref="LastSegmentNode"/>.</param>
+    /// <param name="isOccupied">False to free the unit's current cell instead of occupying a cell.</param>
     public void SetOccupySpecificNode(GridNode? node, bool isOccupied)
     {
         if (node == null) return;
@@ -32,10 +28,7 @@ public sealed partial class BattlePlayer
         if (isOccupied ? Board.SetOccupyNode(node.X, node.Z, this, true) : Board.LeaveCell(this) && !IsHeldByOther(node)) LastSegmentNode = node;
     }
 
-    /// <summary>
-    /// Occupies the cell under the unit. If another unit occupies that cell, for example after a charge or a stop between two cells, moves this
-    /// unit to the nearest free cell first.
-    /// </summary>
+    /// <summary>Occupies the cell under the unit, or moves the unit to the nearest free cell if another unit is there.</summary>
     public void TakeFreeCell()
     {
         if (Board.IsStartBattle() && Grid?.Nearest(Object.Position) is { } node && IsHeldByOther(node))

@@ -34,10 +34,7 @@ public sealed partial class BattlePlayer : IContactListener
         }
     }
 
-    /// <summary>
-    /// Called when the unit leaves an area, or when the area ends. When an area ends, this method is called before the pool reuses the
-    /// area's object.
-    /// </summary>
+    /// <summary>Called when the unit leaves an area or the area ends, before the area's object is reused.</summary>
     public void OnContactLeave(Collider other)
     {
         if (other.Object.Tag == "Projectile" && other.GetComponent<Projectile>() is { } projectile)
@@ -53,7 +50,7 @@ public sealed partial class BattlePlayer : IContactListener
     /// <summary>Applies the effects of all areas again, because rebuilding the stats has removed them.</summary>
     private void StandInAreasAgain()
     {
-        // Iterate by index, because the lists can shrink during the loops: an effect that kills the unit removes it from all areas.
+        // Iterate by index, because an effect that kills the unit also removes its areas from these lists.
         for (var i = 0; i < auras.Count; i++) auras[i].ApplyStatusEffect(this);
         for (var i = 0; i < fields.Count; i++) ApplyStatusEffect([fields[i].statusEffectId]);
     }

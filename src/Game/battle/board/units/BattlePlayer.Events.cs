@@ -6,22 +6,18 @@ namespace Karvex.Battle;
 public sealed partial class BattlePlayer
 {
     /// <summary>
-    /// Raised when the unit is hurt or healed. Arguments: the change, including damage that shields have absorbed, and the remaining HP as a fraction
-    /// of the maximum.
+    /// Raised when the unit is hurt or healed. Arguments: the change including damage to shields, and the remaining HP from 0 to 1.
     /// </summary>
     public Action<int, float>? onChangeHp;
 
     /// <summary>Raised when the unit gains or loses MP. Argument: the current MP as a fraction of the maximum.</summary>
     public Action<float>? onChangeMp;
 
-    /// <summary>
-    /// Raised when HP or shields have changed. Arguments: HP including shields, and shields alone, both as a fraction of the maximum HP.
-    /// </summary>
+    /// <summary>Raised when HP or shields change. Arguments: HP plus shields, and shields alone, as fractions of the maximum HP.</summary>
     public Action<float, float>? onChangeShield;
 
     /// <summary>
-    /// Raised when the boss of a guild raid is defeated and revives at a higher level. Argument: how often the boss has appeared in this battle,
-    /// so 2 after its first defeat.
+    /// Raised when a guild raid boss revives at a higher level. Argument: which life of the boss begins, so 2 after its first defeat.
     /// </summary>
     public Action<int>? onChangedBossStep;
 
@@ -32,9 +28,7 @@ public sealed partial class BattlePlayer
 
     public Action? onUseSkill;
 
-    /// <summary>
-    /// Raised when this unit casts a skill, unless it is an enemy. Arguments: the character's id, the skill's name and the skill's id.
-    /// </summary>
+    /// <summary>Raised when this unit casts a skill, unless it is an enemy. Arguments: character id, skill name and skill id.</summary>
     public Action<int, string, int>? onStartSkill;
 
     /// <summary>Raised once per normal attack. Argument: the target.</summary>
@@ -42,17 +36,15 @@ public sealed partial class BattlePlayer
 
     public Action<BattlePlayer>? onCritical;
 
-    /// <summary>Raised when this unit kills an enemy. Arguments: this unit, and the id of the skill that killed the enemy, or 0.</summary>
+    /// <summary>Raised when this unit kills an enemy. Arguments: this unit, and the id of the skill used, or 0.</summary>
     public Action<BattlePlayer, int>? onKillEnemy;
 
     public Action? onAllyKillEnemy;
 
-    /// <summary>
-    /// Raised when this unit has hurt another one. Arguments: the unit that was hurt, and its remaining HP as a fraction of the maximum.
-    /// </summary>
+    /// <summary>Raised when this unit has hurt another one. Arguments: the other unit, and its remaining HP from 0 to 1.</summary>
     public Action<BattlePlayer, float>? onTargetHpChanged;
 
-    /// <summary>Raised before this unit deals damage. Arguments: the target, and its HP before the hit as a fraction of the maximum.</summary>
+    /// <summary>Raised before this unit deals damage. Arguments: the target, and its HP before the hit from 0 to 1.</summary>
     public Action<BattlePlayer, float>? onCheckTargetHpBelowRate;
 
     public Action? onAttackShield;

@@ -4,16 +4,13 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>HP, MP and shields.</summary>
+/// <summary>The unit's HP, MP and shields.</summary>
 public sealed partial class BattlePlayer
 {
     private readonly DamageController damageController = new();
     private bool isSuperPower;
 
-    /// <summary>
-    /// The id of the skill with which this unit is hitting a target right now, or 0. Stays set until everything that the hit triggers has been
-    /// processed.
-    /// </summary>
+    /// <summary>The id of the skill that is hitting a target right now, or 0. Stays set while the hit triggers other effects.</summary>
     public int HittingSkillId { get; private set; }
 
     public float GetHpRate() => status.GetRemainHpRate();

@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>Movement other than walking: charges, knock-back, fear and the flight of a unit that was thrown into the air.</summary>
+/// <summary>Movements other than walking, such as charges and knock-back.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>The position of the last attacker. A unit that is thrown into the air flies away from this position.</summary>
@@ -28,10 +28,7 @@ public sealed partial class BattlePlayer
 
     public void UpdateSimpleMove() => simpleMove.Update();
 
-    /// <summary>
-    /// Pushes the unit to the farthest free cell within <paramref name="distance"/> cells. If there is no free cell, the unit stays where
-    /// it is, and a unit that was walking searches for a new target.
-    /// </summary>
+    /// <summary>Pushes the unit to the farthest free cell within <paramref name="distance"/> cells, if there is one.</summary>
     public void KnockBack(Vector3 direction, float distance)
     {
         EnableAIPath(false);
@@ -67,7 +64,7 @@ public sealed partial class BattlePlayer
         if (fearMovePosition is { } goal) SetPath(goal);
     }
 
-    /// <summary>Throws the unit away from its attacker. Does nothing if the unit has already been thrown and hasn't got up yet.</summary>
+    /// <summary>Throws the unit away from its attacker, unless it is still flying or lying on the ground.</summary>
     /// <param name="attackerPosition">The attacker's position, or zero if it is unknown.</param>
     public void StartKnockBackJump(Vector3 attackerPosition)
     {

@@ -26,16 +26,15 @@ public sealed partial class BattlePlayer
         status.SetStartProperties();
     }
 
-    /// <summary>
-    /// Called at the end of a fight. Removes the projectiles and effects of the unit's skills, which would otherwise remain visible for seconds.
-    /// Winners cheer, and their HP bars are hidden, because the bars would cover the faces.
-    /// </summary>
+    /// <summary>Called at the end of a fight. Removes projectiles and effects, and lets winners cheer.</summary>
     public void RestFromFight(bool isGlad)
     {
+        // Without these calls, projectiles and effects would remain visible for seconds.
         RemoveAttachedProjectiles();
         RemoveWaitingPhantom();
         RemoveVisualEffectAll(isIncludeStatusEffect: false);
         if (!isGlad) return;
+        // Hide the HP bar, because it would cover the cheering unit's face.
         EnableHPBar(false);
         if (!IsFixedType()) Cheer();
     }
@@ -108,7 +107,7 @@ public sealed partial class BattlePlayer
     }
 
     /// <summary>Revives the boss of a guild raid at a higher level.</summary>
-    /// <returns>False if the boss has already reached its highest level, or if the unit isn't such a boss.</returns>
+    /// <returns>False if the unit isn't such a boss or already has the highest level.</returns>
     private bool ReviveGuildRaidBoss()
     {
         if (CharacterData is not { IsGuildRaidBoss: 1 } || guildRaidBossStep >= GameFixedConfig.GUILD_RAID_MAX_STEP) return false;

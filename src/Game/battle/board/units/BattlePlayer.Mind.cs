@@ -15,12 +15,10 @@ public sealed partial class BattlePlayer
     /// <param name="isChangeForce">Whether to enter the state again if the unit is already in it.</param>
     public void ChangeState(State<BattlePlayer>? state, bool isChangeForce = false) => fsm.ChangeState(state, isChangeForce);
 
-    /// <summary>
-    /// Makes the unit search for a new target. Does nothing between rounds, or if the unit is in a <see cref="HoldingState{T}"/>, because such a
-    /// state starts the search itself when it ends.
-    /// </summary>
+    /// <summary>Makes the unit search for a new target, if a fight is running.</summary>
     public void SearchAnew()
     {
+        // A holding state starts the search itself when it ends.
         if (Board.IsStartBattle() && GetCurrentState() is not IHoldsUnit) ChangeState(FindAttackTargetState.Instance);
     }
 
@@ -28,8 +26,6 @@ public sealed partial class BattlePlayer
 
     public State<BattlePlayer>? GetCurrentState() => fsm.GetCurrentState();
 
-    /// <summary>
-    /// Sends a message to the unit itself. The message is handled before this method returns, so the unit may be in another state afterwards.
-    /// </summary>
+    /// <summary>Sends a message to the unit itself, which handles it immediately and may then be in another state.</summary>
     internal void Send(BattleMessageType message) => MessageDispatcher.Instance.DispatchMessage(0, Id, Id, message, null);
 }

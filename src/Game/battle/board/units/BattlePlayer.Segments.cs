@@ -4,7 +4,7 @@ using Karvex.Battle.AI;
 
 namespace Karvex.Battle;
 
-/// <summary>Checks that run while the unit is walking: whether other units are in its way, and whether a target has come within range.</summary>
+/// <summary>Checks whether a walking unit is blocked, or already has a target in range.</summary>
 public sealed partial class BattlePlayer
 {
     private Vector3 checkSamePosition;

@@ -8,9 +8,7 @@ namespace Karvex.Battle;
 /// <summary>The steps of casting a skill, called by the skill states.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>
-    /// Plays the skill's animation. The unit faces the direction in which the skill fires, or its target if the skill has no direction.
-    /// </summary>
+    /// <summary>Plays the skill's animation in the direction in which the skill fires, or towards the target.</summary>
     /// <param name="isAnim2">Whether to play the second of the skill's two animations.</param>
     public void PlayerSkillAnim(bool isAnim2)
     {
@@ -69,7 +67,7 @@ public sealed partial class BattlePlayer
         skill.ApplyStatusEffectTargets();
     }
 
-    /// <summary>Fires the next projectile of a skill that fires in a fixed direction. Stops firing if the unit no longer has a skill.</summary>
+    /// <summary>Fires the next projectile in the skill's fixed direction, or stops firing if the unit no longer has a skill.</summary>
     public void FireSkillProjectileFixedDirection()
     {
         if (CastingSkill is not { } skill)

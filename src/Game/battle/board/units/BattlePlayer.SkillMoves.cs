@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Teleports, charges and phantoms, and the projectiles that belong to them.</summary>
+/// <summary>Skills that move the unit, such as teleports and charges, and their projectiles.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>The projectiles that move with the unit, whether they are visible or not.</summary>

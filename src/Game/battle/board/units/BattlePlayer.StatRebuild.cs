@@ -5,10 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// The steps by which the unit's stats are rebuilt from the tables, the player's collection, the squad and this battle. Their order
-/// matters.
-/// </summary>
+/// <summary>Recalculates the unit's stats step by step. The order of the steps matters.</summary>
 public sealed partial class BattlePlayer
 {
     private readonly ArtifactApplier artifactApplier = new();
@@ -87,10 +84,7 @@ public sealed partial class BattlePlayer
         LobbyBaseStatusData = status.Clone();
     }
 
-    /// <summary>
-    /// Applies what the unit has gained in this run. Units of both sides get the status effects and skills of their items. Stat changes, which come
-    /// from items, the roulette wheel and permanent bonuses, only apply to the player's side.
-    /// </summary>
+    /// <summary>Applies the items and other bonuses that the unit has gained in this run.</summary>
     private void GainInBattle()
     {
         var changes = new List<ChangeStatusInfo>();
@@ -101,6 +95,7 @@ public sealed partial class BattlePlayer
             item.Apply(this);
         }
 
+        // Enemies only get the effects and skills of their items, but no stat changes.
         if (TeamType != TeamType.Blue) return;
         changes.Merge(Board.RouletteStatusInfos);
         ChangeStatus(changes);

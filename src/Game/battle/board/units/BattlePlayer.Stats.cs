@@ -13,12 +13,12 @@ public sealed partial class BattlePlayer
     /// <summary>The stats without the items and bonuses of this battle.</summary>
     public CharacterStatusData LobbyBaseStatusData { get; private set; } = new();
 
-    /// <summary>The damage multiplier for units with a synergy that is boosted in this battle. Values of 1 or less have no effect.</summary>
+    /// <summary>The damage multiplier if this battle boosts one of the unit's synergies. Has no effect at 1 or less.</summary>
     public float SynergyDamageIncreaseRate { get; set; }
 
     /// <summary>
-    /// The number of <see cref="StatusEffectType.ChangeMpFirstFull"/> effects that the unit has cast since its stats were rebuilt. Only
-    /// the first one fills the target's MP.
+    /// Counts the unit's <see cref="StatusEffectType.ChangeMpFirstFull"/> effects since its stats were rebuilt, because only the first one
+    /// fills the MP.
     /// </summary>
     public int ChangeMpFullCount { get; private set; }
 
@@ -42,11 +42,11 @@ public sealed partial class BattlePlayer
 
     public void OnChangedMaxHp(float hpRate) => status.ChangeMaxHp(hpRate);
 
-    /// <summary>Recalculates the part of a stat that comes from buffs. Call this whenever a status effect of this type starts or ends.</summary>
+    /// <summary>Recalculates a stat after a status effect that changes it has started or ended.</summary>
     public void SetStatusEffectAddValue(StatusEffectType effectType) =>
         status.SetStatusEffectAddValue(effectType, statusEffectController.StatusEffects);
 
-    /// <summary>Copies the main stats of another unit. Used for units that a pet summons, which get the stats of the strongest ally.</summary>
+    /// <summary>Copies the main stats of another unit. Used for units that a pet summons.</summary>
     public void CopyMainStatusValues(BattlePlayer other)
     {
         Copy(CharacterStatusType.MaxHp);

@@ -4,10 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// Handles the notifications of <see cref="CharacterStatusData"/>, which tell the unit when its own stats have changed and when it has hit another
-/// unit.
-/// </summary>
+/// <summary>Callbacks through which <see cref="CharacterStatusData"/> reports changed stats and hits to the unit.</summary>
 public sealed partial class BattlePlayer : IBattleUnit
 {
     bool IBattleUnit.IsValid => this.IsValid();

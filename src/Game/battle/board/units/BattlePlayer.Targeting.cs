@@ -25,10 +25,7 @@ public sealed partial class BattlePlayer
     /// <summary>The direction that the unit's attacks and skills face.</summary>
     public Vector3 AttackDir { get; private set; }
 
-    /// <summary>
-    /// Chooses a target, unless the current one is valid and in range. Called every half second while the unit has no target, and at each cell
-    /// on its way.
-    /// </summary>
+    /// <summary>Chooses a target, unless the current one is valid and in range.</summary>
     public void FindClosestTarget()
     {
         if (provocationPlayer.IsValid()) attackTarget = provocationPlayer;

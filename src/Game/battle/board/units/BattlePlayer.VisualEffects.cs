@@ -37,9 +37,7 @@ public sealed partial class BattlePlayer
 
     private void ShowArrival() => PlayVisualEffectPointFollow(createEffectName);
 
-    /// <summary>
-    /// Plays a hit effect on the side of the unit that faces the attacker, and below the unit's face, so that the face stays visible.
-    /// </summary>
+    /// <summary>Plays a hit effect on the attacker's side of the unit, without covering the unit's face.</summary>
     private void PlayHitEffect(string? name, Vector3 from)
     {
         if (PlayVisualEffectPointFollow(name) is not { } effect) return;

@@ -99,10 +99,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
         if (!IsDied()) skillController.Update();
     }
 
-    /// <summary>
-    /// Turns a spinning unit. Must run after this frame's animations, because each side of a figure has its own skeleton, and only the
-    /// visible one is animated. Turning the figure earlier would skip a frame of the animation and could miss a hit.
-    /// </summary>
+    /// <summary>Turns a spinning unit after this frame's animations. An earlier turn would swap the skeleton and could skip a hit.</summary>
     public void LateStep() => Spin();
 
     protected override void OnCreate()

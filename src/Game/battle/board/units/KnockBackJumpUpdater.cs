@@ -6,9 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// Throws a unit up and away from its attacker. The unit turns over in the air, bounces once, lies on the ground for a moment and gets up.
-/// </summary>
+/// <summary>Throws a unit away from its attacker. The unit bounces once, lies on the ground for a moment and gets up.</summary>
 public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 {
     private const int JumpCount = 2;
@@ -21,8 +19,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 
     private const float SamePlace = 0.0001f;
 
-    // The height and the duration of the next hop. They aren't reset after a throw, so later throws of the same unit are usually lower and
-    // shorter.
+    // The next hop's height and duration. Not reset after a throw, so later throws are usually lower and shorter.
     private float jumpHeight = 1;
     private float jumpDuration = 0.8f;
 
@@ -45,10 +42,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 
     private bool IsInPlace => Vector3.Distance(from, to) <= SamePlace;
 
-    /// <summary>
-    /// Use the random source for rules and not the one for visual effects, because the flight affects the battle: the unit can't fight
-    /// while it flies, and projectiles can hit it on its way.
-    /// </summary>
+    /// <summary>The source of random numbers for rules and not for visual effects, because a throw affects the fight.</summary>
     private RandomSource Chance => owner.World.Rules;
 
     /// <param name="attackerPosition">The attacker's position, or zero if there is none.</param>
@@ -64,10 +58,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         owner.GetAnimController().ForceChangeAnimName(side < 0 ? AnimDirection.RIGHT : AnimDirection.LEFT, "thrown");
     }
 
-    /// <summary>
-    /// Called when the unit leaves <see cref="KnockbackJumpState"/>. A unit that is still in the air is moved to the place where it would have
-    /// landed.
-    /// </summary>
+    /// <summary>Ends the throw. A unit that is still in the air is moved to its landing place.</summary>
     public void Stop()
     {
         if (IsJumping) owner.Object.Position = to;
@@ -115,7 +106,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         (from, to) = (to, to + Vector3.Normalize(to - from) * distance);
     }
 
-    /// <summary>Updates the unit while it lies on the ground and then gets up. A unit that was killed in the air fades out instead.</summary>
+    /// <summary>Updates the unit while it lies on the ground and gets up. A dead unit fades out.</summary>
     private void Lie()
     {
         var risen = Math.Clamp((Passed - WaitDuration + RiseDuration) / RiseDuration, 0, 1);
@@ -126,14 +117,12 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         owner.Send(BattleMessageType.TIME_OUT_KNOCKBACKJUMP);
     }
 
-    /// <summary>
-    /// Returns the next cell in the direction away from the attacker. Returns the unit's own position if that cell isn't free, or if the
-    /// attacker is in neither the same row nor the same column.
-    /// </summary>
+    /// <summary>Returns the next cell away from the attacker, or the unit's own position if it can't be thrown there.</summary>
     private Vector3 FindLandingPlace(Vector3 attackerPosition)
     {
         var board = BattleMapManager.Instance;
         if (board.GetMyNode(from) is not { } own) return from;
+        // Units are only thrown along a row or a column.
         if (attackerPosition != Vector3.Zero && board.GetMyNode(attackerPosition) is { } other
             && (own.X == other.X || own.Z == other.Z))
         {

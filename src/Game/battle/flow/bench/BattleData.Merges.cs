@@ -16,9 +16,7 @@ public sealed partial class BattleData
         && startCharacter.Grade == endCharacter.Grade
         && startCharacter.characterData.characterId == endCharacter.characterData.characterId;
 
-    /// <param name="isUseItem">
-    /// Whether a grade ticket raises the grade. In that case, the copies that a merge would have needed are counted as bought.
-    /// </param>
+    /// <param name="isUseItem">Whether a grade ticket replaces the merge. The missing copies are then counted as bought.</param>
     public bool IncreaseGrade(BattleCharacterData character, bool isUseItem)
     {
         if (!IsUpgradableCharacter(character)) return false;
@@ -78,10 +76,7 @@ public sealed partial class BattleData
         return null;
     }
 
-    /// <summary>
-    /// Rates how likely it is that the player has placed the hero by hand. Higher values are more likely. New heroes are put on the bench
-    /// or in the rearmost column, so the player must have moved those that stand further forward.
-    /// </summary>
+    /// <summary>Returns a higher value the further forward a hero stands, because the player has probably placed this hero by hand.</summary>
     private static (BattleCharacterPlace Place, int Column) PlacementRank(BattleCharacterData hero) =>
         (hero.place, hero.groundPositionIndex % GroundColumns);
 

@@ -1,9 +1,6 @@
 namespace Karvex.Battle;
 
-/// <summary>
-/// Moves heroes between cells and bench slots. A hero that is dropped on a copy with the same grade merges with this copy. Otherwise, the two
-/// heroes swap places. A refused move changes nothing.
-/// </summary>
+/// <summary>Moves heroes between cells and bench slots. Two heroes that meet merge or swap places. A refused move changes nothing.</summary>
 public sealed partial class BattleData
 {
     /// <param name="removeCharacterId">The uid of the hero that a merge has used up, or 0.</param>
@@ -11,7 +8,7 @@ public sealed partial class BattleData
         int slotIndex, int groundIndex, out bool isUpgraded, out int removeCharacterId, out string errorMsg)
     {
         (isUpgraded, removeCharacterId, errorMsg) = (false, 0, SquadIsFull);
-        // Use the last match, because a hero that was just bought shares slot 0 with another hero if the bench is full.
+        // Use the last match, because a newly bought hero shares slot 0 with another hero if the bench is full.
         var start = BattleCharacters.FindLast(hero => IsWaiting(hero) && hero.waitingPositionIndex == slotIndex);
         if (start == null) return false;
         var end = GetBattleGroundCharacter(groundIndex);
@@ -93,10 +90,7 @@ public sealed partial class BattleData
         PutOnBench(met, start);
     }
 
-    /// <summary>
-    /// Whether a swap would bring a second copy of a hero to the board. Only checked if the player drags a hero from the board to the bench. Such a
-    /// swap is refused even in modes that allow several copies.
-    /// </summary>
+    /// <summary>Whether a swap would bring a second copy of a hero to the board. Refused even in modes that allow several copies.</summary>
     private bool BringsSecondCopy(BattleCharacterData? leaving, BattleCharacterData coming)
     {
         var id = coming.characterData.characterId;

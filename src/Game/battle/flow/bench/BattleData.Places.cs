@@ -9,10 +9,7 @@ public sealed partial class BattleData
 {
     public const string TooManyCopies = "ErrorMessage_Exceed_Max_Character_Count";
 
-    /// <summary>
-    /// The cells of the board in the order in which they are filled automatically: the rearmost column first, and in each column the middle row
-    /// first, then outwards.
-    /// </summary>
+    /// <summary>The order in which cells are filled automatically: rear columns first, and the middle of each column first.</summary>
     private static readonly int[] AutoPlaces =
         [.. from x in Enumerable.Range(0, GroundColumns) from z in new[] { 3, 4, 2, 5, 1, 6, 0 } select z * GroundColumns + x];
 
@@ -20,7 +17,7 @@ public sealed partial class BattleData
 
     public bool IsSquadFull => GetBattleFieldCharacterCount() >= SquadCapacity;
 
-    /// <summary>Returns the index of the cell for a hero that is placed automatically, or -1 if the hero can't be placed on the board.</summary>
+    /// <summary>Returns the cell index for a hero that is placed automatically, or -1 if the hero can't join the board.</summary>
     public int GetAutoPlaceableBattleGroundIndex(int characterId)
     {
         if (IsSquadFull || !CheckSameBattleGroundCharacterCount(characterId, 0)) return -1;
@@ -29,14 +26,11 @@ public sealed partial class BattleData
         return -1;
     }
 
-    /// <summary>
-    /// Whether a hero on the bench could be placed on the board. Merges and sales leave free places on the board, which aren't filled
-    /// automatically.
-    /// </summary>
+    /// <summary>Whether a hero on the bench could be placed on the board. Places that become free aren't filled automatically.</summary>
     public bool IsPlaceLeftForBench() =>
         BattleCharacters.Exists(hero => IsWaiting(hero) && (hero.isFixedType || GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId) >= 0));
 
-    /// <summary>Whether a hero waits on the bench only because the board is full, and there is enough gold for one more place.</summary>
+    /// <summary>Whether the player can afford one more place on a full board for a hero on the bench.</summary>
     public bool CanMakeRoomForBench() => IsSquadFull && CanExpandSquad()
         && BattleCharacters.Exists(hero => IsWaiting(hero) && CheckSameBattleGroundCharacterCount(hero.characterData.characterId, 0));
 

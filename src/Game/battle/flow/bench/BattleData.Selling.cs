@@ -6,10 +6,7 @@ public sealed partial class BattleData
 
     public void SellWaitingCharacter(int index) => Sell(GetWaitingRoomCharacter(index));
 
-    /// <summary>
-    /// Completes the sale of a hero that has been removed from the run: frees its equipment, allows its copies to be bought again, and adds its
-    /// price to the gold.
-    /// </summary>
+    /// <summary>Completes the sale of a hero that has been removed from the run. The hero's copies can then be bought again.</summary>
     public void SellCharacterProcess(BattleCharacterData character)
     {
         UnEquipCharacterItem(character.uid);

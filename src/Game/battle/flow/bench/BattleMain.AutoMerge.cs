@@ -26,10 +26,7 @@ public sealed partial class BattleMain
         NotifyOfFreePlace();
     }
 
-    /// <summary>
-    /// Tells the player immediately if a hero on the bench could be placed on the board. The question before the fight isn't enough, because
-    /// many players confirm that question without reading it.
-    /// </summary>
+    /// <summary>Tells the player at once that a hero on the bench could be placed. Many players ignore the question before the fight.</summary>
     private void NotifyOfFreePlace()
     {
         if (battleData.IsPlaceLeftForBench() && TutorialWindow is not { IsOpened: true }) Toast("PlaceIsFree");
@@ -39,9 +36,10 @@ public sealed partial class BattleMain
 
     private static Vector3 PlaceOf(int uid) => Board.GetPlayer(uid)?.GetPosition() ?? Vector3.Zero;
 
-    /// <summary>Returns the hero that remains after a chain of merges. Each hero is used up at most once, so a chain always ends.</summary>
+    /// <summary>Returns the hero that remains after several merges.</summary>
     private static int ResolveFinal(Dictionary<int, int> chainMap, int uid)
     {
+        // The loop always ends, because each hero is used up at most once.
         while (chainMap.TryGetValue(uid, out var kept)) uid = kept;
         return uid;
     }

@@ -52,9 +52,7 @@ public sealed partial class BattleMain
     /// <summary>Whether the current tutorial requires the player to merge two heroes.</summary>
     private bool MustMerge => TutorialWindow?.GetCurrentRequirement() == TutorialNextRequirement.UpgradeBattleCharacter;
 
-    /// <param name="isAutoPlace">
-    /// Whether the game places the hero automatically. In that case, no error message is shown if the hero can't be placed.
-    /// </param>
+    /// <param name="isAutoPlace">Whether the game places the hero automatically, and therefore without error messages.</param>
     /// <returns>True if the hero has merged with the hero on the cell.</returns>
     private bool MoveWaitingCharacterToBattleGround(int waitingIndex, int groundIndex, bool isAutoPlace)
     {
@@ -89,13 +87,11 @@ public sealed partial class BattleMain
         else Board.ForceDeathCharacter(uid);
     }
 
-    /// <summary>
-    /// Refuses to sell the last hero. During a tutorial about buying, refuses to sell any hero, because the tutorial's text covers the sell area and
-    /// the player could only sell by mistake.
-    /// </summary>
+    /// <summary>Refuses to sell the last hero, and any hero during a tutorial about buying.</summary>
     /// <returns>True if the sale is refused.</returns>
     private bool RefuseToSell()
     {
+        // The tutorial's text covers the sell area, so the player could only sell by mistake.
         if (IsTaughtToBuy) return true;
         if (!battleData.IsOnlyBelowOneCharacter()) return false;
         ShowErrorToastMessage("Fail_Sell_Character_Desc_Not_Enough_Character");

@@ -55,11 +55,7 @@ public sealed partial class BattleMain
 
     private void ShowOnGround(int groundIndex) => Board.EnableCharacterSpawnPosXZ(GetBattleGroundIndexToPosXZ(groundIndex), true);
 
-    /// <summary>
-    /// Returns the error message for a hero that can't move to the bench. Gives a more helpful message than
-    /// <see cref="BattleData.ChangeGroundToWaiting"/> if the bench is full, or if the player could swap the two heroes by dragging the hero on the
-    /// bench to the board.
-    /// </summary>
+    /// <summary>Returns why a hero can't move to the bench. If possible, the text suggests how to swap the two heroes instead.</summary>
     private string WhyNotToBench(BattleCharacterData moved, int waitingIndex, string errorMsg) =>
         battleData.IsExceedWaitingRoomCapacity() ? BattleData.BenchIsFull
         : errorMsg == BattleData.TooManyCopies && battleData.GetWaitingRoomCharacter(waitingIndex) is { } pulled

@@ -11,10 +11,7 @@ public sealed partial class BattleMain
     private List<BattleObstacle> battleObstacles = [];
     private VisualEffect? dragSlotEffect;
 
-    /// <summary>
-    /// The scale of everything on the board. Calculated only once, because it depends on the canvas, whose size is wrong for a moment after the
-    /// window has been resized.
-    /// </summary>
+    /// <summary>The scale of everything on the board. Calculated only once, because the canvas size is briefly wrong after a resize.</summary>
     private float scaleRate;
 
     private void InitField()

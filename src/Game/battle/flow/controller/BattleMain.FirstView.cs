@@ -15,8 +15,7 @@ public sealed partial class BattleMain
         ShowWaitingWindowButtons();
         ResetAllPlayerStatus();
         if (!isSavedBattle || battleData.GetCurrentRound() == 1) CheckTutorialProcess();
-        // Show no banner during the first tutorial. The tutorial has already moved the view to the preparation screen, where a banner would cover the
-        // shop.
+        // The first tutorial already shows the shop, and a banner would cover it.
         if (SceneType.IsFixedCamera() || isTutorialProgress) return;
         if (SceneType == SceneType.Stage) ShowRoundUI();
         // A daily dungeon has already opened its own banner, which starts the fight when it closes.
@@ -48,7 +47,7 @@ public sealed partial class BattleMain
         windowController.OpenBattleStateWindow(banner, round);
     }
 
-    /// <summary>Adds all heroes of the trial's preset. The player borrows these heroes for the trial. They start with a high battle grade.</summary>
+    /// <summary>Adds the heroes that the player has borrowed for the trial. They start with a high battle grade.</summary>
     private void AddTrialHeroes()
     {
         var members = State.GetBattleSquadPresetId(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID)

@@ -11,7 +11,7 @@ public sealed partial class BattleMain
     /// <param name="isRetreat">Whether the battle isn't over yet. The player must then confirm.</param>
     public void OnClick_BattleReturn(bool isRetreat)
     {
-        // The player can't give up a run that is already won or lost. Show its result, unless this has already happened.
+        // A run that is already won or lost can't be given up. Show its result, if this hasn't happened yet.
         if (phase.State == BattleMainState.Fought) EndRun(report?.isWon ?? false);
         else if (!isRetreat || phase.IsRunOver) GoLobbyProcess();
         else
@@ -62,15 +62,13 @@ public sealed partial class BattleMain
         commonObject.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
     }
 
-    /// <summary>
-    /// Ends the battle. Must be called before every change to another scene. The run can't be continued afterwards, but a report without a
-    /// response from the server can still be sent again.
-    /// </summary>
+    /// <summary>Ends the battle for good. Must be called before every change to another scene.</summary>
     private void DeInitialize()
     {
         var isOver = phase.IsRunOver;
         phase.TryGo(BattleMainState.Left);
         CancelAllCalls();
+        // A report without a response can still be sent again.
         if (report != null) InterruptedRun.PutOff();
         else if (IsRun && isOver) InterruptedRun.Forget();
         else if (IsRun) InterruptedRun.GiveUp();

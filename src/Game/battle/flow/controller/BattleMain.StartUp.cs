@@ -27,7 +27,7 @@ public sealed partial class BattleMain
 
     protected override void OnStart() => StartRoutine(StartUp());
 
-    /// <summary>Runs one startup step per frame, so that the loading screen keeps moving and textures can be uploaded between the steps.</summary>
+    /// <summary>Runs one startup step per frame, so that the loading screen keeps moving and textures can be uploaded.</summary>
     private IEnumerator<Wait> StartUp()
     {
         yield return Wait.Frame;
@@ -47,7 +47,7 @@ public sealed partial class BattleMain
 
     private void PreLoadAssets() => CodeHelper.PreLoadAssets(poolObjectParent);
 
-    /// <summary>Loads the figures of all heroes that the shop can offer, one file per frame, so that no purchase has to wait for them.</summary>
+    /// <summary>Loads the figures of all heroes that the shop can offer, so that no purchase has to wait for them.</summary>
     private static IEnumerator<Wait> PreloadFigures()
     {
         foreach (var member in BattleData.SquadMembers())
@@ -58,13 +58,10 @@ public sealed partial class BattleMain
             }
     }
 
-    /// <summary>
-    /// Restores a saved run or starts a new one, and then plays the story. The order matters, because windows that close during the story save
-    /// the run again.
-    /// </summary>
+    /// <summary>Starts or continues the run, then plays the story. Keep this order, because the run is saved again during the story.</summary>
     private void Begin()
     {
-        // A battle that has just begun has no report. If there is a report, the scene was only loaded to send it.
+        // A new battle has no report, so the scene was only loaded to send this one.
         if (IsRun && InterruptedRun.FindReport() is { } late)
         {
             ReportLate(late);
@@ -98,9 +95,7 @@ public sealed partial class BattleMain
         InitWindows();
     }
 
-    /// <summary>
-    /// Selects this stage in the lobby, because the battle may have been started from the result of another battle instead of the lobby.
-    /// </summary>
+    /// <summary>Selects this stage in the lobby, because the battle may have been started from the result of another battle.</summary>
     private void SelectStage()
     {
         if (SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()) Device.SelectScene(selectedSceneData.Id, SceneType);

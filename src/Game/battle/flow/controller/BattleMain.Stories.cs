@@ -7,8 +7,8 @@ namespace Karvex.Battle;
 /// <summary>The stories before and after a stage.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Plays a story of the scene that the player hasn't seen yet. Stories are only told at the easiest difficulty.</summary>
-    /// <returns>False if there is no such story. In this case, <paramref name="onFinished"/> isn't called.</returns>
+    /// <summary>Plays a story that the player hasn't seen yet. Stories are only told at the easiest difficulty.</summary>
+    /// <returns>False if there is no such story. <paramref name="onFinished"/> is then never called.</returns>
     private bool TryShowStory(int storyId, Action onFinished)
     {
         if (SceneType != SceneType.Stage || Difficulty != WorldDifficulty.Normal) return false;

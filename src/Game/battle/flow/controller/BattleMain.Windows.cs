@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The chat, and handlers that only open or close a window.</summary>
+/// <summary>Handles the chat and the buttons that only open or close a window.</summary>
 public sealed partial class BattleMain
 {
     public override void BackWindow(UIWindowBase window) => windowController.CloseWindow(window);

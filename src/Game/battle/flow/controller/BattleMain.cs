@@ -10,9 +10,8 @@ using Karvex.UI.Window;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The controller of a battle scene. This folder contains the start and the end of the scene. The folders beside it contain the other
-/// topics: rounds, units on the board, shop, bench, rewards, the saved run and the reports to the server. The rules of a run are in
-/// <see cref="BattleData"/>, and those of the fight itself in <see cref="BattleMapManager"/>.
+/// The controller of a battle scene. <see cref="BattleData"/> contains the rules of a run, and <see cref="BattleMapManager"/> those of a
+/// fight.
 /// </summary>
 public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver, IServerBattleResponseObserver, IStep
 {

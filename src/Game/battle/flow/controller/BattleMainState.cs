@@ -14,7 +14,7 @@ public enum BattleMainState
     /// <summary>A round has ended, but the view hasn't returned to the preparation screen yet.</summary>
     BattleFinish = 3,
 
-    /// <summary>The last fight is over. The run is won or lost, and nothing that still happens in the scene can change that.</summary>
+    /// <summary>The last fight is over, and the run is won or lost for good.</summary>
     Fought = 4,
 
     /// <summary>The report is being sent to the server.</summary>

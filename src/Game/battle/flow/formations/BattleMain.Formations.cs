@@ -42,7 +42,7 @@ public sealed partial class BattleMain
     private void SaveFormation(SavedFormationBattleMode mode, List<ServerSavedFormationCharacter> heroes) =>
         Server.SaveBattleFormation(mode, heroes, Device.LastSelectedPresetId);
 
-    /// <summary>Asks whether to save the formation. The heroes on the board are only read when the player confirms.</summary>
+    /// <summary>Asks whether to save the formation. The board is only read when the player confirms.</summary>
     /// <param name="mode">The mode of the formation, or None if nothing is sent to the server yet.</param>
     private void AskToSave(
         string question, SavedFormationBattleMode mode, Action<SavedFormationBattleMode, List<ServerSavedFormationCharacter>> save)

@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Total wars. When a squad is beaten, the next squad of its side fights the survivors.</summary>
 public sealed partial class BattleMain
 {
-    /// <returns>True if the team has another squad. In this case, the banner at the end of the round has been opened.</returns>
+    /// <returns>True if another squad follows. The banner at the end of the round has then been opened.</returns>
     private bool TryNextTotalWarSquad(TeamType beaten, BattleUIState banner)
     {
         if (SceneType != SceneType.PvPBattleTotalWar) return false;
@@ -37,7 +37,7 @@ public sealed partial class BattleMain
         ResetTimeScale();
         if (Board.IsExistBattlePlayers(winner))
             windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
-        // Only duplicated and summoned units had survived, and they have left the board by now. This squad is therefore beaten, too.
+        // Only duplicated and summoned units had survived. They have been removed, so this squad is beaten, too.
         else if (winner == TeamType.Red) OnClearStage();
         else
         {
@@ -46,11 +46,10 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>
-    /// Replaces the beaten squad with the next one. The beaten heroes must leave the run, or they would count as neighbours of the new heroes.
-    /// </summary>
+    /// <summary>Replaces the beaten squad with the next one.</summary>
     private void SpawnNextSquad()
     {
+        // Remove the beaten heroes, because they would count as neighbours of the new ones.
         battleData.RemoveAllCharacters();
         SpawnSavedPlayers();
     }

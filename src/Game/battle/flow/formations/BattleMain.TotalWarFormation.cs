@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>The formation of a total war. The player sets up its two squads one after the other, and both are sent together.</summary>
+/// <summary>The formation of a total war. Its two squads are set up one after the other and sent together.</summary>
 public sealed partial class BattleMain
 {
     private readonly List<ServerSavedFormationCharacter> pvpTotalWarFormationCharacters = [];
@@ -22,7 +22,7 @@ public sealed partial class BattleMain
             GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID);
     });
 
-    /// <summary>Stores a squad until both squads are sent to the server. Replaces any squad that is already stored for the same phase.</summary>
+    /// <summary>Stores a squad until both squads are sent. Replaces an earlier version of the same squad.</summary>
     private void KeepSquad(List<ServerSavedFormationCharacter> heroes, int phase)
     {
         foreach (var hero in heroes) hero.phase = phase;

@@ -5,9 +5,7 @@ using Karvex.UI;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// Trails that fly from the shop to a hero that was just bought, and from a hero that was used up in a merge to the one that remains.
-/// </summary>
+/// <summary>Trails of light that fly to a hero that has been bought or merged.</summary>
 public sealed partial class BattleMain
 {
     private const string FlyEffect = "Effect_UI_Merging_Trail";
@@ -18,10 +16,7 @@ public sealed partial class BattleMain
 
     private static readonly Curve FlyCurve = new(true, (0, 0), (0.5f, 0.25f), (1, 1));
 
-    /// <summary>
-    /// Calls <paramref name="arrive"/>, which shows the unit at its place. For a unit that was just bought, this happens when its trail
-    /// arrives, otherwise immediately.
-    /// </summary>
+    /// <summary>Calls <paramref name="arrive"/> to show the unit. A unit that was just bought only appears when its trail arrives.</summary>
     private void ArriveFromSaleSlot(BattlePlayer unit, Vector3 place, Action arrive)
     {
         if (!purchasedPlayers.Remove(unit.Id, out var saleSlot))

@@ -7,10 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Aligns the window's cells with the board, and the units on the bench with their slots.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>
-    /// The cell on which the first hero is placed automatically. The tutorial about merging points at this cell. The tutorial about dragging points
-    /// at <see cref="SecondGroundSlot"/>, a free cell beside it.
-    /// </summary>
+    /// <summary>The first cell that is filled automatically, and a free cell beside it. Tutorials point at these cells.</summary>
     private const int FirstGroundSlot = 12;
     private const int SecondGroundSlot = 8;
 
@@ -39,9 +36,7 @@ public sealed partial class BattleMain
 
     private Vector3 OverWindow(Vector3 place) => CodeHelper.WorldToUIPosition(uiCamera, overUICamera, place);
 
-    /// <summary>
-    /// Puts each benched unit into its slot, and saves the run. Called after nearly everything that the player does between rounds.
-    /// </summary>
+    /// <summary>Puts each benched unit into its slot, and saves the run. Called after nearly every action between rounds.</summary>
     private void RefreshWaitingPlayer()
     {
         UpdateBattleWaitingWindowGroundSlotPos();

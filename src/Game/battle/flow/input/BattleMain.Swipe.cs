@@ -10,25 +10,18 @@ public sealed partial class BattleMain
     /// <summary>The fraction of the screen width that the player must swipe to switch to the other view.</summary>
     private const float MinSwipe = 0.2f;
 
-    /// <summary>
-    /// Whether the player is dragging the view. When the drag ends, for whatever reason, the view must move on to one of its two end positions.
-    /// </summary>
+    /// <summary>Whether the player is dragging the view. When the drag ends, the view must move to one of its end positions.</summary>
     private bool isSwiping;
 
-    /// <summary>
-    /// The distance that the swipe has moved the view, as a fraction of the screen width. Positive if the view has moved to the right.
-    /// </summary>
+    /// <summary>How far the swipe has moved the view to the right, as a fraction of the screen width.</summary>
     private float dragOffset;
 
-    /// <summary>The part of the way to the preparation screen that the camera must cover before the bench is fully visible, as a fraction.</summary>
+    /// <summary>The fraction of the camera's way to the preparation screen after which the bench is fully visible.</summary>
     private const float BenchFade = 0.3f;
 
     private bool isCharacterTweenOpened;
 
-    /// <summary>
-    /// Whether the player can move the view. In the battleground, this is only possible before the first fight, because players can't return to the
-    /// preparation screen after it.
-    /// </summary>
+    /// <summary>Whether the player can swipe between the battle and the preparation screen.</summary>
     private bool CanSwipe => phase.State == BattleMainState.Start && !isTutorialProgress && !SceneType.IsFixedCamera()
         && !battleData.IsTooLateToPrepare;
 
@@ -57,7 +50,7 @@ public sealed partial class BattleMain
 
     private void OnInputDragUp(Vector3 pos) => EndSwipe();
 
-    /// <summary>Ends a swipe if a window has opened in the meantime, the round has ended, or a second finger touches the screen.</summary>
+    /// <summary>Ends a swipe if a window has opened, the round has ended, or a second finger touches the screen.</summary>
     private void EndLostSwipe()
     {
         if (isSwiping && (!CanSwipe || World.Service<Input>().Touches.Length != 1 || windowController.IsOpenedWindow())) EndSwipe();
@@ -67,11 +60,11 @@ public sealed partial class BattleMain
     {
         if (!isSwiping) return;
         isSwiping = false;
-        // Without any movement, this was a tap. Don't move the view, because the button that was tapped may have moved it.
+        // This was only a tap. The tapped button may already be moving the view.
         if (dragOffset == 0) return;
         var hasTurned = isCharacterTweenOpened ? dragOffset > MinSwipe : dragOffset < -MinSwipe;
         Show(isCharacterTweenOpened != hasTurned);
-        // If the swipe has already moved the view to its end, update the slots here, because the camera doesn't report its arrival.
+        // The camera doesn't report its arrival if the swipe has already moved it all the way.
         if (characterCameraTween.Point is 0 or 1) UpdateBattleWaitingWindowGroundSlotPos();
     }
 
@@ -89,7 +82,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Hides the bench during a battle if the edge of the window would cut it in half, and in modes that don't use it.</summary>
+    /// <summary>Hides the bench during fights if the window's edge would cut it off, or if the mode doesn't use it.</summary>
     private void FadeBench()
     {
         var alpha = battleUI.IsBenchCut || SceneType.IsFixedCamera() ? Math.Min(characterCameraTween.Point / BenchFade, 1) : 1;

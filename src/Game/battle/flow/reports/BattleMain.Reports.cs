@@ -6,14 +6,12 @@ namespace Karvex.Battle;
 /// <summary>The reports to the server at the end of a run.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>
-    /// Whether the result is reported to the server. Practice isn't reported. A lost dungeon isn't reported either, because it costs nothing and
-    /// gives no reward.
-    /// </summary>
+    /// <summary>Whether the result is reported to the server.</summary>
     private bool IsReported(bool isWon) => SceneType switch
     {
         SceneType.Stage or SceneType.BattleGround or SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar => true,
         SceneType.GuildRaidBoss => !isPractice,
+        // A lost dungeon costs nothing and gives no reward, so it isn't reported.
         _ => isWon,
     };
 

@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>The result window, and what its buttons do.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>The difficulty of the next daily dungeon. It only becomes the selected difficulty when the server has started the dungeon.</summary>
+    /// <summary>The difficulty of the next daily dungeon. Not selected until the server has started the dungeon.</summary>
     private int nextDifficulty;
 
     private void ShowClearResultWindow(bool isCleared)

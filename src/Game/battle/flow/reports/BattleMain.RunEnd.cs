@@ -7,10 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// The end of a run: the last fight decides the run, the report is sent, the server responds, and the player leaves. The player can leave
-/// at any of these points, regardless of the response.
-/// </summary>
+/// <summary>The end of a run: its report is sent, and the server responds. The player can leave before the response.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>The report of the run. Kept until the server has responded or the player gives it up.</summary>
@@ -19,25 +16,22 @@ public sealed partial class BattleMain
     /// <summary>Whether the next error code that the scene receives is about the report.</summary>
     private bool isReportRefused;
 
-    /// <summary>
-    /// Whether the scene was only loaded to send the report. This happens if the program or the connection ended before the server responded.
-    /// </summary>
+    /// <summary>Whether the scene was only loaded to send a report that the server hasn't responded to.</summary>
     private bool isLateReport;
 
     /// <summary>
-    /// Whether this battle replaces the <see cref="InterruptedRun"/>. Setting up a formation or practising doesn't replace it, so the
-    /// interrupted run can still be continued afterwards.
+    /// Whether this battle replaces the <see cref="InterruptedRun"/>. After practice or the setup of a formation, that run can still
+    /// continue.
     /// </summary>
     private bool IsRun => !SceneType.IsFormation() && !isPractice;
 
     private bool isPractice;
 
-    /// <summary>Sets whether the run is won or lost. Called as soon as the last fight is over, even if banners still follow.</summary>
+    /// <summary>Sets whether the run is won or lost, as soon as the last fight is over.</summary>
     private void DecideRun(bool isWon)
     {
         if (SceneType.IsFormation() || !phase.TryGo(BattleMainState.Fought)) return;
-        // Close the window that asks whether to give up the run, because the run is already won or lost. A player who confirmed after a victory
-        // would think that the victory was lost.
+        // Close the question whether to give up the run. Confirming it now would look like giving up a victory.
         Close<UICommonConfirmWindow>();
         report = IsReported(isWon) ? MakeReport(isWon) : null;
         if (IsRun) InterruptedRun.Decide(report);
@@ -94,17 +88,14 @@ public sealed partial class BattleMain
         var code = (ServerErrorCode)error;
         var isAboutReport = isReportRefused;
         isReportRefused = false;
-        // If the session ends during a fight, the player can finish the run first. Sending its report then leads to the login scene.
+        // If the session ends during a fight, let the player finish the run before signing in again.
         if (code.EndsSession() && phase.IsRunOver) TellSessionEnd(code);
         else if (isAboutReport) AskAboutReport(code);
         // Show no error message in the Unanswered phase, because it would cover the dialog about the report.
         else if (phase.State != BattleMainState.Unanswered) windowController.OpenErrorMessagePopup(error);
     }
 
-    /// <summary>
-    /// Opens a dialog about a report that couldn't be sent or was refused. Depending on the error, the player can retry, return to the lobby
-    /// or quit the game. A plain error message isn't enough, because all rewards depend on the report.
-    /// </summary>
+    /// <summary>Opens a dialog about a report that couldn't be sent or was refused, with buttons that suit the error.</summary>
     private void AskAboutReport(ServerErrorCode code)
     {
         if (code.IsWorthRetry())
@@ -128,21 +119,17 @@ public sealed partial class BattleMain
         base.GoToSignIn();
     }
 
-    /// <summary>
-    /// Accepts the server's response to the report. The list of rewards is copied, because the store clears the original at the next
-    /// response, which may come while the result is shown.
-    /// </summary>
+    /// <summary>Accepts the server's response to the report.</summary>
     private void TakeAnswer(HttpResponse answer)
     {
         phase.TryGo(BattleMainState.Answered);
-        // Close the options window, which the back key may have opened. It pauses game time, so the result would have to wait until the
-        // window is closed.
+        // Close the options window, because it pauses game time and would delay the result.
         Close<UIBattleOptionWindow>();
-        // Only clear this reference. The saved report is kept until the player has seen the result. If it is sent again, the server returns the
-        // same response.
+        // The report stays saved until the player has seen the result. Sending it again returns the same response.
         report = null;
+        // Copy the list, because the store clears it at the next response.
         commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
-        // Load the account again. If it was loaded after the server had given the rewards, they have now been added twice.
+        // Load the account again, because it may already have contained the rewards, which would now be counted twice.
         if (isLateReport) Server.GetAccount();
     }
 }

@@ -3,10 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// The report of a run to the server, with the choices that were made for the run in the lobby. Saved on this machine from the end of the last fight
-/// until the result has been shown. A victory is therefore not lost if the connection fails or the program ends.
-/// </summary>
+/// <summary>The report of a run to the server. Saved until the result has been shown, so that no victory is lost.</summary>
 public sealed class BattleReport
 {
     public ulong accountId;
@@ -14,9 +11,7 @@ public sealed class BattleReport
     public int sceneId;
     public bool isWon;
 
-    /// <summary>
-    /// Whether the report was written before the run was decided. Such a report is only sent if the program has ended during the fight.
-    /// </summary>
+    /// <summary>Whether the report was written before the run was decided, in case the program ends during the fight.</summary>
     public bool isCutShort;
     public int clearedRound;
     public int currentRound;

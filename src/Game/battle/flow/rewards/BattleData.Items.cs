@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The equipment and the tickets of a run.</summary>
+/// <summary>Manages the run's items: equipment that heroes wear, and tickets.</summary>
 public sealed partial class BattleData
 {
     /// <summary>Whether there is equipment in the inventory that a hero on the board could wear.</summary>
@@ -21,9 +21,7 @@ public sealed partial class BattleData
 
     public BattleItem? GetBattleItem(int uid) => Items.Find(item => item.uid == uid);
 
-    /// <summary>
-    /// Gives an item to a hero, from the inventory or from another hero. The item that the hero wore before returns to the inventory.
-    /// </summary>
+    /// <summary>Gives an item to a hero. The item that the hero wore before returns to the inventory.</summary>
     public BattleItem EquipItem(BattleItem item, BattleCharacterData characterData)
     {
         var unit = BattleMapManager.Instance.GetPlayer(characterData.uid);
@@ -73,7 +71,8 @@ public sealed partial class BattleData
 
     public void SetBattleItemShopItems(List<ShopBattleItem> items) => ShopSelectedBattleItems = items;
 
-    /// <summary>Raises the grade of a random hero. Returns the uid of this hero, or 0 if no hero can gain a grade.</summary>
+    /// <summary>Raises the grade of a random hero.</summary>
+    /// <returns>The uid of this hero, or 0 if no hero can gain a grade.</returns>
     public int RandomIncreaseCharacterGrade()
     {
         if (CodeHelper.RandomSelectList(GetUpgradableCharacters(0)) is not { } hero) return 0;
@@ -81,7 +80,8 @@ public sealed partial class BattleData
         return hero.uid;
     }
 
-    /// <summary>Takes the item from the hero that wears it. Returns the uid of this hero, or 0 if the item is in the inventory.</summary>
+    /// <summary>Takes the item from the hero that wears it.</summary>
+    /// <returns>The uid of this hero, or 0 if the item is in the inventory.</returns>
     private int TakeFromWearer(BattleItem item)
     {
         if (item.ownerId == 0 || BattleCharacters.Find(hero => hero.uid == item.ownerId) is not { } wearer) return 0;

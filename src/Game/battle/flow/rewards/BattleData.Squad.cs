@@ -12,9 +12,7 @@ public sealed partial class BattleData
     /// <summary>Returns the price of one more place on the board. Each place costs more than the one before.</summary>
     public int GetExpandSquadCost() => ExpandPriceStep * (SquadCapacity - GameFixedConfig.BATTLE_BASE_SQUAD_CAPACITY + 1);
 
-    /// <summary>
-    /// Returns the price of a product in the shop between rounds. In this shop, one more place on the board costs half the usual price.
-    /// </summary>
+    /// <summary>Returns the price in the shop between rounds, where one more place on the board costs half.</summary>
     public int PriceInStageShop(ClientStageShopProduct product) =>
         product.EProductType == StageShopProductType.ExpandSquadCapacity ? GetExpandSquadCost() / 2 : product.Gold;
 

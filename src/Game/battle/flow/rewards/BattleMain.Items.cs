@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The size of the squad, and items that are dropped on heroes.</summary>
+/// <summary>Handles purchases of places on the board, and items that are dropped on heroes.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_ExpandFormation()
@@ -18,9 +18,7 @@ public sealed partial class BattleMain
 
     public void OnItemDragEndOverCharacterSlot(int itemUid, int endIndex) => DropItem(itemUid, battleData.FindSeenOnBench(endIndex));
 
-    /// <summary>
-    /// Uses a summon ticket, which adds a random hero, when it is dropped on the sell area. The ticket is kept if no hero can join.
-    /// </summary>
+    /// <summary>Uses a summon ticket that is dropped on the sell area. Keeps the ticket if no hero can join.</summary>
     public void OnItemSlotDragEnd_CharacterSellArea(int itemUid)
     {
         if (battleData.GetBattleItem(itemUid)?.itemData is not { EItemType: BattleItemType.SummonTicket } ticket) return;
@@ -52,9 +50,7 @@ public sealed partial class BattleMain
 
     private void OnAddedBattleItem() => SaveBattleDataLocal();
 
-    /// <summary>
-    /// Tells the player that an item has returned to the inventory, because that item may be better than the one that the hero wears.
-    /// </summary>
+    /// <summary>Tells the player that an item is back in the inventory, because it may be better than those in use.</summary>
     private void OnLeftOver(BattleItem item) =>
         windowController.OpenToastMessage(string.Format(Text("IsBackInBag"), Text(item.itemData?.NameKey)));
 

@@ -12,7 +12,7 @@ public sealed partial class BattleMain
 
     private void OpenReward(ClientStageRound round)
     {
-        // Close the options window, because it pauses game time, and the reward would have to wait until the window is closed.
+        // Close the options window, because it pauses game time and would delay the reward.
         Close<UIBattleOptionWindow>();
         switch (round.ERoundType)
         {

@@ -11,10 +11,7 @@ public sealed partial class BattleMain
 {
     private const int FreeRefreshesOfProduct = 3;
 
-    /// <summary>
-    /// Seconds for which the shop is hidden before and after a hero gains a star (a battle grade), so that the player sees the star on the
-    /// board.
-    /// </summary>
+    /// <summary>Seconds for which the shop is hidden before and after a hero gains a grade, so that the player sees this.</summary>
     private const float ShowOfRandomGrade = 1;
 
     private List<StageShopProductInfo> shopProductInfos = [];
@@ -124,7 +121,7 @@ public sealed partial class BattleMain
         CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
     }
 
-    /// <summary>Raises the grade of a random hero for each star that was bought. Stars that no hero can take yet are kept.</summary>
+    /// <summary>Uses each bought star to raise the grade of a random hero. Keeps stars that no hero can use yet.</summary>
     private void GiveStars()
     {
         while (battleData.Dues.stars > 0 && battleData.GetUpgradableCharacters(0).Count > 0) GiveStar();
@@ -144,7 +141,7 @@ public sealed partial class BattleMain
     private void DelayRandomIncreaseCharacterGrade2()
     {
         windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(true);
-        // Ignore taps for a moment. The player may think that the shop has closed, and tap where its exit button reappears.
+        // Ignore taps for a moment, because the player may tap where the shop's exit button reappears.
         World.Service<CanvasInput>().Rest();
     }
 }

@@ -2,12 +2,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The gold and rewards of a round, from the end of its fight until the player receives them on the preparation screen.</summary>
+/// <summary>Stores the gold and rewards of a round until the player receives them on the preparation screen.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>
-    /// Saves the result of the round. Writes it to disk immediately, so that the player can't undo a lost round by ending the program.
-    /// </summary>
+    /// <summary>Saves the result of the round immediately, so that the player can't undo a lost round by ending the program.</summary>
     private void KeepResult(RoundResult result)
     {
         (battleData.Dues.roundResult, battleData.Dues.droppedItemId) = (result, dropItems.FirstOrDefault()?.Id ?? 0);
@@ -15,10 +13,7 @@ public sealed partial class BattleMain
         Device.WriteAtOnce();
     }
 
-    /// <summary>
-    /// Gives the gold for the last round and prepares the next round. Also called when an interrupted run continues, because the program may
-    /// have ended before this step.
-    /// </summary>
+    /// <summary>Gives the gold for the last round and prepares the next one. Also called when an interrupted run continues.</summary>
     private void SettleRound()
     {
         var (dues, result) = (battleData.Dues, battleData.Dues.roundResult);
@@ -35,10 +30,7 @@ public sealed partial class BattleMain
         if (result == RoundResult.Won) WaitingWindow?.SetSaleLock(false);
     }
 
-    /// <summary>
-    /// Gives the rewards that the player hasn't received yet, each only once. Call this only while the preparation screen is shown, so that the
-    /// player sees the rewards.
-    /// </summary>
+    /// <summary>Gives all outstanding rewards. Call this only on the preparation screen, where the player sees them.</summary>
     private void GiveDues()
     {
         var dues = battleData.Dues;

@@ -21,7 +21,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>Called when the player's team has no units left, time is up or the player gives up.</summary>
-    /// <param name="isForce">Whether the player gives up the whole total war and not only the current squad.</param>
+    /// <param name="isForce">Whether the player gives up all squads of a total war, and not only the current one.</param>
     private void OnFailStage(bool isForce)
     {
         StopRound(winners: TeamType.Red);
@@ -58,7 +58,7 @@ public sealed partial class BattleMain
     {
         ResetTimeScale();
         LogRound("round_lose");
-        // Return all pooled objects before the units are placed again. Otherwise, the new auras of these units would be returned, too.
+        // Do this before the units are placed again, because it would also remove their new auras.
         BattleObjectPool.Instance.ReturnAllObject();
         if (SceneType.IsShowFailState()) ShowRoundEnd(BattleUIState.Fail);
         else FailProcess();
@@ -87,14 +87,11 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Whether this is the last round. A duel counts as a single round, which lasts until a side has no squad left.</summary>
+    /// <summary>Whether this is the last round. A duel has only one round, even if several squads fight.</summary>
     private bool IsLastRound => SceneType.IsPvPBattle()
         || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
 
-    /// <summary>
-    /// Whether only duplicated and summoned units have survived a round of the battleground. These units are removed after the round, so no
-    /// unit would be left for the next one.
-    /// </summary>
+    /// <summary>Whether only duplicated and summoned units have survived in the battleground. They can't fight in the next round.</summary>
     private bool HasOnlyCopies => SceneType == SceneType.BattleGround
         && Board.GetAlivePlayersSameTeam(TeamType.Blue).TrueForAll(static unit => unit.IsPassing);
 

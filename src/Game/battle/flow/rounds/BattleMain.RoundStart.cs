@@ -12,7 +12,7 @@ public sealed partial class BattleMain
 
     public bool OnClick_BattleStart()
     {
-        // Refuse to start while the view is still moving to the preparation screen, because the player may receive a reward there first.
+        // Don't start before the view has reached the preparation screen, because the player may get a reward there.
         if (phase.State != BattleMainState.Start) return false;
         var questions = FindReminders().ToList();
         // If the player can prepare again before the next round, one reminder is enough.
@@ -22,9 +22,7 @@ public sealed partial class BattleMain
         return questions.Count == 0;
     }
 
-    /// <summary>
-    /// Returns questions about what the player may have forgotten, beginning with the most costly mistake: fighting with one hero too few.
-    /// </summary>
+    /// <summary>Returns questions about what the player may have forgotten. The most costly mistake comes first.</summary>
     private IEnumerable<string> FindReminders()
     {
         var isReady = battleData.IsReadyToBattle();
@@ -89,22 +87,21 @@ public sealed partial class BattleMain
         RefreshUserSpeedUp();
         InvokeDamageSpeedUp();
         LogRound("round_start");
-        // End the fight now if a side has no units left. Otherwise, only the death of another unit would end it.
+        // The end of a fight is only checked when a unit dies, but a side may already have no units.
         Board.EndDecidedFight();
     }
 
-    /// <summary>
-    /// Saves the result that applies if the program ends during the fight. Ending the program counts as a retreat: a duel is lost, and a raid
-    /// keeps the damage dealt so far. In other modes, the player is only told that the battle is lost.
-    /// </summary>
+    /// <summary>Saves the result for the case that the program ends during the fight. This counts as a retreat.</summary>
     private void PrepareForEndOfProgram()
     {
         if (!SceneType.IsPvPBattle() && SceneType != SceneType.GuildRaidBoss)
         {
+            // Nothing is reported. The player is only told that the battle is lost.
             InterruptedRun.KeepLost(selectedSceneData.Id);
             return;
         }
 
+        // A duel is lost, and a raid keeps the damage dealt so far.
         InterruptedRun.Decide(MakeReport(isWon: false));
         if (SceneType == SceneType.GuildRaidBoss) Restart(nameof(KeepDamage), DamageKeepingPause);
     }

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The score for defeated enemies, and the damage to raid bosses.</summary>
+/// <summary>Counts the score for defeated enemies and the damage to raid bosses.</summary>
 public sealed partial class BattleMain
 {
     private const int ScorePerRound = 1000;
@@ -39,11 +39,10 @@ public sealed partial class BattleMain
         Restart(nameof(KeepDamage), DamageKeepingPause);
     }
 
-    /// <summary>
-    /// Adds to the damage that the raid boss has taken. Hits after the end of the run don't count, because they aren't in the report.
-    /// </summary>
+    /// <summary>Adds to the damage that the raid boss has taken.</summary>
     private void ChangeGuildRaidDamage(int value)
     {
+        // Later hits don't count, because the report has already been written.
         if (phase.IsRunOver) return;
         guildRaidDamage += value;
         Hud?.SetScore(guildRaidDamage);

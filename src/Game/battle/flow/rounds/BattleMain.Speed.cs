@@ -8,16 +8,10 @@ public sealed partial class BattleMain
 {
     private const int RoundsWithoutSpeedUpInTutorial = 2;
 
-    /// <summary>
-    /// Seconds of game time after which damage increases in a fight that neither side can win. Almost all fights end in less than half this
-    /// time.
-    /// </summary>
+    /// <summary>Seconds of game time until damage increases to end a stalemate. Almost all fights are over in half this time.</summary>
     private const float StalemateTime = 90;
 
-    /// <summary>
-    /// The time after which a fight ends if only scarecrows are left, in seconds of game time. Leaves pets time to decide the fight with their
-    /// skills, which they cast automatically in duels. Nothing else can decide such a fight.
-    /// </summary>
+    /// <summary>Seconds of game time that pets have to decide a fight if only scarecrows are left.</summary>
     private const float TimeForGuardians = GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION + 3;
 
     /// <summary>Whether the fight has lasted so long that it runs faster than any speed the player can choose.</summary>
@@ -71,13 +65,11 @@ public sealed partial class BattleMain
         World.Clock.TimeScale = GameFixedConfig.SPEED_UP_BATTLE_TIME_SCALE;
     }
 
-    /// <summary>
-    /// Schedules the first increase of the damage. In duels, it comes early. In other fights, it ends stalemates in which both sides shield and
-    /// heal faster than they deal damage. Rounds with a time limit don't need it.
-    /// </summary>
+    /// <summary>Schedules the first increase of the damage.</summary>
     private void ScheduleFirstDamageUp()
     {
         if (SceneType.IsLongTimeDamageUp()) ScheduleDamageUp(GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_FIRST);
+        // Without a time limit, a fight would never end if both sides heal faster than they deal damage.
         else if (!selectedSceneData.IsApplyRoundLimitTimer()) ScheduleDamageUp(StalemateTime);
     }
 
@@ -91,7 +83,7 @@ public sealed partial class BattleMain
 
     private void OnStandstill() => Restart(nameof(EndStandstill), TimeForGuardians);
 
-    /// <summary>Ends a fight in which only scarecrows are left. This counts as a defeat for Blue, like a fight that no unit survives.</summary>
+    /// <summary>Ends a fight in which only scarecrows are left. Blue loses such a fight.</summary>
     private void EndStandstill()
     {
         if (Board.IsStartBattle() && !Board.HasFighter) Board.RemoveAllPlayers(TeamType.Blue);

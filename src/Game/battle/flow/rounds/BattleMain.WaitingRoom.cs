@@ -7,9 +7,7 @@ namespace Karvex.Battle;
 /// <summary>The phase between two rounds, in which the player prepares the next round on the preparation screen.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>
-    /// Seconds of game time until a closing banner no longer hides the board. New units only drop onto their cells after this time.
-    /// </summary>
+    /// <summary>Seconds of game time for which a closing banner still hides the board. New units drop onto the board afterwards.</summary>
     private const float SecondsUnderCover = 0.22f;
 
     private void RespawnPlayers(bool isNewRound)
@@ -41,22 +39,20 @@ public sealed partial class BattleMain
     private void TweenCameraWaitingRoom()
     {
         characterCameraTween.Open();
-        // If the camera is already at the preparation screen, call its handler here, because the camera only reports its arrival after a movement.
+        // If the camera is already at the preparation screen, it doesn't report its arrival.
         if (characterCameraTween.Point == 1) IntroCameraTween();
         if (WaitingWindow?.windowTween is not { IsOpen: false } panel) return;
         panel.Open();
-        // Ignore taps while the panel slides in. The player may still be tapping to skip the story and the banner, and could buy a hero by accident.
+        // Ignore taps while the panel slides in, because a player who skips the story could buy a hero by accident.
         World.Service<CanvasInput>().Rest(panel.Duration);
         WaitingWindow.AwaitPauseToTrade(); // Protects everything that costs gold from accidental taps.
     }
 
-    /// <summary>
-    /// Called when the camera has arrived at the preparation screen. During a fight, and until its banners have closed, the player is only looking
-    /// around, so only the slots are updated.
-    /// </summary>
+    /// <summary>Called when the camera has arrived at the preparation screen.</summary>
     private void IntroCameraTween()
     {
         UpdateBattleWaitingWindowGroundSlotPos();
+        // During a fight and its banners, the player is only looking around.
         if (!Board.IsReady() || windowController.IsOpenedWindow<UIBattleStateWindow>()) return;
         var isFirst = phase.State == BattleMainState.StartDirecting;
         var isArrival = phase.TryGo(BattleMainState.Start);

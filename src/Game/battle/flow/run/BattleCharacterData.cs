@@ -20,16 +20,13 @@ public sealed class BattleCharacterData
     /// <summary>The index of the hero's slot on the bench; -1 if the hero is on the board.</summary>
     public int waitingPositionIndex = -1;
 
-    /// <summary>The index of the hero's cell on the board, counted row by row with four cells per row; -1 if the hero is on the bench.</summary>
+    /// <summary>The index of the hero's cell, counted along rows of four cells; -1 on the bench.</summary>
     public int groundPositionIndex = -1;
 
     public List<BattleItem> equipItems = [];
     public List<SynergyType> synergies = [];
 
-    /// <summary>
-    /// Whether the hero is an object, which doesn't count towards the squad's size, never merges and wears no items. This is the case for an
-    /// artifact's scarecrow.
-    /// </summary>
+    /// <summary>Whether the hero is an object, such as a scarecrow. Objects don't merge, wear items or count towards the squad's size.</summary>
     public bool isFixedType;
 
     public bool isArtifactScarecrow;

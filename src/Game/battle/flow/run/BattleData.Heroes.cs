@@ -17,16 +17,12 @@ public sealed partial class BattleData
     public BattleCharacterData? GetWaitingRoomCharacter(int index) =>
         BattleCharacters.Find(hero => IsWaiting(hero) && hero.waitingPositionIndex == index);
 
-    /// <summary>
-    /// Returns the hero that the player sees on a cell. Figures are taller than cells, so the head of a hero may be on the cell above.
-    /// </summary>
+    /// <summary>Returns the hero that the player sees on a cell, which may only be the head of the hero below.</summary>
     public BattleCharacterData? FindSeenOnGround(int cell) =>
         GetBattleGroundCharacter(cell) ?? GetBattleGroundCharacter(cell - GroundColumns);
 
-    /// <summary>
-    /// Returns the hero that the player sees on a bench slot. As on the board, a hero's head may be on the slot above. Slots are counted from
-    /// the top.
-    /// </summary>
+    /// <summary>Returns the hero that the player sees on a bench slot, which may only be the head of the hero below.</summary>
+    /// <remarks>Unlike cells, slots are counted from the top.</remarks>
     public BattleCharacterData? FindSeenOnBench(int slot) => GetWaitingRoomCharacter(slot) ?? GetWaitingRoomCharacter(slot + BenchColumns);
 
     /// <summary>Returns the heroes that take a place in the squad.</summary>

@@ -4,10 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// The state and the rules of a run between its rounds: sale list, heroes, items, gold, squad size and lives. The controller of the battle
-/// scene owns it and keeps the units on the board in sync. The board and the windows read it.
-/// </summary>
+/// <summary>The state and the rules of a run between its rounds, such as heroes, items, gold and lives.</summary>
 public sealed partial class BattleData
 {
     /// <summary>The number of lives that a lost round costs.</summary>
@@ -99,9 +96,7 @@ public sealed partial class BattleData
 
     public void IncreaseRound() => currentRound++;
 
-    /// <summary>
-    /// Sets the current round to the round in which the run was won or lost. Used if the scene was only loaded to send a late report.
-    /// </summary>
+    /// <summary>Sets the round in which the run ended. Used if the scene was only loaded to send a report.</summary>
     public void ReturnToRound(int round) => currentRound = round;
 
     /// <summary>Whether the current round has been lost before.</summary>

@@ -1,12 +1,9 @@
 namespace Karvex.Battle;
 
-/// <summary>
-/// Everything that the player has earned in the run but not received yet. Most rewards are only given on the preparation screen. Until then, they are
-/// saved with the run, so that nothing is lost if the program ends.
-/// </summary>
+/// <summary>The results and rewards of the run that the player hasn't received yet. Saved with the run, so that nothing is lost.</summary>
 public sealed class BattleDues
 {
-    /// <summary>The result of the current round, set as soon as its fight is over. The gold and the next round follow after the banner.</summary>
+    /// <summary>The result of the round that has just ended. Its gold is given when the banner has closed.</summary>
     public RoundResult roundResult;
 
     /// <summary>The won round whose reward the player hasn't received yet, or 0.</summary>
@@ -15,15 +12,10 @@ public sealed class BattleDues
     /// <summary>The id of the item that the enemies of the last fight have dropped, or 0.</summary>
     public int droppedItemId;
 
-    /// <summary>
-    /// The number of stars that were bought in the shop between rounds. A moment later, each star raises the battle grade of a random hero.
-    /// </summary>
+    /// <summary>The number of bought stars that haven't been used yet. Each star raises the battle grade of a random hero.</summary>
     public int stars;
 
-    /// <summary>
-    /// Whether the scarecrow that one of the squad's artifacts grants must still be added to the bench. It is added when the view first reaches the
-    /// preparation screen.
-    /// </summary>
+    /// <summary>Whether a scarecrow from an artifact must still be added to the bench when the preparation screen first appears.</summary>
     public bool scarecrow;
 }
 

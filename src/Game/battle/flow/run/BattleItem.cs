@@ -17,7 +17,7 @@ public sealed class BattleItem
     /// <summary>The hero id of the last wearer. Only <see cref="ownerId"/> tells whether the item is worn.</summary>
     public int characterId;
 
-    /// <summary>The table row of the item, or null if a saved run contains an item that is no longer in the tables.</summary>
+    /// <summary>The item's table row, or null if the item of a saved run is no longer in the tables.</summary>
     public ClientBattleItem? itemData;
 
     public BattleItem() { }

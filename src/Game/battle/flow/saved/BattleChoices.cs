@@ -4,10 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// The choices that were made in the lobby for one battle. Stored, because the lobby's choices may have changed by the time the battle
-/// continues or is reported.
-/// </summary>
+/// <summary>The choices made in the lobby for one battle. Stored with the battle, because the lobby's choices can change later.</summary>
 public sealed class BattleChoices
 {
     public int presetId;

@@ -5,7 +5,7 @@ namespace Karvex.Battle;
 
 public sealed partial class BattleData
 {
-    /// <summary>Returns the run in the form in which it is saved. The caller adds the data of the board and of the open windows.</summary>
+    /// <summary>Returns the data to save. The caller must add the data of the board and the open windows.</summary>
     public StoredBattleData ToStored() => new()
     {
         battleGold = BattleGold,
@@ -55,10 +55,7 @@ public sealed partial class BattleData
         Renumber(BattleCharacters.ConvertAll(hero => (hero, Items.FindAll(item => item.ownerId == hero.uid))));
     }
 
-    /// <param name="wearers">
-    /// The heroes with their items. Must be complete before any hero gets a new id. Otherwise, a new id could match the old id of another hero, and
-    /// items would go to the wrong hero.
-    /// </param>
+    /// <param name="wearers">All heroes with their items. Match them first, because a new id could be another hero's old id.</param>
     private static void Renumber(List<(BattleCharacterData Hero, List<BattleItem> Worn)> wearers)
     {
         foreach (var (hero, worn) in wearers)

@@ -12,15 +12,10 @@ public sealed partial class BattleMain
 
     private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();
 
-    /// <summary>
-    /// Whether the run is saved. In some modes, a run can't be continued once its first fight has begun. Such a run is only saved until
-    /// then, so that a player who has paid for the battle can still prepare it after a restart of the program.
-    /// </summary>
+    /// <summary>Whether the run is saved. Some modes only save the preparation of the first fight, because the player has already paid.</summary>
     private bool IsKept => SceneType.IsSaveBattleType() || (IsRun && InterruptedRun.HasEntry && !SceneType.IsFoughtBySavedFormation());
 
-    /// <summary>
-    /// Saves the run. Does nothing during a fight or a tutorial about buying heroes, because both start again from the last saved state.
-    /// </summary>
+    /// <summary>Saves the run, except during fights and tutorials about buying heroes, which start again from the last saved state.</summary>
     private void SaveBattleDataLocal()
     {
         if (!phase.IsSceneReady || phase.IsRunOver || Board.IsStartBattle() || IsTaughtToBuy || !IsKept) return;

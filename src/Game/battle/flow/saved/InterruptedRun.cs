@@ -9,26 +9,17 @@ public enum InterruptedRunState
 {
     None,
 
-    /// <summary>
-    /// The battle has begun but hasn't been decided yet. If the program ends and the battle can't continue, the player is only told that it
-    /// is lost.
-    /// </summary>
+    /// <summary>The battle isn't decided yet. If it can't continue after a restart, the player is told that it is lost.</summary>
     UnderWay,
 
     /// <summary>The battle is decided, but the server hasn't responded, or the player hasn't seen the result.</summary>
     Fought,
 
-    /// <summary>
-    /// Like <see cref="Fought"/>, but the player has stopped waiting for the server. The report is then only sent again if the player
-    /// agrees.
-    /// </summary>
+    /// <summary>Like <see cref="Fought"/>, but the report is only sent again if the player agrees.</summary>
     PutOff,
 }
 
-/// <summary>
-/// The data of a battle that is saved on this machine, from its start until the player has seen its result. Only this class may read or write it.
-/// Each change of state writes all of the data, so that nothing is left from an earlier state.
-/// </summary>
+/// <summary>The saved data of a battle, from its start until the player has seen its result. Only this class accesses it.</summary>
 public static class InterruptedRun
 {
     public static InterruptedRunState State =>
@@ -45,10 +36,7 @@ public static class InterruptedRun
     /// <summary>Whether a battle has been requested and its first fight hasn't begun yet.</summary>
     public static bool HasEntry => Device.GetBattleEntry().Length > 0;
 
-    /// <summary>
-    /// The entry id (see <see cref="TakeEntry"/>) of a battle that the server may have started although its response was lost, or null. The
-    /// client sends this id when it requests the account, and the server refunds the price of the battle.
-    /// </summary>
+    /// <summary>The entry id of a battle that was requested but never began, or null. The server refunds its price.</summary>
     public static string? LostEntry => HasEntry && State == InterruptedRunState.None ? Device.GetBattleEntry() : null;
 
     /// <summary>The scene of a battle that can't continue after the program has ended, or 0.</summary>
@@ -59,16 +47,13 @@ public static class InterruptedRun
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
-    /// <summary>
-    /// Returns the entry id, which identifies a requested battle until its first fight begins. Creates the id if there is none. If the player
-    /// starts the same battle again, the server recognises the id and doesn't charge the price again. The id must therefore be on disk before
-    /// the request is sent.
-    /// </summary>
+    /// <summary>Returns the entry id of the battle that is being started. The server charges only once for the same entry id.</summary>
     public static string TakeEntry()
     {
         if (!HasEntry)
         {
             Device.SaveBattleEntry(Guid.NewGuid().ToString("N"));
+            // The id must be on disk before the request is sent.
             Device.WriteAtOnce();
         }
 
@@ -78,10 +63,7 @@ public static class InterruptedRun
     /// <summary>Deletes the entry id. Called when the first fight begins, and when the run is given up.</summary>
     public static void UseEntry() => Device.SaveBattleEntry("");
 
-    /// <summary>
-    /// Called when the server has started a battle and dropped the previous one. If the player has paid for the battle, it can be continued
-    /// from now on, even before its scene is shown.
-    /// </summary>
+    /// <summary>Called when the server has started a battle. A battle that the player has paid for can be continued from now on.</summary>
     public static void Begin(ClientBattleScene scene)
     {
         if (IsWanted && SceneId == scene.Id) return;
@@ -91,10 +73,7 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>
-    /// Saves the current state of the run. Writes it to disk at the end of this frame, so that the player can't undo an unlucky draw by ending
-    /// the program.
-    /// </summary>
+    /// <summary>Saves the run at the end of this frame, so that the player can't undo an unlucky draw by ending the program.</summary>
     public static void Keep(int sceneId, StoredBattleData run, BattleFeats feats)
     {
         Write(sceneId, GeneralJson.Write(run), GeneralJson.Write(feats));
@@ -109,8 +88,8 @@ public static class InterruptedRun
         Device.WriteAtOnce();
     }
 
-    /// <summary>Called when the run is decided. Replaces the saved run with the report.</summary>
-    /// <param name="report">The report, or null if the server doesn't need one. In this case, nothing is kept.</param>
+    /// <summary>Replaces the saved run with its report when the run is decided.</summary>
+    /// <param name="report">The report, or null to delete the run without a report.</param>
     public static void Decide(BattleReport? report)
     {
         if (report == null)
@@ -145,10 +124,7 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>
-    /// Called when the player signs out. Keeps the report, which only its own account can send. Deletes the run, because it isn't tied to an account
-    /// and the next player could continue it.
-    /// </summary>
+    /// <summary>Deletes the run, because the next player to sign in could continue it. Keeps the report, which belongs to its account.</summary>
     public static void SignOut()
     {
         if (SceneId != 0) UseEntry();
@@ -156,10 +132,7 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>
-    /// Returns the saved run for the battle that has just begun, and its <see cref="BattleFeats"/>, both as JSON. Returns null if the
-    /// player doesn't continue the run.
-    /// </summary>
+    /// <summary>Returns the saved run and its <see cref="BattleFeats"/> as JSON, or null if the player has started a new battle.</summary>
     public static (string Run, string Feats)? TakeUp(int sceneId)
     {
         // Compare the scenes, because the player may have started another battle instead.
@@ -168,9 +141,7 @@ public static class InterruptedRun
         return isHere ? (Device.GetBattleDataStr(), Device.GetBattleFeats()) : null;
     }
 
-    /// <summary>
-    /// Makes the lobby open the windows of the battle's mode when the player returns, as if the battle had been started from these windows.
-    /// </summary>
+    /// <summary>Makes the lobby open the windows of this battle's mode when the player returns.</summary>
     public static void LeadBackTo(SceneType type)
     {
         Device.SetWindowStackTo(type);
@@ -213,6 +184,7 @@ public static class InterruptedRun
 
     private static void Write(int sceneId = 0, string run = "", string feats = "", int lostSceneId = 0)
     {
+        // Write everything, so that nothing is left from an earlier state.
         Device.SaveBattleData(run);
         Device.SaveBattleFeats(feats);
         Device.SaveBattleChoices(sceneId == 0 ? "" : GeneralJson.Write(BattleChoices.TakeDown()));
@@ -220,13 +192,11 @@ public static class InterruptedRun
         Device.UnsavedBattleSceneId = lostSceneId;
     }
 
-    /// <summary>
-    /// Sets whether sending the report is postponed. Writes all settings to disk immediately, because they may contain a new report. If the
-    /// program ended before the report was on disk, a victory would be lost.
-    /// </summary>
+    /// <summary>Sets whether sending the report is postponed.</summary>
     private static void SetPutOff(bool isPutOff)
     {
         Device.IsReportPostponed = isPutOff;
+        // A new report must be on disk before the program can end.
         Device.WriteAtOnce();
     }
 }

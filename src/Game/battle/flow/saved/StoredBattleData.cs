@@ -2,10 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// An unfinished run in the form in which it is saved in the settings of this machine. The names of the fields and their order are part of the saved
-/// format.
-/// </summary>
+/// <summary>An unfinished run as it is saved on this machine. The names and the order of the fields are part of the format.</summary>
 public sealed class StoredBattleData
 {
     public int battleGold;

@@ -5,9 +5,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// Checks a saved run. The text on the player's disk may be truncated, outdated or modified, and only a valid run can be continued.
-/// </summary>
+/// <summary>Checks a saved run, because the text on the player's disk may be truncated, outdated or modified.</summary>
 internal static class StoredRunCheck
 {
     /// <summary>A limit for gold, lives and spins that no real run reaches.</summary>
@@ -43,10 +41,8 @@ internal static class StoredRunCheck
     private static (BattleCharacterPlace, int) PlaceOf(BattleCharacterData hero) =>
         (hero.place, hero.place == BattleCharacterPlace.WaitingRoom ? hero.waitingPositionIndex : hero.groundPositionIndex);
 
-    /// <summary>
-    /// Returns the name of a field that is null although its type doesn't allow it, or null if there is none. The types are checked by
-    /// reflection, so new fields are included automatically.
-    /// </summary>
+    /// <summary>Returns the name of a field that is null although its type doesn't allow this, or null.</summary>
+    /// <remarks>Uses reflection, so that new fields are checked automatically.</remarks>
     private static string? FindUnset(object record)
     {
         if (record is IEnumerable list and not string)

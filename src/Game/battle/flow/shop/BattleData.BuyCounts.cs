@@ -6,10 +6,7 @@ namespace Karvex.Battle;
 /// <summary>The limit for the copies of one hero in a run.</summary>
 public sealed partial class BattleData
 {
-    /// <summary>
-    /// The number of grade-1 copies that the player has bought or received, by hero id. Selling a hero subtracts its copies. Merging doesn't
-    /// change the number.
-    /// </summary>
+    /// <summary>The number of grade-1 copies that the player has got, by hero id. Selling a hero subtracts its copies.</summary>
     public Dictionary<int, int> characterBuyCountInfo = [];
 
     public int CharacterMaxBuyCount { get; } = GameFixedConfig.BATTLE_CHARACTER_MAX_BUY_COUNT;

@@ -22,10 +22,7 @@ public sealed partial class BattleData
         return AddBattleCharacter(sale.characterData, 1, out errorMsg);
     }
 
-    /// <summary>
-    /// Adds a hero to the bench. If the bench is full but the board has a place for the hero, the hero is temporarily put in slot 0, and
-    /// the caller must move it to the board immediately.
-    /// </summary>
+    /// <summary>Adds a hero to the bench. If the bench is full, the caller must move the hero to the board immediately.</summary>
     public BattleCharacterData? AddBattleCharacter(ServerCharacterData? characterData, int battleGrade, out string errorMsg)
     {
         errorMsg = "";
@@ -42,6 +39,7 @@ public sealed partial class BattleData
             characterData = characterData,
             Grade = battleGrade,
             place = BattleCharacterPlace.WaitingRoom,
+            // This is slot 0 if the bench is full.
             waitingPositionIndex = FreeBenchSlot(),
             synergies = ClientDataStore.Instance.GetCharacterSynergies(characterData.characterId),
         };
@@ -50,7 +48,7 @@ public sealed partial class BattleData
         return hero;
     }
 
-    /// <summary>Adds a random hero from the squad. If possible, chooses a hero for whom there is room and who isn't sold out.</summary>
+    /// <summary>Adds a random hero from the squad, if possible one that has room and isn't sold out.</summary>
     public BattleCharacterData? AddRandomCharacter(int grade, out string errorMsg)
     {
         var heroIds = SquadMembers().ConvertAll(static member => member.characterId);
@@ -70,10 +68,7 @@ public sealed partial class BattleData
 
     public bool CanBuy(SaleCharacter sale) => !sale.isPurchased && WhyNotBuy(sale.characterData.characterId).Length == 0;
 
-    /// <summary>
-    /// Returns the index of the next unsold hero in the sale list, or -1 if all heroes are bought. Heroes whose copies are sold out come
-    /// last, so that they don't block the others.
-    /// </summary>
+    /// <summary>Returns the index of the next hero to buy, or -1. Heroes that are sold out come last.</summary>
     public int NextOnSale()
     {
         var next = SaleCharacters.FindIndex(sale => !sale.isPurchased && !IsSoldOut(sale.characterData.characterId));

@@ -62,10 +62,7 @@ public sealed partial class BattleData
         else ChangeBattleGold(-RefreshPrice);
     }
 
-    /// <summary>
-    /// Chooses random heroes for the sale list. In the first round, no hero is offered twice. Later, a hero can be offered as often as it can
-    /// still be bought.
-    /// </summary>
+    /// <summary>Chooses random heroes for the sale list. In the first round, no hero is offered twice.</summary>
     private List<int> DrawHeroes()
     {
         var candidates = SaleCandidates();

@@ -5,10 +5,7 @@ public sealed partial class BattleMain
 {
     private const string NotEnoughGold = "ErrorMessage_Not_Enough_Battle_Gold";
 
-    /// <param name="reason">
-    /// The key of the text that explains why the action isn't possible. If the action is only allowed in another phase of the battle, a text
-    /// that names this phase is shown instead.
-    /// </param>
+    /// <param name="reason">The key of the text that explains the refusal. Ignored if the action is only allowed at another time.</param>
     /// <returns>True if the action is refused.</returns>
     private bool Refuse(bool isPossible, string reason, bool needsFirstRound = false)
     {

@@ -6,10 +6,7 @@ namespace Karvex.Battle;
 /// <summary>Handles the purchase of heroes.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>
-    /// The position of the sale slot for each hero that was just bought, by the hero's uid. A trail flies from there to the hero's place on the
-    /// board.
-    /// </summary>
+    /// <summary>The positions from which trails fly to newly bought heroes, by the hero's uid.</summary>
     private readonly Dictionary<int, Vector3> purchasedPlayers = [];
 
     public void OnClick_SaleSlot(int index, Vector3 pos)
@@ -71,16 +68,12 @@ public sealed partial class BattleMain
         purchasedPlayers.TryAdd(hero.uid, touchPos);
         if (!IsTutorialProgress(TutorialStartEventType.FirstBattle1) || battleData.GetBattleGroundCharacter().Count == 0) PlaceByItself(hero);
         windowController.OnClick_TutorialFocusTarget();
-        // If no two heroes can merge, skip the merge that the tutorial requires. This can happen if the player has restarted the battle after the
-        // first tutorial and then bought other heroes.
+        // If no heroes can merge, skip the merge that the tutorial requires. This can happen after a restart of the battle.
         if (MustMerge && battleData.GetAutoPromotion() == null) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
         return true;
     }
 
-    /// <summary>
-    /// Moves a hero that has just joined the bench to the board, if possible. If the board has room but already contains too many copies of the hero,
-    /// tells the player, unless a tutorial is open.
-    /// </summary>
+    /// <summary>Moves a new hero from the bench to the board, or tells the player if too many copies are there.</summary>
     private void PlaceByItself(BattleCharacterData hero)
     {
         var cell = battleData.GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId);

@@ -56,8 +56,7 @@ public sealed partial class BattleMain
             characterCamera = characterCamera,
             teamType = teamType,
         });
-        // Outside stages, use the number of casts in the table row, because the skill's own number depends on the stage mode that is selected in
-        // the lobby.
+        // The skill's own number of casts depends on the stage mode selected in the lobby, which only applies to stages.
         if (SceneType != SceneType.Stage)
             foreach (var skill in pet.GetSkills()) skill.SetForceUsableCountStage(skill.SkillData.UsableCountStage);
         pet.SetVisible(false);

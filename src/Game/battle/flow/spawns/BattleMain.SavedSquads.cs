@@ -25,9 +25,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>
-    /// Creates the units of the player's saved squad. The heroes also join the run, which places them on the board again in later rounds.
-    /// </summary>
+    /// <summary>Creates the units of the player's saved squad, and adds their heroes to the run for later rounds.</summary>
     private void SpawnSavedPlayers()
     {
         battleData.Dues.scarecrow = false; // The saved formation already contains the scarecrow.
@@ -52,10 +50,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>
-    /// Drops the formations that the lobby may have loaded for other modes. Code that reads the saved formation during this battle must only
-    /// find the formation of this mode.
-    /// </summary>
+    /// <summary>Drops the formations of other modes that the lobby may have loaded, because this battle must not use them.</summary>
     private void TakeSavedSquad()
     {
         if (SceneType.IsFoughtBySavedFormation()) State.SetSavedFormation(State.savedFormation.Only(SavedFormationModes.Of(selectedSceneData)));

@@ -2,10 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// The stats of all units. After each change to the board, to a hero's grade or to a hero's equipment, the stats of both sides are recalculated from
-/// scratch. The stats must only depend on the current board, never on earlier changes.
-/// </summary>
+/// <summary>Recalculates the stats of all units. The stats must only depend on the current board, never on earlier changes.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>The synergies of the player's side before the player's last change to the board.</summary>

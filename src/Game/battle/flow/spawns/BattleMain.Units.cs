@@ -62,9 +62,7 @@ public sealed partial class BattleMain
         return unit;
     }
 
-    /// <summary>
-    /// Moves the survivors of a fight back to their cells, so that they are ready for the next fight. Duplicated and summoned units are removed.
-    /// </summary>
+    /// <summary>Moves the survivors of a fight back to their cells. Duplicated and summoned units are removed.</summary>
     private void RepositionPlayers(TeamType teamType)
     {
         foreach (var unit in Board.GetAlivePlayersSameTeam(teamType))

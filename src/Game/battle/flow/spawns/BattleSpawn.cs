@@ -4,9 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// A wave of enemies, which are its child objects. The battle uses the first wave whose fields match the round and the player's choices.
-/// </summary>
+/// <summary>A wave of enemies, which are its child objects. A round uses the first wave whose fields match.</summary>
 public sealed class BattleSpawn : Component
 {
     public int worldDifficulty;

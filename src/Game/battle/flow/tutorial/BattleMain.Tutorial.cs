@@ -6,9 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// The tutorials in battles, most of which belong to the tutorial battle: their order, and the state of the board that each of them needs.
-/// </summary>
+/// <summary>The tutorials in battles: their order, and the state of the board that each of them needs.</summary>
 public sealed partial class BattleMain
 {
     private const int LessonRounds = 5;
@@ -16,7 +14,7 @@ public sealed partial class BattleMain
     /// <summary>The first round in which the squad can grow and fights can run faster.</summary>
     private const int RoundOfFreedom = 3;
 
-    /// <summary>Seconds of game time from the last purchase or refresh until a tutorial can open. By then, the player has stopped clicking.</summary>
+    /// <summary>Seconds of game time without a purchase after which a tutorial can open, because the player has stopped clicking.</summary>
     private const float PauseOfBuyer = 1.5f;
 
     /// <summary>Whether a tutorial controls the board. During that time, the player can't go back, and the buttons are hidden.</summary>
@@ -37,10 +35,7 @@ public sealed partial class BattleMain
         selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() is <= LessonRounds and not RoundOfFreedom and var round
             ? (TutorialStartEventType)round : null;
 
-    /// <summary>
-    /// Starts the tutorial of the round. Each of the first five rounds has a tutorial. The tutorial of the third round waits until the player can
-    /// expand the squad.
-    /// </summary>
+    /// <summary>Starts the tutorial of the round, if there is one.</summary>
     private void CheckTutorialProcess()
     {
         if (Difficulty != WorldDifficulty.Normal || SceneType != SceneType.Stage) return;
@@ -51,13 +46,11 @@ public sealed partial class BattleMain
             if (LessonOfRound is { } lesson) SetTutorialEvent(lesson);
         }
 
+        // The tutorial of the third round starts as soon as the player can expand the squad.
         TeachMoreRoom();
     }
 
-    /// <summary>
-    /// Fills the sale list for a new round. If the round has a tutorial, the heroes for this tutorial are already on offer before the tutorial
-    /// begins.
-    /// </summary>
+    /// <summary>Fills the sale list for a new round. If the round has a tutorial, its heroes are already on offer.</summary>
     private void RefreshSaleForRound()
     {
         if (LessonOfRound is { } lesson && !IsKnown(lesson) && Data.GetTutorial(lesson) is { SaleCharacterIdList: { Count: > 0 } heroes })
@@ -73,19 +66,14 @@ public sealed partial class BattleMain
             SetTutorialEvent(TutorialStartEventType.FirstBattle3);
     }
 
-    /// <summary>
-    /// Starts a tutorial when the player has stopped buying, because a player who is still clicking would close the tutorial unread. If the player is
-    /// dragging something, waits until the drag has ended.
-    /// </summary>
+    /// <summary>Starts a tutorial when the player has stopped buying. A player who is still clicking would close it unread.</summary>
     private void TeachBuyer()
     {
         if (World.Service<Input>().Touches.Length > 0) Restart(nameof(TeachBuyer), PauseOfBuyer);
         else if (!windowController.IsOpenedWindow()) TeachMoreRoom();
     }
 
-    /// <summary>
-    /// Starts the tutorials about the board as soon as no reward window covers the board. Rewards may have tutorials of their own, which come first.
-    /// </summary>
+    /// <summary>Starts the tutorials about the board when all reward windows have closed.</summary>
     private IEnumerator<Wait> TeachAfterRewards()
     {
         // Show all buttons from this round on, because the player can now use the speed button.
@@ -107,7 +95,8 @@ public sealed partial class BattleMain
         || windowController.IsOpenedWindow<UIBattleStageShopWindow>()
         || windowController.IsOpenedWindow<UIBattleRouletteWindow>();
 
-    /// <summary>Starts a tutorial and returns it. Returns null if there is no such tutorial, or if the player has already finished it.</summary>
+    /// <summary>Starts a tutorial and returns it.</summary>
+    /// <returns>Null if there is no such tutorial, or if the player has already finished it.</returns>
     private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {
         if (IsKnown(startEvent) || Data.GetTutorial(startEvent) is not { } lesson) return null;
@@ -162,10 +151,8 @@ public sealed partial class BattleMain
         TeachInFight(TutorialStartEventType.FirstBattlePetSkill);
     }
 
-    /// <summary>
-    /// Starts the tutorial about the speed button. Skips the tutorial if the player has already raised the speed, because pressing the button could
-    /// then lower the speed. Doesn't reset <see cref="isBattleSpeedUpTutorial"/>, which keeps the game at the player's speed until the round is won.
-    /// </summary>
+    /// <summary>Starts the tutorial about the speed button.</summary>
+    /// <remarks>Doesn't reset <see cref="isBattleSpeedUpTutorial"/>, which is needed until the round is won.</remarks>
     private void SetBattleTutorialSpeedUp()
     {
         if (Device.BattleSpeedUpStep <= 1) TeachInFight(TutorialStartEventType.SpeedUp);

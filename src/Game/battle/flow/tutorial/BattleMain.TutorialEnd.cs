@@ -18,9 +18,7 @@ public sealed partial class BattleMain
         ResumeTime();
     }
 
-    /// <summary>
-    /// Ends the tutorial battle as a victory. This battle can be played only once, so players who leave it at any point must get its rewards, too.
-    /// </summary>
+    /// <summary>Ends the tutorial battle as a victory, because players who leave it can't play it again for its rewards.</summary>
     private void SkipFirstNight()
     {
         CancelLessons();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>A lightning bolt between its object and a unit. The bolt jitters and is animated with the frames of a sprite sheet.</summary>
+/// <summary>A jittering lightning bolt between its object and a unit, animated with a sprite sheet.</summary>
 public sealed class LighteningScript : Component, IStep
 {
     /// <summary>The sprite sheet of the bolt, which must have a texture of its own.</summary>

@@ -18,11 +18,8 @@ public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
     /// <summary>Sets the scale of all battle objects relative to the reference screen.</summary>
     public void SetScaleRate(float rate) => scaleRate = rate;
 
-    /// <summary>
-    /// Creates an effect. Returns null if the name is empty or unknown, or if this is a battle effect and the player has switched off battle
-    /// effects.
-    /// </summary>
-    /// <param name="isUIEffect">Whether the effect belongs to a window, which keeps the effect instead of returning it to the pool.</param>
+    /// <summary>Creates an effect, or returns null if its name is unknown or the player has switched off battle effects.</summary>
+    /// <param name="isUIEffect">Whether the effect belongs to a window and never returns to the pool.</param>
     public VisualEffect? CreateEffect(string? effectName, SceneObject? parent, bool isPlay, bool isUIEffect)
     {
         if (string.IsNullOrEmpty(effectName)) return null;

@@ -47,8 +47,7 @@ public sealed class VisualEffectPlayer
     public void RemoveEffectAllDeath() => playedEffects.Return(static (effect, _) => !effect.isNoReturnDeath, 0);
 
     /// <summary>
-    /// Removes the unit's effects, but only detaches those that remain after its death. Must be called before the unit's object is destroyed, because
-    /// attached effects would be destroyed with it.
+    /// Removes or detaches the unit's effects. Must be called before the unit's object is destroyed, which would destroy them, too.
     /// </summary>
     public void LeaveObject()
     {

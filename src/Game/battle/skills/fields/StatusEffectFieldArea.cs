@@ -2,9 +2,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// Combines the child fields of each status effect into one collider, so that a unit that walks from one field into the next keeps the effect.
-/// </summary>
+/// <summary>Combines fields with the same status effect, so that units keep the effect when they cross from one to the next.</summary>
 public sealed class StatusEffectFieldArea : Component
 {
     private const string FieldName = "StatusEffectField";

@@ -5,9 +5,7 @@ namespace Karvex.Battle;
 
 public sealed partial class BattleObjectPool
 {
-    /// <summary>
-    /// Returns a free copy of the template, or creates a new copy if none is free. Returns null if the template doesn't contain a pooled object.
-    /// </summary>
+    /// <summary>Returns a free or new copy of the template, or null if the template has no pooled object.</summary>
     /// <param name="active">Whether the object is active while its properties are reset. It is always active afterwards.</param>
     public SceneObject? GetPoolObject(string key, bool active)
     {

@@ -18,7 +18,7 @@ public sealed class LentObjects<T> where T : PoolObject
     public void ReturnAll() => Return(static (_, _) => true, 0);
 
     /// <summary>Returns to the pool all objects for which <paramref name="isMeant"/> is true.</summary>
-    /// <param name="wanted">Passed on to <paramref name="isMeant"/>, so that the lambda doesn't need to capture it and nothing is allocated.</param>
+    /// <param name="wanted">Passed on to <paramref name="isMeant"/>, so that the lambda doesn't capture it and nothing is allocated.</param>
     public void Return<TWanted>(Func<T, TWanted, bool> isMeant, TWanted wanted)
     {
         for (var i = things.Count - 1; i >= 0; i--)

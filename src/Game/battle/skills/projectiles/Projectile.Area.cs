@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>The units in the projectile's area.</summary>
+/// <summary>Finds and hits the units in the projectile's area.</summary>
 public partial class Projectile
 {
     protected const int CharacterMask = 1 << Layers.Character;
@@ -11,10 +11,7 @@ public partial class Projectile
     protected CircleCollider? circleCollider;
     private BoxCollider? boxCollider;
 
-    /// <summary>
-    /// Hits all units in the area at once. If only a limited number of units get the status effects, the owner's own target is always one
-    /// of them.
-    /// </summary>
+    /// <summary>Hits all units in the area at once. If only some units get the status effects, the owner's target comes first.</summary>
     public void DamageImmediately()
     {
         if (!owner.IsValid())
@@ -33,9 +30,7 @@ public partial class Projectile
         for (var i = 0; i < targets.Count; i++) DamageProcess(targets[i], onlyApplyDamage: i >= effectCount && targets[i] != target);
     }
 
-    /// <summary>
-    /// Returns the colliders of the units in the area. Disables the projectile's own collider, so that no unit can touch it from now on.
-    /// </summary>
+    /// <summary>Returns the colliders of the units in the area, and disables the projectile's own collider.</summary>
     public List<Collider> GetTargetColliders()
     {
         var found = new List<Collider>();

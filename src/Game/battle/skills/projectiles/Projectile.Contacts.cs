@@ -17,9 +17,7 @@ public partial class Projectile
         _ => false,
     };
 
-    /// <summary>
-    /// Hits a unit that the projectile touches. A projectile that follows a unit ignores all other units, unless it is allowed to hit several.
-    /// </summary>
+    /// <summary>Hits a unit that the projectile touches. A projectile that follows one unit usually ignores others.</summary>
     public void CollidePlayerProcess(BattlePlayer target)
     {
         if (property.followTarget.Exists() && property.followTarget != target && !property.isMultiTarget) return;

@@ -42,13 +42,12 @@ public partial class Projectile
         allyStatusEffectInfo.Clear();
     }
 
-    /// <summary>
-    /// Adds the status effects in the skill's table row. The table row lists their levels in the same order; a missing level counts as 0.
-    /// </summary>
+    /// <summary>Adds the status effects in the skill's table row.</summary>
     public void AddStatusEffectInfo(ClientSkillData skillData, bool isSecondProjectile)
     {
         var ids = isSecondProjectile ? skillData.SecondProjectileStatusEffectList : skillData.ProjectileStatusEffectList;
         for (var i = 0; i < ids.Count; i++)
+            // A missing level counts as 0.
             statusEffectInfo.Add(new(skillData.Id, ids[i], skillData.ProjectileStatusEffectLevelList.ElementAtOrDefault(i)));
     }
 

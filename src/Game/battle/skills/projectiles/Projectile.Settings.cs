@@ -8,9 +8,7 @@ public partial class Projectile : PoolObject
     /// <summary>Seconds until the projectile ends; 0 if it has no time limit.</summary>
     public float duration;
 
-    /// <summary>
-    /// Whether the projectile hits all units in its area when it is launched. Such a projectile ignores units that touch it later.
-    /// </summary>
+    /// <summary>Whether the projectile hits its whole area when it is launched, and ignores units that touch it later.</summary>
     public bool isDamageImmediately;
 
     /// <summary>Whether only some of the units in an area get the status effects. The skill's target count limits their number.</summary>

@@ -14,9 +14,7 @@ public partial class Projectile
     protected BattlePlayer? owner;
     private AudioSource audioSource = null!;
 
-    /// <summary>
-    /// The scale of all battle objects relative to the reference screen. The radius of a circular hit area is multiplied by this scale.
-    /// </summary>
+    /// <summary>The scale of all battle objects relative to the reference screen. Also scales the radius of circular hit areas.</summary>
     public float UIScaleRate { get; set; } = 1;
 
     protected override void OnCreate()

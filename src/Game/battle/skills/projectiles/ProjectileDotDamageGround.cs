@@ -4,9 +4,7 @@ using Karvex.Battle.Projectiles;
 
 namespace Script.Karvex.Battle.Projectiles;
 
-/// <summary>
-/// An area on the ground that damages enemies repeatedly. The area ends after its last tick, and not when its duration is over.
-/// </summary>
+/// <summary>An area on the ground that damages enemies repeatedly. It ends after its last tick, not after its duration.</summary>
 public sealed class ProjectileDotDamageGround : Projectile, IStep
 {
     /// <summary>Seconds between two ticks.</summary>
@@ -41,10 +39,8 @@ public sealed class ProjectileDotDamageGround : Projectile, IStep
 
     public void Step() => dotTimer.Update();
 
-    /// <summary>
-    /// Returns the number of ticks. The period is rounded to hundredths of a second in single precision, so 1 s with a period of 0.1 s has 9
-    /// ticks. Don't correct this, because the damage is balanced for these numbers.
-    /// </summary>
+    /// <summary>Returns the number of ticks. Because of rounding, 1 s with a period of 0.1 s has only 9 ticks.</summary>
+    /// <remarks>Don't correct this, because the damage is balanced for these numbers.</remarks>
     internal static int CountTicks(float duration, float tickPeriod) => (int)((double)duration / (MathF.Round(tickPeriod * 100) / 100));
 
     private void DotProcess()

@@ -4,10 +4,8 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// The properties that one projectile is launched with. Settings that all projectiles of a kind share are in the template. This is a
-/// struct, because each projectile needs a copy of its own, which changes during the flight.
-/// </summary>
+/// <summary>The properties that one projectile is launched with. Settings that all projectiles of a kind share are in the template.</summary>
+/// <remarks>This is a struct, because each projectile changes its own copy during the flight.</remarks>
 public struct ProjectileProperty()
 {
     /// <summary>The skill data of normal attacks. Must not be changed.</summary>
@@ -64,10 +62,8 @@ public struct ProjectileProperty()
     /// <summary>The unit that the projectile follows. On the way, it hits no other unit unless <see cref="isMultiTarget"/> is set.</summary>
     public BattlePlayer? followTarget;
 
-    /// <summary>
-    /// The only unit that the projectile can damage. Only applies to auras, and to projectiles that hit their whole area at once. If null, auras
-    /// damage no unit, and these projectiles damage every enemy in their area.
-    /// </summary>
+    /// <summary>The only unit that the projectile can damage, if it is an aura or hits its whole area at once.</summary>
+    /// <remarks>If null, auras damage no unit, and area hits damage every enemy.</remarks>
     public BattlePlayer? damageTarget;
 
     public bool isForceCritical;

@@ -1,6 +1,6 @@
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>A projectile that falls from above and hits an area. Only its sprite falls: the object itself is placed at the point of impact.</summary>
+/// <summary>A projectile that falls onto an area. Only its sprite falls, because the object starts at the point of impact.</summary>
 public sealed class ProjectileSkyFall : Projectile
 {
     /// <summary>Seconds until the impact.</summary>

@@ -4,10 +4,10 @@ using Karvex.Battle.AI.State;
 
 namespace Karvex.Battle;
 
-/// <summary>The steps of a cast.</summary>
+/// <summary>The steps of casting a skill.</summary>
 public partial class Skill
 {
-    /// <summary>Called when the owner's fight starts, which is at the start of a round or when the owner joins a running round.</summary>
+    /// <summary>Called at the start of a round, or when the owner joins a running round.</summary>
     public void CastStartSkill()
     {
         if (SkillData.IsStartCastSkill == 1 && CheckSkillCondition(SkillData.GetSkillCastConditions())) ChangeSkillState();
@@ -63,12 +63,10 @@ public partial class Skill
     /// <summary>Called when the cast animation has ended.</summary>
     public virtual void EndCast() { }
 
-    /// <summary>
-    /// Makes the owner enter a state that plays this skill. Sets the owner's casting skill first, because the state reads it and
-    /// <see cref="SkillController"/> only sets it for casts that it starts itself.
-    /// </summary>
+    /// <summary>Makes the owner enter a state that plays this skill.</summary>
     protected void EnterState(State<BattlePlayer> state, bool isChangeForce = false)
     {
+        // The new state reads the casting skill, which SkillController only sets for its own casts.
         Owner.SetCastingSkill(this);
         Owner.ChangeState(state, isChangeForce);
     }

@@ -7,10 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Casts that are triggered by events of the owner.</summary>
 public partial class Skill
 {
-    /// <summary>
-    /// The event that triggers the skill. Read from the skill's own table row, because a level can change the cast conditions, but not this
-    /// event.
-    /// </summary>
+    /// <summary>The event that triggers the skill. Always taken from the skill's own table row, because levels don't change it.</summary>
     private readonly SkillCastCondition eventCondition;
 
     private BattlePlayer? lastDamagedPlayer;
@@ -48,9 +45,7 @@ public partial class Skill
         Owner.onAttackShield -= OnAttackShield;
     }
 
-    /// <param name="argument">
-    /// Depending on the event, the remaining HP as a fraction of the maximum, or the id of the skill that killed an enemy.
-    /// </param>
+    /// <param name="argument">The remaining HP from 0 to 1, or the id of the skill that killed an enemy, depending on the event.</param>
     public virtual void OnMessage(SkillCastCondition happened, float argument = 0)
     {
         if (!Enabled || CoolDownTimer.IsCoolingDown || !CheckMessage(happened, argument) || !Board.IsStartBattle() || IsOwnEvent) return;
@@ -60,10 +55,7 @@ public partial class Skill
         isTriggering = false;
     }
 
-    /// <summary>
-    /// Whether the skill itself has caused the event. A skill that is triggered by damage and deals damage must not trigger itself, either
-    /// immediately or when its projectiles hit later.
-    /// </summary>
+    /// <summary>Whether this skill has caused the event, directly or through a projectile. Skills must not trigger themselves.</summary>
     private bool IsOwnEvent => isTriggering || (SkillData.Id != 0 && Owner.HittingSkillId == SkillData.Id);
 
     public bool CheckMessage(SkillCastCondition happened, float argument)

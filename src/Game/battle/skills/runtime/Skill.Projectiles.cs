@@ -38,7 +38,7 @@ public partial class Skill
         if (isDamageTarget) property.damageTarget = target;
     }
 
-    /// <summary>Attaches a projectile to the owner. The projectile stays there until it ends, the owner dies or other code removes it.</summary>
+    /// <summary>Attaches a projectile to the owner until it ends, the owner dies or other code removes it.</summary>
     /// <param name="parent">The owner's object or a descendant of it.</param>
     protected void Attach(Projectile projectile, SceneObject parent, Vector3 localPosition)
     {

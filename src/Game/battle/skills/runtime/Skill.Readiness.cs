@@ -12,13 +12,9 @@ public partial class Skill
     public bool IsReady() =>
         !IsPreviousUse && Enabled && IsCastReady() && CheckSkillCondition(SkillData.GetSkillCastConditions());
 
-    /// <summary>
-    /// Checks the cast conditions and sets <see cref="Targets"/> to the units that the conditions have found. Conditions for events, such as a
-    /// kill, are never met here, because only the event itself can trigger the cast.
-    /// </summary>
-    /// <returns>
-    /// True if all conditions are met. Optional conditions (see <see cref="IsOptional"/>) may fail, except the first condition in the list.
-    /// </returns>
+    /// <summary>Checks the cast conditions and sets <see cref="Targets"/> to the units that they have found.</summary>
+    /// <returns>True if all conditions are met, except optional ones. See <see cref="IsOptional"/>.</returns>
+    /// <remarks>Events, such as a kill, are never met here, because only the event itself can trigger the cast.</remarks>
     public bool CheckSkillCondition(List<SkillCastConditionInfo> conditions)
     {
         TeleportNodeInfo = null;
@@ -41,9 +37,7 @@ public partial class Skill
         _ => true,
     };
 
-    /// <summary>
-    /// Whether the skill can be cast even if this condition isn't met. Doesn't apply to the first condition in the list, which must always be met.
-    /// </summary>
+    /// <summary>Whether the skill can be cast without this condition. The first condition in the list must always be met.</summary>
     private static bool IsOptional(SkillCastCondition condition) =>
         condition is SkillCastCondition.InAttackRangeCross || IsEvent(condition);
 

@@ -23,9 +23,7 @@ public partial class Skill
             if (target.IsValid()) target.ApplyStatusEffect(SkillData.StatusEffectList);
     }
 
-    /// <summary>
-    /// Applies the status effects for the caster and for the first target. Each of these two units counts as the caster of its own effects.
-    /// </summary>
+    /// <summary>Applies the status effects for the caster and for the first target. Each unit counts as the caster of its effects.</summary>
     protected void ApplyOwnStatusEffects()
     {
         Owner.ApplyStatusEffect(SkillData.SelfStatusEffectList);

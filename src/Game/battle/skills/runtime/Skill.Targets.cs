@@ -6,9 +6,7 @@ namespace Karvex.Battle;
 /// <summary>The units that a skill affects. They are selected again for each cast.</summary>
 public partial class Skill
 {
-    /// <summary>
-    /// The units that the last check of the cast conditions found. If the skill is triggered by an attack of its owner, the unit that was attacked.
-    /// </summary>
+    /// <summary>The units that the last check of the cast conditions found, or the attacked unit if an attack triggers the skill.</summary>
     public List<BattlePlayer> Targets { get; } = [];
 
     public void AddTarget(BattlePlayer unit) => Targets.Add(unit);

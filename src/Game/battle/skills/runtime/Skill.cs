@@ -42,7 +42,7 @@ public partial class Skill
     /// <summary>The direction that the cast animation faces. If zero, the animation faces the attack target.</summary>
     public Vector3 FireDir { get; protected set; }
 
-    /// <summary>The value that replaces the value of every status effect that this skill applies. 0 if the effects keep their own values.</summary>
+    /// <summary>The value for all status effects of this skill, or 0 if they keep their own values.</summary>
     public float ChangeStatusEffectValue { get; set; }
 
     protected static BattleMapManager Board => BattleMapManager.Instance;

@@ -20,9 +20,6 @@ public abstract class SkillAutoTimer(ClientSkillData row) : Skill(row)
         CoolDownTimer.StartCoolDown();
     }
 
-    /// <summary>
-    /// Whether the skill's animation is playing. The cooldown only starts at the animation's moment of impact. Without this check, the animation
-    /// would restart in every frame and never reach that moment.
-    /// </summary>
+    /// <summary>Whether the skill's animation is playing. Without this check, it would restart in every frame and never reach the impact.</summary>
     private bool IsAnimating() => Owner.GetCurrentState() is SkillCastState && Owner.CastingSkill == this;
 }

@@ -74,7 +74,7 @@ public sealed class SkillController
         CastSkill(owner, skill);
     }
 
-    /// <summary>Casts the skill that follows the current one, on the same targets. This second skill isn't added to the unit's own skills.</summary>
+    /// <summary>Casts the skill that follows the current one, on the same targets.</summary>
     public void CastCastingSecondSkill()
     {
         if (CastingSkill is not { SkillData.SecondSkillId: not 0 } first) return;
@@ -87,11 +87,7 @@ public sealed class SkillController
         second.StartCast();
     }
 
-    /// <summary>
-    /// Unlocks skills after a cast. Each cast locks its skill (see <see cref="Skill.IsPreviousUse"/>), which is usually unlocked again at once. If
-    /// the unit has several automatic skills, they take turns instead: each cast unlocks only the other automatic skills. In this case, all skills
-    /// that aren't automatic stay locked after their first cast, so that they can't take the turns of the automatic skills.
-    /// </summary>
+    /// <summary>Unlocks skills after a cast. If the unit has several automatic skills, they take turns.</summary>
     public void UpdateIsPreviousUse(Skill? skill)
     {
         if (skill == null) return;
@@ -101,6 +97,7 @@ public sealed class SkillController
             return;
         }
 
+        // Skills that aren't automatic stay locked, so that they can't take a turn.
         foreach (var other in skills)
             if (other != skill && IsRotating(other)) other.IsPreviousUse = false;
     }

@@ -34,7 +34,7 @@ public abstract class StatusEffect : IStatusEffect
 
     public bool IsExpired { get; private set; }
 
-    /// <summary>The priority of an effect that takes control of a unit; 0 for all other effects. The effect with the highest priority wins.</summary>
+    /// <summary>The priority of an effect that takes control of a unit; 0 for all others. The highest priority wins.</summary>
     public int CCPriority { get; internal set; }
 
     public float AddPower { get; internal set; } = 1;
@@ -69,9 +69,7 @@ public abstract class StatusEffect : IStatusEffect
 
     protected virtual void OnStarted(BattlePlayer target) { }
 
-    /// <summary>
-    /// Called when the effect has ended and already counts as expired. May be called again when all effects of the unit are removed.
-    /// </summary>
+    /// <summary>Called when the effect has ended. May be called again when all effects of the unit are removed.</summary>
     protected virtual void OnEnded(BattlePlayer target) { }
 
     /// <summary>Ends the effect. The controller removes it from its lists in one of the next steps.</summary>

@@ -42,10 +42,7 @@ public sealed partial class StatusEffectController
         effect.Start();
     }
 
-    /// <summary>
-    /// Whether the unit accepts a new control effect. Ends all existing control effects that aren't stronger, even if the unit is immune to
-    /// the new one.
-    /// </summary>
+    /// <summary>Whether the unit accepts a new control effect. Ends existing effects that aren't stronger, even if the unit is immune.</summary>
     private bool TakesControl(BattlePlayer owner, StatusEffect effect)
     {
         var others = GetAliveEffects().Where(static other => other.CCPriority > 0).ToList();

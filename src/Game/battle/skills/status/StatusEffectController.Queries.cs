@@ -7,10 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Queries about the unit's status effects, for the damage formula, the AI and the skills.</summary>
 public sealed partial class StatusEffectController
 {
-    /// <summary>
-    /// All active and waiting effects, including those that have ended since the last step. The list belongs to the controller and must not
-    /// be changed.
-    /// </summary>
+    /// <summary>All active and waiting effects, and those that ended since the last step. Callers must not change the list.</summary>
     public List<StatusEffect> StatusEffects
     {
         get
@@ -28,11 +25,11 @@ public sealed partial class StatusEffectController
     public StatusEffect? GetAliveEffect(StatusEffectType effectType) =>
         GetAliveEffect(statusEffects, effectType) ?? GetAliveEffect(reserveStatusEffects, effectType);
 
-    /// <summary>Returns the sum of the values of all effects of this type that have the given second value, for example a skill id.</summary>
+    /// <summary>Returns the total value of the effects of this type with the given second value, for example a skill id.</summary>
     public float GetAliveEffectValue2TotalValue(StatusEffectType effectType, float effectValue2) =>
         SumValues(statusEffects, effectType, effectValue2) + SumValues(reserveStatusEffects, effectType, effectValue2);
 
-    /// <summary>Decides at random whether a normal attack is followed by another one. The value of the effect is the chance in percent.</summary>
+    /// <summary>Decides at random whether a normal attack is followed by another one. The effect's value is the chance in percent.</summary>
     public bool DiceExtraNormalAttack() =>
         GetAliveEffect(StatusEffectType.ExtraNormalAttack) is { } extra && extra.GetEffectValue() >= World.Current.Rules.Percent();
 

@@ -3,10 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// Ends status effects. Ended effects stay in their lists until the next step. Ending an effect can add new effects, so these methods must
-/// iterate over copies.
-/// </summary>
+/// <summary>Ends status effects. This can add new effects, so these methods must iterate over copies.</summary>
 public sealed partial class StatusEffectController
 {
     /// <summary>Ends the oldest effect with this id that this skill has applied.</summary>
@@ -35,9 +32,7 @@ public sealed partial class StatusEffectController
 
     public void OnStatusEffectTimerOver(StatusEffect statusEffect) => statusEffect.Expire();
 
-    /// <summary>
-    /// Ends the selected effects. Effects that have already ended are ended a second time, to undo any changes that they have left behind.
-    /// </summary>
+    /// <summary>Ends the selected effects, even ended ones, to undo any changes that they have left behind.</summary>
     private void EndWhere(Func<StatusEffect, bool> isMeant)
     {
         foreach (var effect in statusEffects.Concat(reserveStatusEffects).Where(isMeant).ToList()) effect.Expire();

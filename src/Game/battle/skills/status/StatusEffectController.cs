@@ -2,10 +2,7 @@ using Karvex.Battle.StatusEffects;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// The status effects of one unit. New effects wait in a separate list until the next step, and ended effects are only removed in a step, so
-/// that no list changes during an iteration.
-/// </summary>
+/// <summary>The status effects of one unit. The list of active effects only changes in a step, after all effects have been updated.</summary>
 public sealed partial class StatusEffectController
 {
     private readonly List<StatusEffect> statusEffects = [];

@@ -9,9 +9,7 @@ namespace Karvex.Battle;
 /// <summary>Creates status effects by the ids of their table rows.</summary>
 public sealed class StatusEffectFactory
 {
-    /// <summary>
-    /// The priorities of the effects that take control of a unit. A new effect replaces all existing ones whose priority isn't higher.
-    /// </summary>
+    /// <summary>The priorities of control effects. A new effect replaces those with the same or a lower priority.</summary>
     private static readonly Dictionary<StatusEffectType, int> ccPriorityInfo = new()
     {
         [StatusEffectType.Freezing] = 10,

@@ -5,10 +5,7 @@ using Karvex.Misc;
 
 namespace Script.Karvex.Battle;
 
-/// <summary>
-/// Fires a projectile at the target. While the unit has the status effect <c>CrossbowSkillAttack</c>, every n-th projectile is always a
-/// critical hit.
-/// </summary>
+/// <summary>Fires a projectile at the target. The effect <c>CrossbowSkillAttack</c> makes every n-th projectile a critical hit.</summary>
 public sealed class RangeAttackBehaviour : IAttackBehaviour
 {
     public void Damage(BattlePlayer attacker, BattlePlayer? target)

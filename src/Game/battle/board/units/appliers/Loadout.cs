@@ -6,8 +6,8 @@ using Karvex.Misc;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The artifacts and masteries that a side has brought into this battle. During a battle, code must read them from here and not from the
-/// store, because the player may have looked at other squads in the lobby since the battle began.
+/// The artifacts and masteries of one side. Battles must not read <see cref="ServerDataStore"/> directly, because the lobby may have
+/// changed it.
 /// </summary>
 public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
 {
@@ -23,10 +23,10 @@ public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
     /// <summary>The selected preset. Only the player's own squads have presets.</summary>
     public int PresetId => ClientLocalDataStore.Instance.LastSelectedPresetId;
 
-    /// <summary>The id of the player's squad in this battle. For a saved formation, the id of the squad that the formation is based on.</summary>
+    /// <summary>The id of the squad in this battle, or of the squad that the saved formation is based on.</summary>
     public int SquadId => Store.GetMastery(Side, PresetId).FirstOrDefault()?.presetId ?? PresetId;
 
-    /// <summary>The mode of the current squad in a total war, where each squad is saved under a mode of its own; 0 in other battles.</summary>
+    /// <summary>The mode under which the current squad of a total war is saved; 0 in other battles.</summary>
     public int TotalWarMode => Scene == SceneType.PvPBattleTotalWar ? Board.GetTotalWarMode(Team) : 0;
 
     /// <summary>Returns the artifacts with the grades that they have in this battle. In a trial, the player fights with borrowed artifacts.</summary>

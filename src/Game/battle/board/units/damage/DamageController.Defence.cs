@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Defence, and other stats that increase or reduce the damage.</summary>
+/// <summary>Applies defence and other stats that change the damage.</summary>
 public sealed partial class DamageController
 {
     private static float Defend(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
@@ -33,10 +33,7 @@ public sealed partial class DamageController
                 / (target.GetActualStatusValue(CharacterStatusType.MagicalDefencePower) + 100)
             : 0;
 
-    /// <summary>
-    /// Adds the bonus of the attacker's <c>AddDamage</c> effect: extra damage and a status effect. Only some normal attacks get this bonus, at
-    /// random.
-    /// </summary>
+    /// <summary>Adds extra damage and a status effect to some normal attacks, if the attacker has the effect <c>AddDamage</c>.</summary>
     private static float AddExtra(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         if (hit.damageSource != DamageSource.Normal || attacker.GetAliveStatusEffect(StatusEffectType.AddDamage) is not { } extra

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Avoided hits and critical hits.</summary>
+/// <summary>Decides whether a hit is avoided, and whether it is critical.</summary>
 public sealed partial class DamageController
 {
     /// <summary>Returns how the target avoids the hit, or null if the hit lands.</summary>

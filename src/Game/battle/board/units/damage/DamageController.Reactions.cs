@@ -23,10 +23,7 @@ public sealed partial class DamageController
             attacker.DecreaseHp(target, (int)(reflected * damage));
     }
 
-    /// <summary>
-    /// Applies everything that is calculated after defence: extra damage based on the target's maximum HP, the scene's bonus for certain synergies,
-    /// and stats that only count in fights with bosses.
-    /// </summary>
+    /// <summary>Applies the changes to the damage that are calculated after defence.</summary>
     private static float ApplyFinalFactors(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         damage += target.GetActualStatusValue(CharacterStatusType.MaxHp) * Math.Max(0, hit.addFixedDamageRate);

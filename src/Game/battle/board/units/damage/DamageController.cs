@@ -4,9 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// Calculates the damage of a hit. The calculation also uses up shields that block a single hit, heals the attacker and reflects damage.
-/// </summary>
+/// <summary>Calculates the damage of a hit. This has side effects, such as healing the attacker and reflecting damage.</summary>
 public sealed partial class DamageController
 {
     /// <summary>The defence that halves the damage.</summary>

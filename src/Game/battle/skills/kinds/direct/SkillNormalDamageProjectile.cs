@@ -2,9 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>
-/// Damages one unit and launches a projectile in the caster's attack direction. The projectile is launched even if there was no unit to damage.
-/// </summary>
+/// <summary>Damages one unit, if there is a target, and launches a projectile in the caster's attack direction.</summary>
 public sealed class SkillNormalDamageProjectile(ClientSkillData row) : SkillNormalDamage(row)
 {
     public override void Cast()

@@ -6,10 +6,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>
-/// Summons units on the free cells nearest to its target. If cells are equally near, those closest to the enemy's end of the board come first.
-/// The units that the previous cast summoned disappear.
-/// </summary>
+/// <summary>Summons units on the free cells nearest to its target. The units of the previous cast disappear.</summary>
 public sealed class SkillSummonCharacter(ClientSkillData row) : Skill(row)
 {
     /// <summary>The greatest distance between the target and a summoned unit, in cells.</summary>
@@ -51,10 +48,7 @@ public sealed class SkillSummonCharacter(ClientSkillData row) : Skill(row)
         return info;
     }
 
-    /// <summary>
-    /// Returns the values for a unit that a pet summons. A pet has no level and no hero grade that the unit could inherit, so the unit gets
-    /// those of its team's strongest hero.
-    /// </summary>
+    /// <summary>Returns the values for a unit that a pet summons. Level and grades come from the team's strongest hero.</summary>
     private CharacterCreateInfo CreatePetInfo(PetCreateInfo pet, BattlePlayer? strongestAlly) => new()
     {
         parent = pet.characterParent,

@@ -5,10 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>
-/// Makes the caster dash to the farthest cell from which it can attack an enemy. A phantom, which is a projectile, stays behind and follows when
-/// the caster has arrived.
-/// </summary>
+/// <summary>Makes the caster dash to the farthest cell from which it can attack an enemy. Its phantom, a projectile, follows later.</summary>
 public sealed class SkillPhantomReturn(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

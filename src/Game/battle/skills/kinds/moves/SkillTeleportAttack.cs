@@ -4,10 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>
-/// Teleports the caster to the cell that was found when the cast conditions were checked. There, the caster strikes with the skill's second
-/// animation.
-/// </summary>
+/// <summary>Teleports the caster to the cell that the cast conditions have found, and attacks with the second animation.</summary>
 public sealed class SkillTeleportAttack(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -28,8 +28,7 @@ public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Ski
         if (castTarget == null) return property;
         AimAt(ref property, castTarget, isDamageTarget: false);
 
-        // The direction must be measured from the weapon and not from the caster's position, because the weapon may reach past a target close to
-        // the caster.
+        // Measure the direction from the weapon and not from the caster, because the weapon may reach past a close target.
         var goal = castTarget.GetTargetPosition(SkillData.EProjectileTargetPositionType);
         property.moveDir = property.projectileDir = CodeHelper.GetDirection(property.firePos, goal);
 

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Fires a projectile at its target for each hit of the animation. The skill may aim first, which shows a line to the target.</summary>
+/// <summary>Fires a projectile for each hit of the animation. May first show a line to the target.</summary>
 public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(row)
 {
     private const string ConnectionEffectName = "Effect_ProjectileTargetConnection";

@@ -5,13 +5,11 @@ namespace Karvex.Battle.Skills;
 /// <summary>Applies status effects to its targets, and creates a projectile at the place where each target stands.</summary>
 public sealed class SkillStatusEffectProjectile(ClientSkillData row) : SkillStatusEffect(row)
 {
-    /// <summary>
-    /// Applies the status effects to the targets and creates a projectile at each target. Both must use the same list of targets, because some skills
-    /// select their targets at random and would select different ones the second time.
-    /// </summary>
+    /// <summary>Applies the status effects to the targets and creates a projectile at each of them.</summary>
     protected override void Affect(List<BattlePlayer> targets)
     {
         base.Affect(targets);
+        // Don't select the targets again, because a random selection would find others.
         foreach (var target in targets)
         {
             var property = CreateProjectileProperty();

@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-// Control effects. Most of them put the unit into a special state, such as being stunned, and send a message to this state when they end.
+// Control effects, such as a stun. Most of them put the unit into a special state, and end it with a message.
 
 public sealed class StatusEffectStun(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {

@@ -17,7 +17,7 @@ public sealed class StatusEffectIncreaseHpPercent(ClientStatusEffectData effectD
 /// <summary>Heals the caster, whichever unit has the effect.</summary>
 public sealed class StatusEffectHealPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
-    /// <summary>Heals the caster. Starts no timer, so the effect stays until it is removed or replaced, and shows no visual effect.</summary>
+    /// <summary>Heals the caster. The effect has no timer, so it stays until it is removed or replaced.</summary>
     public override void Start()
     {
         if (Caster.IsValid()) Caster.IncreaseHPPercent(Caster, GetEffectValue());
@@ -37,7 +37,7 @@ public sealed class StatusEffectIncreaseHpExceedShield(ClientStatusEffectData ef
     protected override void OnEnded(BattlePlayer target) => target.RemoveShield(OwnerSkillId);
 }
 
-/// <summary>Kills the unit if its HP, as a fraction of the maximum, is at or below the value in the table row.</summary>
+/// <summary>Kills the unit if its remaining HP (0 to 1) isn't above the value in the table row.</summary>
 public sealed class StatusEffectExecution(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

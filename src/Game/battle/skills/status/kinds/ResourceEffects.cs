@@ -20,10 +20,7 @@ public sealed class StatusEffectChangeMp(ClientStatusEffectData effectData) : St
     protected override void OnStarted(BattlePlayer target) => target.ChangeMp((int)EffectData.EffectValue);
 }
 
-/// <summary>
-/// Fills the unit's MP when the caster applies this effect for the first time. After that, the effect only adds its value to the MP, no matter which
-/// unit gets it.
-/// </summary>
+/// <summary>Fills the unit's MP when the caster applies this effect for the first time. After that, only adds its value.</summary>
 public sealed class StatusEffectChangeMpFirstFull(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

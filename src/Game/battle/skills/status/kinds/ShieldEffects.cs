@@ -3,10 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>
-/// A shield based on the unit's own maximum HP. If the same skill applies this effect to the unit again, the new shield replaces the old one, and is
-/// removed as soon as either of the two effects ends.
-/// </summary>
+/// <summary>A shield based on the unit's own maximum HP.</summary>
 public sealed class StatusEffectShieldHPPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -15,6 +12,7 @@ public sealed class StatusEffectShieldHPPercent(ClientStatusEffectData effectDat
         target.AddShield(OwnerSkillId, rate * target.GetActualStatusValue(CharacterStatusType.MaxHp) + GetEffectValue2());
     }
 
+    // If the skill has applied the effect again, this also removes the newer shield.
     protected override void OnEnded(BattlePlayer target) => target.RemoveShield(OwnerSkillId);
 }
 

@@ -1,8 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>
-/// The state of a unit that charges to a position and back. During the charge, the unit still occupies the cell where it started.
-/// </summary>
+/// <summary>The state of a unit that charges to a position and back. The unit keeps its cell during the charge.</summary>
 public sealed class ChargePositionReturnState : HoldingState<ChargePositionReturnState>
 {
     private ChargePositionReturnState() { }

@@ -1,9 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>
-/// The state of a unit that dashes through other units. Nothing can stop the unit. Its phantom (see <c>SkillPhantomReturn</c>) waits at the
-/// start of the dash and follows when the unit has arrived.
-/// </summary>
+/// <summary>The state of a unit that dashes through other units and can't be stopped. See <c>SkillPhantomReturn</c>.</summary>
 public sealed class PhantomReturnState : HoldingState<PhantomReturnState>
 {
     private PhantomReturnState() { }

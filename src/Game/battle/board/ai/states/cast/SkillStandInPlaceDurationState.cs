@@ -1,8 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>
-/// The state of a unit that stands in place until the skill effect around it ends. The unit then casts the second part of the skill.
-/// </summary>
+/// <summary>The state of a unit that stands still until its skill effect ends, and then casts the skill's second part.</summary>
 public sealed class SkillStandInPlaceDurationState : UnitState<SkillStandInPlaceDurationState>
 {
     private SkillStandInPlaceDurationState() { }

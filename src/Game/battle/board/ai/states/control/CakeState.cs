@@ -1,8 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>
-/// The state of a unit that has been turned into a cake and does nothing. The unit's figure is replaced before the unit enters this state.
-/// </summary>
+/// <summary>The state of a unit that has been turned into a cake. The unit's figure has already been replaced.</summary>
 public sealed class CakeState : HoldingState<CakeState>
 {
     private CakeState() { }

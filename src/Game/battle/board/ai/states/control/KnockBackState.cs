@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>The state of a unit that is pushed back along the ground. The unit keeps the pose in which it was hit.</summary>
+/// <summary>The state of a unit that is pushed back along the ground. Its animation is paused.</summary>
 public sealed class KnockBackState : HoldingState<KnockBackState>
 {
     private KnockBackState() { }

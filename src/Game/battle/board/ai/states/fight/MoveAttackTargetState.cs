@@ -1,9 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>
-/// The state of a unit that walks to a cell from which its target is in range. At each cell on the way, the unit chooses its target and its
-/// destination anew.
-/// </summary>
+/// <summary>The state of a unit that walks until its target is in range. At each cell, the unit chooses a target again.</summary>
 public sealed class MoveAttackTargetState : UnitState<MoveAttackTargetState>
 {
     private MoveAttackTargetState() { }
