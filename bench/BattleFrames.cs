@@ -7,8 +7,7 @@ using Karvex.Tests.Battle;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures the frames of a fight between 24 heroes without a window. Most frames must not allocate any memory. Only skills, status effects
-/// and deaths may do so.
+/// Measures the frames of a fight between 24 heroes without a window. Only skills, status effects and deaths may allocate memory.
 /// </summary>
 internal sealed class BattleFrames : IBenchmark
 {
@@ -32,7 +31,7 @@ internal sealed class BattleFrames : IBenchmark
     {
         for (var i = 0; i < 24; i++)
             skirmish.Add(i + 1, i % 2 == 0 ? TeamType.Blue : TeamType.Red, i % 2 == 0 ? i / 12 * 2 : 13 - i / 12 * 2, i / 2 % 6, level: 100);
-        // Rescan the grid, as the game does before every round, because the units of the last fight have marked cells as unwalkable.
+        // Rescan the grid, as the game does before every round, because the last fight has left unwalkable cells.
         skirmish.World.Scenes.FindComponent<PathGrid>()!.Scan();
         BattleMapManager.Instance.StartBattle();
         for (var end = skirmish.World.Clock.Time + Seconds; BattleMapManager.Instance.IsStartBattle() && skirmish.World.Clock.Time < end;)

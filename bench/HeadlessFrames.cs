@@ -3,10 +3,7 @@ using Engine;
 
 namespace Karvex.Bench;
 
-/// <summary>
-/// Measures 10,000 frames without a window. The world contains 300 objects that step, make delayed calls, run routines and touch each
-/// other.
-/// </summary>
+/// <summary>Measures 10,000 frames without a window, with 300 objects that use steps, delayed calls, routines and contacts.</summary>
 internal sealed class HeadlessFrames : IBenchmark
 {
     private const int Objects = 300;

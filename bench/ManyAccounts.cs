@@ -4,8 +4,7 @@ using Karvex.LocalServer;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures how fast a server with 10,000 saved accounts starts, and how fast it then responds to the first requests for rankings and duels
-/// while other players are playing.
+/// Measures the start of a server with 10,000 accounts, and its first responses for rankings and duels while others are playing.
 /// </summary>
 internal sealed class ManyAccounts : IBenchmark
 {

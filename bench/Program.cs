@@ -2,8 +2,8 @@ using System.Diagnostics;
 using System.Globalization;
 using Karvex.Bench;
 
-// Usage: dotnet run -c Release --project bench [--trial] [NAME...]. Runs all benchmarks, or only those whose class name contains a NAME.
-// With --trial, the benchmarks run briefly, to check that they still work.
+// Usage: dotnet run -c Release --project bench [--trial] [NAME...]
+// Runs all benchmarks, or only those whose class name contains a NAME. With --trial, only checks that they still work.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Karvex.Desktop.NativeFiles.Register();
 var isTrial = args.Contains("--trial");
@@ -27,8 +27,8 @@ if (found.Count == 1)
     return 0;
 }
 
-// Run each benchmark in its own process. In a shared process, earlier benchmarks would warm up the code for later ones, and closing a
-// window could unload native libraries.
+// Run each benchmark in its own process, because a previous benchmark would have warmed up the code and could have unloaded native
+// libraries.
 return found.Max(type =>
 {
     using var one = Process.Start(Environment.ProcessPath!, isTrial ? [type.Name, "--trial"] : [type.Name]);

@@ -4,7 +4,7 @@ using Karvex.Tests.Battle;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Runs 1,000 complete fights of eight units against eight, with a pet on each side, and reports all errors and the length of the fights.
+/// Runs 1,000 fights of eight units against eight, with a pet on each side. Reports all errors and the length of the fights.
 /// </summary>
 internal sealed class RandomFights : IBenchmark
 {

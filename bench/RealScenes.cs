@@ -9,9 +9,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;
 
-/// <summary>
-/// Measures the duration and the allocations of frames in three situations: on the board between two rounds, in a fight, and in the lobby.
-/// </summary>
+/// <summary>Measures the duration and the allocations of frames on the board between two rounds, in a fight, and in the lobby.</summary>
 internal sealed class RealScenes : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
@@ -85,8 +83,8 @@ internal sealed class RealScenes : IBenchmark
         }
 
         /// <summary>
-        /// Draws all further frames without a device. Must be called a few frames before the measurement, because glyphs are rasterised when
-        /// they first appear.
+        /// Draws all further frames without a device. Must be called some frames before the measurement, because new glyphs are rasterised
+        /// first.
         /// </summary>
         public void Draw() => renderer.Painter = new(counted);
 

@@ -10,8 +10,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures how long the change from the lobby to a battle and back takes in a real window, and whether the loading screen is animated
-/// smoothly.
+/// Measures the duration of the change from the lobby to a battle and back, and whether the loading screen is animated smoothly.
 /// </summary>
 internal sealed class SceneChanges : IBenchmark
 {

@@ -5,8 +5,7 @@ using Karvex.LocalServer;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures the response times of a server while 200 players send 2,000 requests per second. Every change must be on the disk before the
-/// server responds.
+/// Measures a server's response times to 2,000 requests per second from 200 players. Every change must be saved before the response.
 /// </summary>
 internal sealed class ServerRequests : IBenchmark
 {

@@ -5,16 +5,14 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Compares the speed of the engine with that of a bare sprite batch that draws the same quads. Both take turns, so that a busy machine
-/// slows them down equally.
+/// Compares the engine with a bare sprite batch that draws the same quads. Both take turns, so that a busy machine slows them down equally.
 /// </summary>
 internal sealed class SideBySide(World world, GraphicsDevice device)
 {
     private const int FramesPerTurn = 30;
 
     /// <summary>
-    /// The number of frames to run before the measurement. In a fight, this is enough to see all units from all sides, so that all their
-    /// pictures have been loaded. The game itself loads these pictures earlier.
+    /// The number of frames before the measurement. Enough to load all pictures of a fight, which the game itself loads earlier.
     /// </summary>
     private const int FramesBefore = 120;
 

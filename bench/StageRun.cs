@@ -3,7 +3,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Plays a new player's first stage without a visible window: 20 rounds with all windows of the game and the real server.</summary>
+/// <summary>Plays a new player's first stage of 20 rounds, with all windows of the game and the real server.</summary>
 internal sealed class StageRun : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
@@ -25,8 +25,7 @@ internal sealed class StageRun : IBenchmark
                     + $"of which {(ThreadTime.Milliseconds - worked) / 1000:0.0} s are the game's own work");
             }
 
-            // Only the average is reliable, because chance decides how long a battle takes, and the first battle also includes the time for
-            // loading the code.
+            // Report the average, because the duration of a battle varies, and the first battle also loads the code.
             report($"on average {total / player.Battles:0.0} s (under 2)");
         }
 

@@ -2,10 +2,7 @@ using System.Diagnostics;
 
 namespace Karvex.Bench;
 
-/// <summary>
-/// Measures the time from the start of the program to its end, which follows directly after the first frame. All files are already in the
-/// disk cache.
-/// </summary>
+/// <summary>Measures the time from the program's start to its end after the first frame. All files are already in the disk cache.</summary>
 internal sealed class StartUp : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)

@@ -5,11 +5,9 @@ using Karvex.Tests.Battle;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures how much each choice in a battle is worth. Random teams fight each other, and a regression calculates by how many percentage
-/// points each hero, synergy tier and piece of equipment raises the win rate of an even fight. Each synergy tier is also tested against
-/// monsters, because a tier that helps against heroes may not help against monsters. docs/content.md lists the expected results. A run takes
-/// several minutes.
+/// Measures by how many percentage points each hero, synergy tier and piece of equipment raises the win rate. A run takes several minutes.
 /// </summary>
+/// <remarks>docs/content.md lists the expected results.</remarks>
 internal sealed class ChoiceWorths : IBenchmark
 {
     /// <summary>The duration of a frame in seconds, at the usual frame rate and game speed.</summary>
@@ -17,14 +15,12 @@ internal sealed class ChoiceWorths : IBenchmark
 
     private const int Programs = 4;
 
-    /// <summary>
-    /// The number of fights that each process runs. With this number, the measured value of a hero is accurate to about one percentage point.
-    /// </summary>
+    /// <summary>The number of fights that each process runs. Enough to measure the value of a hero to about one percentage point.</summary>
     private const int FightsEach = 2300;
 
     /// <summary>
-    /// The number of pairs of fights against monsters that each process runs. This gives 160 pairs for each synergy tier, so that the
-    /// measured value of a tier is accurate to about one percentage point.
+    /// The number of pairs of fights per process: in total 160 for each synergy tier, enough to measure its value to about one percentage
+    /// point.
     /// </summary>
     private const int PairsEach = 1000;
 
@@ -57,6 +53,7 @@ internal sealed class ChoiceWorths : IBenchmark
     {
         var skirmish = new Skirmish(part, step: UsualStep);
         for (var seed = part * count; seed < (part + 1) * count; seed++) tell(new DrawnFight(skirmish, seed).Run());
+        // Also test the synergy tiers against monsters, because a tier that helps against heroes may not help against monsters.
         var waves = new WaveFights();
         for (var seed = part * pairs; seed < (part + 1) * pairs; seed++) tell(waves.RunPair(seed));
     }

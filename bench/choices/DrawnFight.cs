@@ -7,27 +7,22 @@ using Karvex.Tests.Battle;
 
 namespace Karvex.Bench;
 
-/// <summary>
-/// A fight between two random teams, each built around one synergy. Which synergies of a team take effect is also random, so that the value
-/// of a synergy can be separated from that of its heroes. The blue team gets random equipment.
-/// </summary>
+/// <summary>A fight between two random teams, each built around one synergy.</summary>
 internal sealed class DrawnFight(Skirmish skirmish, int seed)
 {
     private static readonly int[] Levels = [1, 15, 40];
 
     private readonly DrawnBoard board = new(skirmish, seed);
 
-    /// <summary>
-    /// The heroes, synergy tiers and equipment in the fight. Those of the blue team are marked with +, those of the red team with -.
-    /// </summary>
+    /// <summary>The heroes, synergy tiers and equipment in the fight, marked with + for the blue team and - for the red team.</summary>
     private readonly List<string> choices = [];
 
     private Random Chance => board.Chance;
 
-    /// <summary>
-    /// Runs the fight. Returns the result for the blue team (1 for a victory, 0.5 for a draw, 0 for a defeat), followed by the heroes,
-    /// synergy tiers and equipment in the fight.
-    /// </summary>
+    /// <summary>Runs the fight.</summary>
+    /// <returns>
+    /// The result for the blue team (1 for a victory, 0.5 for a draw, 0 for a defeat), followed by <see cref="choices"/>.
+    /// </returns>
     public string Run()
     {
         var size = Chance.Next(6, 9);
@@ -51,6 +46,7 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
         return board.Place(hero, team, Levels[seed % Levels.Length]);
     }
 
+    /// <summary>Lets only random synergies take effect, so that their value can be separated from that of the heroes.</summary>
     private void DrawSynergies(List<BattlePlayer> units, TeamType team)
     {
         var counting = Enum.GetValues<SynergyType>().Where(_ => Chance.Next(2) == 0).ToList();
@@ -61,9 +57,7 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
 
     private void Note(TeamType team, string choice) => choices.Add((team == TeamType.Blue ? "+" : "-") + choice);
 
-    /// <summary>
-    /// Gives the blue team up to two pieces of equipment. If possible, each piece is worn by a hero for whom it is recommended.
-    /// </summary>
+    /// <summary>Gives the blue team up to two pieces of equipment, if possible to heroes for whom they are recommended.</summary>
     private void Equip(List<BattlePlayer> units)
     {
         var pieces = ClientDataStore.Instance.GetBattleItems().Where(static item => item.EItemType == BattleItemType.Equipment).ToArray();

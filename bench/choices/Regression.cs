@@ -10,8 +10,7 @@ internal static class Regression
     private const int Rounds = 6;
 
     /// <summary>
-    /// The strength of the regularisation, which pulls values towards 0. It is needed because fights only show the differences between
-    /// heroes, so the average value of all heroes would otherwise be arbitrary.
+    /// The strength of the regularisation, which pulls values towards 0. Without it, the average value of all heroes would be arbitrary.
     /// </summary>
     private const double Pull = 1;
 

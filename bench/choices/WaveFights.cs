@@ -10,11 +10,7 @@ using MathNet.Numerics.Statistics;
 
 namespace Karvex.Bench;
 
-/// <summary>
-/// Measures how much each synergy tier helps a full board of random heroes against a wave of monsters. Each fight is run twice with the same
-/// random numbers. In the second run, one hero doesn't count for the synergy, so that the team just misses the tier. Because nothing else
-/// differs, few fights are enough.
-/// </summary>
+/// <summary>Measures how much each synergy tier helps a full board of random heroes against a wave of monsters.</summary>
 internal sealed class WaveFights
 {
     private const string Mark = "wave ";
@@ -22,8 +18,8 @@ internal sealed class WaveFights
     private const int Heroes = 8, Level = 30;
 
     /// <summary>
-    /// The average fraction of health that the heroes should have left after a fight. If they lost all their health, it would be impossible
-    /// to measure by how much a synergy tier helps.
+    /// The average fraction of health that the heroes should keep. Without any health left, differences between synergy tiers couldn't be
+    /// measured.
     /// </summary>
     private const double Usual = 0.4;
 
@@ -31,7 +27,7 @@ internal sealed class WaveFights
     private const int Crowd = 6;
 
     /// <summary>
-    /// The level of the monsters. It is adjusted after each pair of fights, so that the heroes keep the usual amount of health.
+    /// The level of the monsters, adjusted after each pair of fights so that the heroes keep the <see cref="Usual"/> health.
     /// </summary>
     private double foeLevel = 50;
 
@@ -47,14 +43,13 @@ internal sealed class WaveFights
         orderby points descending
         select $"{step.Key} {points:+0;-0;0}±{step.StandardDeviation() / Math.Sqrt(step.Count()):0}";
 
-    /// <summary>
-    /// Runs a pair of fights, with and without a synergy tier. Returns a line with the tier and its effect: how much it has improved the
-    /// remaining health of the heroes relative to that of the monsters.
-    /// </summary>
+    /// <summary>Runs the same fight with and without a synergy tier.</summary>
+    /// <returns>The tier, and by how much it has improved the heroes' remaining health relative to that of the monsters.</returns>
     public string RunPair(int seed)
     {
         var steps = ClientDataStore.Instance.GetBattleSynergyAll();
         var step = steps[seed % steps.Count];
+        // Both fights have the same random numbers and only differ in the synergy of one hero, so few pairs are enough.
         var (with, without) = (Run(seed, step, step.NeedCount), Run(seed, step, step.NeedCount - 1));
         foeLevel = Math.Max(1, foeLevel + with + without - 2 * Usual);
         return $"{Mark}{step.Type} {step.NeedCount};{with - without}";

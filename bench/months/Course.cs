@@ -8,8 +8,7 @@ namespace Karvex.Bench;
 internal sealed class Course(Home home, Action<string> report)
 {
     /// <summary>
-    /// The number of days at the start of the game on which stages should be easy. Series of easy victories are only measured after these
-    /// days.
+    /// The number of days at the start during which stages should be easy. Series of easy victories are only measured afterwards.
     /// </summary>
     private const int GentleDays = 7;
 
@@ -18,9 +17,7 @@ internal sealed class Course(Home home, Action<string> report)
     private readonly Dictionary<(int Difficulty, int Scene), Siege> runs = [];
     private readonly SortedDictionary<int, int> doneQuests = [];
 
-    /// <summary>
-    /// The results of all runs by difficulty, with one character for each run: "." for no danger, "o" for a lost life, "x" for a lost run.
-    /// </summary>
+    /// <summary>The results of all runs by difficulty: "." for no danger, "o" for a lost life, "x" for a lost run.</summary>
     private readonly SortedDictionary<int, string> signs = [];
 
     private int? firstLostRound, firstLostRun, end;
@@ -41,7 +38,7 @@ internal sealed class Course(Home home, Action<string> report)
     }
 
     /// <param name="contend">
-    /// Fights on the battleground and returns the last round of each fight. Only called on some days, because the fights take a long time.
+    /// Fights on the battleground and returns the last round of each fight. Only called on some days, because it takes long.
     /// </param>
     public void EndDay(int day, (int Difficulty, int Scene)? front, Func<List<int>> contend)
     {
@@ -76,7 +73,7 @@ internal sealed class Course(Home home, Action<string> report)
 
     private static string DayOf(int? day) => day is { } known ? $"on day {known}" : "never";
 
-    /// <summary>Describes the stage that took the player the most days. A stage that is won on the first day counts as 0 days.</summary>
+    /// <summary>Describes the stage that took the most days. A stage that is won on the first day counts as 0 days.</summary>
     private string LongestWall()
     {
         if (runs.Count == 0) return "none";

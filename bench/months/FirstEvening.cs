@@ -4,9 +4,7 @@ using Karvex.Tests.Play;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Simulates the first evening of new players, who collect and spend their gifts and play the first stages one after the other.
-/// docs/content.md lists the expected results. The environment variable BENCH_SEED sets the seed of the first player. Use other seeds to
-/// test the tables with players for whom they weren't tuned.
+/// Simulates the first evening of new players, who spend their gifts and play the first stages. docs/content.md lists the expected results.
 /// </summary>
 internal sealed class FirstEvening : IBenchmark
 {
@@ -18,6 +16,7 @@ internal sealed class FirstEvening : IBenchmark
 
     public void Run(Action<string> report, bool isTrial)
     {
+        // Set BENCH_SEED to test the tables with players for whom they weren't tuned.
         var first = int.Parse(Environment.GetEnvironmentVariable("BENCH_SEED") ?? "1", CultureInfo.InvariantCulture);
         if (!isTrial) Tell("careless", static (run, seed) => new CarelessPlayer(run, seed));
         Tell("sensible", static (run, seed) => new Beginner(run, seed));
@@ -33,7 +32,7 @@ internal sealed class FirstEvening : IBenchmark
     }
 
     /// <param name="Level">The level of the weakest hero in the squad.</param>
-    /// <param name="FirstLostRound">The first round in which the player has lost a life, or 0 if there is none.</param>
+    /// <param name="FirstLostRound">The first round in which the player has lost a life, or 0.</param>
     private readonly record struct StageTry(int Stage, int Try, bool IsWon, int Level, int FirstLostRound);
 
     private static List<StageTry> Play(Func<ProgramRun, int, Beginner> create, int seed, int stages)

@@ -17,7 +17,7 @@ internal sealed class Gifts(Home home)
         var mails = home.Ask<GetMailResponse>("/lobby/getMails", new GetMailRequest()).mails;
         if (mails.Count > 0) home.Try("/lobby/rewardMail", new RewardMailRequest { mailIds = mails.ConvertAll(static mail => (int)mail.id) });
         TakeFromStages();
-        // Ignore a refusal, because the server only accepts this request once the offline mode has lasted long enough to clear a stage.
+        // Ignore a refusal, because the offline mode may not have lasted long enough for a reward.
         home.Try("/lobby/rewardOfflineMode", new RewardOfflineModeRequest());
         SendOut();
         TakeFromQuests();

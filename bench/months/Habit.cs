@@ -1,12 +1,11 @@
 namespace Karvex.Bench;
 
-/// <summary>When and for how long a simulated player plays, and in which modes.</summary>
-/// <param name="Sessions">The hours of the day at which the player starts to play, and how many minutes the player then spends on stages.</param>
+/// <summary>When, for how long and in which modes a simulated player plays.</summary>
+/// <param name="Sessions">The hours at which the player starts to play, and the minutes that the player then spends on stages.</param>
 internal sealed record Habit((int Hour, double Minutes)[] Sessions)
 {
     /// <summary>
-    /// Whether the player fights in all modes. If not, the player only sweeps the daily dungeons and tries the next difficulty of one of
-    /// them each day.
+    /// Whether the player fights in all modes. If not, the player sweeps the daily dungeons and tries one new difficulty per day.
     /// </summary>
     public bool VisitsDungeons { get; init; }
 

@@ -57,8 +57,7 @@ internal sealed class Home(ProgramRun program)
     }
 
     /// <summary>
-    /// Reads the account into the client's store. This must happen before a battle, because battles start with the data in the store, and
-    /// the requests of this class don't update it.
+    /// Reads the account into the client's store. Must be called before a battle, because requests of this class don't update the store.
     /// </summary>
     public void Refresh() => ProgramRun.Store.SetAccountResponse(Ask<GetAccountResponse>("/account/getAccount", new GetAccountRequest()));
 

@@ -25,7 +25,7 @@ internal sealed class Life
     /// <summary>The time until the lobby has noticed a new day and updated its open windows, in seconds.</summary>
     private const double TimeToNotice = 2;
 
-    /// <summary>The number of defeats in a row after which the player stops playing stages until the next visit, to become stronger first.</summary>
+    /// <summary>The number of defeats in a row after which the player stops playing stages until the next visit.</summary>
     private const int EnoughDefeats = 2;
 
     /// <summary>The number of entrance points that are kept for the offline mode, which clears stages while the player is away.</summary>

@@ -19,16 +19,14 @@ internal sealed class Market(Home home, bool isThrifty)
     private const int PickupTicket = 108, BestPickupPack = 1002, StageTreasure = 2202;
     private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
 
-    /// <summary>
-    /// The products that the player buys with each currency, and how much of the currency the player must have before buying. The last two
-    /// currencies are also used for artifacts, so the player only spends them here when there are plenty.
-    /// </summary>
+    /// <summary>The products that the player buys with each currency, and the least amount that the player must own.</summary>
     private static readonly (ItemType Coin, int Least, int Product)[] exchanges =
     [
         (ItemType.PvPCoin, 150, 1602), (ItemType.PvPCoin, 100, 1601), (ItemType.RuneDisassembleMaterial, 120, 1902),
         (ItemType.LegendRuneDisassembleMaterial, 50, 1903), (ItemType.AdvancedAlchemistMaterial, 40, 2103),
         (ItemType.AlchemistMaterial, 90, 2102), (ItemType.EventItem, 25, 2002), (ItemType.EventItem, 30, 2001),
         (ItemType.GuildCoin, 2500, 1803), (ItemType.GuildCoin, 120, 1802), (ItemType.GuildCoin, 80, 1801),
+        // The last two currencies are also used for artifacts, so only spend them here when there are plenty.
         (ItemType.GuildCoin, 150, 1804), (ItemType.ArtifactEnhanceMaterial, 200, 313), (ItemType.ArtifactDrawMaterial, 200, 314),
     ];
 
@@ -73,8 +71,7 @@ internal sealed class Market(Home home, bool isThrifty)
         Home.Data.GetCharacterPromotion(hero.grade + 1) is { } next && hero.card >= next.Exp ? next.MaterialItemCount : 0);
 
     /// <summary>
-    /// Buys entrance points for a thrifty player who still has sweep tickets, because sweeping a stage costs both. Returns whether any were
-    /// bought.
+    /// Buys entrance points for a thrifty player who has sweep tickets, because sweeping costs both. Returns whether any were bought.
     /// </summary>
     public bool BuyProvisions() => isThrifty && home.Count(ItemType.SweepTicket) > 0 && (Buy(ManyProvisions) || Buy(Provisions));
 

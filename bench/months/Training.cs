@@ -27,13 +27,13 @@ internal sealed class Training(Home home)
     }
 
     /// <summary>
-    /// Replaces the weakest member of the squad if another hero has a much higher grade. About half of the squad must remain melee
-    /// fighters, who can take hits. Returns whether a hero was replaced.
+    /// Replaces the weakest member of the squad if another hero has a much higher grade. Returns whether a hero was replaced.
     /// </summary>
     private bool ReplaceLast()
     {
         var squad = home.Squad;
         var last = squad.MinBy(static hero => (hero.grade, hero.card))!;
+        // Keep about half of the squad as melee fighters, who can take hits.
         var canSwapKinds = squad.Count(static hero => IsFighter(hero)) is >= 3 and <= 5;
         var best = home.Heroes.Where(hero => hero.grade >= last.grade + WorthChanging && !squad.Contains(hero)
             && (canSwapKinds || IsFighter(hero) == IsFighter(last))).MaxBy(static hero => hero.grade);
@@ -62,13 +62,13 @@ internal sealed class Training(Home home)
                     hasMoved |= home.Try("/character/promotion", new PromotionCharacterRequest { characterId = hero.characterId });
         }
 
-        // Master cards replace missing cards of any hero. Use them only if at most 70 % of the cards for the next grade are missing.
+        // Master cards replace cards of any hero. Use them only if at most 70 % of the cards for the grade are missing.
         int MasterCards(ServerCharacterData hero, int needed) =>
             home.Squad.Contains(hero) && needed - hero.card <= 0.7 * needed ? home.Count(ItemType.CharacterMasterCard) : 0;
     }
 
     /// <summary>
-    /// Levels up the hero with the lowest level. Heroes outside the squad have to wait until the whole squad has reached the highest level.
+    /// Levels up the hero with the lowest level. Heroes outside the squad wait until the squad has reached the highest level.
     /// </summary>
     private bool RaiseLevel(List<ServerCharacterData> heroes) =>
         heroes.MinBy(static hero => hero.level) is { level: < Life.HighestLevel } last
@@ -76,9 +76,7 @@ internal sealed class Training(Home home)
         && Home.Data.GetCharacterExp(last.level + 1)!.Exp <= home.Account.characterExp
         && home.Try("/character/levelup", new LevelUpCharacterRequest { characterId = last.characterId });
 
-    /// <summary>
-    /// Rolls dice as often as the daily quest requires. Chooses a hero without locked stats, because a roll then costs only one die.
-    /// </summary>
+    /// <summary>Rolls dice for the daily quest. Chooses a hero without locked stats, because a roll then costs only one die.</summary>
     private void RollForQuest()
     {
         var kept = home.Player.Roster.diceStatus.FindAll(static line => line.isLock);
@@ -90,8 +88,8 @@ internal sealed class Training(Home home)
     }
 
     /// <summary>
-    /// Rolls the dice lines (random stat bonuses) of heroes. Gets good lines for all heroes before it tries to get very good ones, because each
-    /// locked line doubles the price of the next roll.
+    /// Rolls the dice lines (random stat bonuses) of heroes, first for good lines, then for very good ones. Each locked line doubles the
+    /// price.
     /// </summary>
     private void RollDice(List<ServerCharacterData> heroes)
     {

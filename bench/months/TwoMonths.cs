@@ -3,13 +3,13 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Simulates a player who plays for a quarter of an hour each evening: one stage, and all rewards that can be collected.</summary>
+/// <summary>Simulates a player who plays for a quarter of an hour each evening: one stage, and all rewards.</summary>
 internal sealed class TwoMonthsQuarterHour : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]), report, isTrial);
 }
 
-/// <summary>Simulates a player who plays for a quarter of an hour each evening, but makes up for the lack of time by spending gems well.</summary>
+/// <summary>Simulates a player who plays for a quarter of an hour each evening, but spends gems well to make up for it.</summary>
 internal sealed class TwoMonthsThrift : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]) { IsThrifty = true }, report, isTrial);
@@ -30,8 +30,7 @@ internal sealed class TwoMonthsAllDay : IBenchmark
 }
 
 /// <summary>
-/// Simulates new players for 60 days. They play real battles and spend their rewards sensibly. docs/content.md lists the expected results.
-/// The environment variable BENCH_SEED selects one seed instead of three, so that several seeds can run in parallel processes.
+/// Simulates new players for 60 days, with real battles and sensible spending. docs/content.md lists the expected results.
 /// </summary>
 internal static class TwoMonths
 {
@@ -44,6 +43,7 @@ internal static class TwoMonths
 
     public static void Play(Habit habit, Action<string> report, bool isTrial)
     {
+        // BENCH_SEED selects a single seed, so that several seeds can run in parallel processes.
         int[] seeds = Environment.GetEnvironmentVariable("BENCH_SEED") is { } one ? [int.Parse(one, CultureInfo.InvariantCulture)] : [1, 2, 3];
         foreach (var seed in isTrial ? seeds[..1] : seeds)
         {

@@ -8,10 +8,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>
-/// Simulates all battles outside the stages, such as dungeons, the tower and duels. After a defeat, the player waits a few days before trying
-/// again.
-/// </summary>
+/// <summary>Simulates all battles outside the stages, such as dungeons and duels. After a defeat, the player waits a few days.</summary>
 internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 {
     private const int HighestDungeon = 8, HighestFloor = 30, LastTrial = 10, LastZone = 6, LastEvent = 10;
@@ -107,7 +104,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
     });
 
     /// <summary>Fights one difficulty after the other, until the player loses a battle or can't start one.</summary>
-    /// <param name="rest">The number of days after which a lost battle is tried again.</param>
+    /// <param name="rest">The number of days to wait after a defeat.</param>
     private void Advance(string name, ContentsOpenType opening, int day, int rest, int last, Func<int> best, Func<int, bool> fight)
     {
         while (home.IsOpen(opening) && day >= nextTry.GetValueOrDefault(name) && best() is var before && before < last)
@@ -201,9 +198,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             });
     }
 
-    /// <summary>
-    /// Saves a formation of five heroes for a mode. Players could build the same formation with the 100 battle gold that they get for it.
-    /// </summary>
+    /// <summary>Saves a formation of five heroes for a mode, which players could also build with their 100 battle gold.</summary>
     private void SaveSquad(SavedFormationBattleMode mode)
     {
         int[] grades = [4, 4, 3, 3, 3];
@@ -219,7 +214,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
     }
 
     /// <summary>Fights a battle. Returns false if the battle can't be started.</summary>
-    /// <param name="taps">The actions with which the player starts the battle from the lobby.</param>
+    /// <param name="taps">The taps with which the player starts the battle from the lobby.</param>
     private bool Fight(params Action<LobbyMain>[] taps)
     {
         foreach (var tap in taps)

@@ -6,10 +6,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>
-/// A simulated beginner who also knows how to use pets, and calls them after losing a life. In modes in which the board is only prepared once, this
-/// player spends all gold on it.
-/// </summary>
+/// <summary>A simulated beginner who also uses pets after losing a life. Spends all gold if the board is only prepared once.</summary>
 internal sealed class Veteran(ProgramRun program, int seed) : Beginner(program, seed)
 {
     public override void PlayOn(BattleMain battle)

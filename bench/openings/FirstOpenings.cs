@@ -7,10 +7,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>
-/// Measures the slowest frames while a player opens each window and tab of the lobby and of a battle for the first time. The player owns
-/// everything, so the windows are full. Only the CPU time of the game's main thread counts.
-/// </summary>
+/// <summary>Measures the slowest frames while each window and tab opens for the first time, in CPU time of the main thread.</summary>
 internal sealed class FirstOpenings : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
@@ -24,6 +21,7 @@ internal sealed class FirstOpenings : IBenchmark
                 run.World.Service<Screen>().Resize(Size.Usual.Width, Size.Usual.Height);
                 run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device, run.World.Clock));
                 run.BeginAsGuest("Robin");
+                // Let the player own everything, so that the windows are full.
                 run.Server.MakeRich(1);
                 run.Server.Change(1, static player => player.Progress.tutorials =
                     [.. ClientDataStore.Instance.GetTutorials().Select(static row => new ServerTutorialProgress { tutorialId = row.Id })]);

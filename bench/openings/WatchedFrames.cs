@@ -7,7 +7,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Runs frames in real time, because pictures and other data are loaded in the background. Records the slowest frame after each action.
+/// Records the slowest frame after each action. Runs in real time, because pictures and other data are loaded in the background.
 /// </summary>
 internal sealed class WatchedFrames(World world, GraphicsDevice device, bool isTrial)
 {

@@ -10,8 +10,8 @@ internal static class Program
 
     private static int Run(string[] words)
     {
-        // Use the same number format and calendar on all machines, because a machine with a Thai locale, for example, would otherwise save
-        // the year 2567.
+        // Use the same number format and calendar on all machines, because a machine with a Thai calendar would save the year 2567, for
+        // example.
         Device.UseInvariantCulture();
         NativeFiles.Register();
         if (OperatingSystem.IsWindows()) StartingConsole.Join();
@@ -59,10 +59,8 @@ internal static class Program
     private static string DefaultFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Karvex");
 
-    /// <summary>
-    /// Creates a data folder and checks that it is writable, because it may belong to another user or be on a read-only disk. Returns a
-    /// lock that must be kept while the folder is in use, or null for the home folder, which the local server locks.
-    /// </summary>
+    /// <summary>Creates a data folder and checks that it is writable.</summary>
+    /// <returns>A lock that must be kept while the folder is in use, or null for the home folder, which the local server locks.</returns>
     private static IDisposable? OpenFolder(string path, string home)
     {
         try

@@ -3,9 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Sound;
 
-/// <summary>
-/// Suppresses the messages of the Linux sound library, which writes ten lines if there is no sound card. The game logs one line instead.
-/// </summary>
+/// <summary>Suppresses the messages of the Linux sound library, because the game itself logs a missing sound card.</summary>
 internal static unsafe partial class AlsaMessages
 {
     [LibraryImport("libasound.so.2")]

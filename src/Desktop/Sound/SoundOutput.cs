@@ -5,8 +5,7 @@ namespace Karvex.Desktop.Sound;
 /// <summary>Sends the mixed sound to the sound device. Runs on its own thread, so that slow frames don't interrupt the sound.</summary>
 internal sealed unsafe class SoundOutput
 {
-    // The number of buffers, and the length of each buffer in samples (about 12 ms). All buffers together delay sounds by up to 100 ms, but
-    // prevent gaps while the machine is busy.
+    // The number of buffers and their length in samples. Together, they delay sounds by up to 100 ms, but prevent gaps on a busy machine.
     private const int Portions = 8, PortionLength = 512;
     private const int MillisecondsBetweenTries = 2000;
 

@@ -6,8 +6,8 @@ namespace Karvex.Desktop.Start;
 /// <summary>Writes crash reports for developers. The reports contain no player data.</summary>
 internal static class CrashLog
 {
-    /// <summary>Writes a crash report and returns its path. If no folder is writable, returns the report itself.</summary>
-    /// <param name="folders">The folders to try. The report is written to the first one that is writable.</param>
+    /// <summary>Writes a crash report to the first folder that is writable.</summary>
+    /// <returns>The path of the report, or the report itself if no folder is writable.</returns>
     public static string Write(Exception fault, World? world, params IEnumerable<string> folders)
     {
         var report = Describe(fault, world);

@@ -2,10 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>
-/// Handles Ctrl+C, a closed terminal and the shutdown of the system. After the first signal, the program ends normally. A second signal
-/// ends it immediately.
-/// </summary>
+/// <summary>Ends the program normally after Ctrl+C, a closed terminal or a system shutdown. A second signal ends it immediately.</summary>
 internal sealed class EndSignals : IDisposable
 {
     private readonly Action end;

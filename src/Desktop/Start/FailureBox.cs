@@ -2,10 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>
-/// Shows players on Windows why the program ends, because they can't see standard error if they have started the program with a
-/// double-click.
-/// </summary>
+/// <summary>Shows why the program ends, because players who start it with a double-click on Windows can't see standard error.</summary>
 internal static partial class FailureBox
 {
     private const uint ErrorSign = 0x10, InFront = 0x10000;

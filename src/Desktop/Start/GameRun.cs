@@ -54,8 +54,7 @@ internal sealed class GameRun
             application.RunQuitCallbacks();
         }
 
-        // Limit the time for stopping the server. Ending the process early is safe, because the server has already saved everything that it
-        // has confirmed.
+        // Limit the time for stopping the server, which has already saved everything that it has confirmed.
         ProcessEnd.Within(LongestFarewell);
     }
 
@@ -75,8 +74,7 @@ internal sealed class GameRun
         {
             // Don't close the sound device and the window before the process ends, because some drivers hang when closing them.
             SoundOutput.Start(World.Service<AudioSystem>().Mix);
-            // Declare DPI awareness, because Windows would otherwise draw a smaller picture and scale it up on screens with a high DPI
-            // setting.
+            // Declare DPI awareness, because Windows would otherwise enlarge a smaller picture on screens with a high DPI setting.
             _ = Sdl.SDL_SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
             window = new GameWindow(World, options.Size, EndFrame);
             window.Run();

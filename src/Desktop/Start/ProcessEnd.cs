@@ -4,8 +4,7 @@ using System.Runtime.InteropServices;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// Ends the process without cleaning up native libraries, because some graphics drivers hang during the clean-up. All data must already have
-/// been saved.
+/// Ends the process without cleaning up native libraries, because some graphics drivers would hang. All data must already have been saved.
 /// </summary>
 internal static partial class ProcessEnd
 {

@@ -4,8 +4,7 @@ using Karvex.Global;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// The data folders for servers that the player has chosen with "--server". Each server has its own folder, so that no server learns
-/// anything about the player's accounts on other servers.
+/// The data folders for servers that the player has chosen with "--server". Separate folders hide the player's accounts from other servers.
 /// </summary>
 internal static class ServerFolder
 {
@@ -19,11 +18,8 @@ internal static class ServerFolder
         return Path.Combine(home, "elsewhere", Uri.EscapeDataString($"{host}_{server.Port}{server.AbsolutePath.TrimEnd('/')}"));
     }
 
-    /// <summary>
-    /// Locks a data folder, because two games running in the same folder would overwrite each other's accounts and battles. The home folder
-    /// needs no such lock, because the local server already locks it. The returned lock lasts until it is disposed or the process ends,
-    /// even by a crash.
-    /// </summary>
+    /// <summary>Locks a data folder, because two games running in the same folder would overwrite each other's data.</summary>
+    /// <returns>A lock that lasts until it is disposed or the process ends, even by a crash.</returns>
     public static IDisposable Enter(string folder, string home)
     {
         FileStream? hold = null;
@@ -38,10 +34,10 @@ internal static class ServerFolder
     private static void Begin(string folder, string home)
     {
         if (KeyValueStore.IsIn(folder)) return;
-        // Earlier versions used the home folder for every server, so copy its sign-in and all its settings. If the home folder contains local
-        // accounts, or if the server's folder already has a different sign-in, only copy machine-specific settings, such as the volume.
+        // Earlier versions used the home folder for every server, so copy its sign-in, unless it belongs to local accounts.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
-        // Copy the settings last, because a folder that has settings counts as completely copied.
+        // Copy the settings last, because a folder with settings counts as complete. Without the sign-in, only copy machine-specific ones,
+        // such as the volume.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));
     }
 

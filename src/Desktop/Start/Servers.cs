@@ -4,17 +4,13 @@ using Karvex.Server;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>
-/// Connects the game to the server that the player has chosen, or starts a local server. Can also run a server without the game.
-/// </summary>
+/// <summary>Connects the game to the chosen server, or starts a local server. Can also run a server without the game.</summary>
 internal static class Servers
 {
     private const int UsualPort = 7350;
     private const string AccountsFolder = "server";
 
-    /// <summary>
-    /// Connects to the server that the player has chosen with "--server". Without this option, starts a local server on a free port.
-    /// </summary>
+    /// <summary>Connects to the server that was chosen with "--server", or starts a local server on a free port.</summary>
     public static GameServer? Connect(StartOptions options, World world)
     {
         var own = options.Server != null ? null : Start(new GameServerOptions

@@ -4,8 +4,7 @@ using System.Text;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// Ignores errors of standard output and standard error. A closed terminal, a full disk or a missing output must neither end the program
-/// nor interrupt the code that is writing something.
+/// Ignores errors of standard output and standard error, because a closed terminal or a full disk must not end the program.
 /// </summary>
 internal static partial class StandardOutput
 {
@@ -18,8 +17,7 @@ internal static partial class StandardOutput
     }
 
     /// <summary>
-    /// Whether the process was started with this file descriptor. If not, the descriptor may now belong to one of the program's own files,
-    /// and writing log lines to it would corrupt that file.
+    /// Whether the process was started with this file descriptor. If not, it may belong to another file, which log lines would corrupt.
     /// </summary>
     private static bool IsGiven(int number) => OperatingSystem.IsWindows() || (GetFlags(number, ReadFlags) & ClosedWithNewProgram) == 0;
 

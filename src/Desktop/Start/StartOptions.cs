@@ -39,8 +39,7 @@ internal sealed partial record StartOptions
         """;
 
     /// <summary>
-    /// The size of the window, or null for a size that fits the screen. Runs with a script or a screenshot have a fixed size, so that they
-    /// look the same on every screen.
+    /// The size of the window, or null to fit the screen. Fixed for scripts and screenshots, so that they look the same everywhere.
     /// </summary>
     public Size? Size { get => field ?? (Headless || Script != null || Shot != null ? Window.Size.Usual : null); init; }
     public string? Data { get; init; }

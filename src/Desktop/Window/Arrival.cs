@@ -5,7 +5,7 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// A texture that is being copied to the graphics device. Its pixels are read on another thread and then copied in pieces.
+/// A texture that is being copied to the graphics device. Another thread reads its pixels, which are then copied in pieces.
 /// </summary>
 internal sealed class Arrival
 {
@@ -36,8 +36,7 @@ internal sealed class Arrival
     public bool IsRead => reading.IsCompleted;
 
     /// <summary>
-    /// Whether the next call of <see cref="CopyPiece"/> allocates memory for a large texture. This takes as long as copying many pieces, so
-    /// only one such call should happen per frame.
+    /// Whether the next <see cref="CopyPiece"/> allocates memory for a large texture. This is slow and should only happen once per frame.
     /// </summary>
     public bool NeedsRoom => picture == null && Texture.Width * Texture.Height * 4 > PieceBytes;
 

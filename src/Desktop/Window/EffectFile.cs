@@ -4,8 +4,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Converts GLSL code to MonoGame's format for effects, because MonoGame's own compiler runs only on Windows. Each fragment shader becomes
-/// a technique.
+/// Converts GLSL code to MonoGame effects, because MonoGame's compiler only runs on Windows. Each fragment shader becomes a technique.
 /// </summary>
 internal static class EffectFile
 {

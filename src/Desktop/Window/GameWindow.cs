@@ -17,7 +17,7 @@ internal sealed class GameWindow : Game
 
     public static StartFailure NoScreen => new("There is no screen to open a window on; --headless runs without one.");
 
-    /// <param name="wanted">The size of the window, or null for a size that fits the screen.</param>
+    /// <param name="wanted">The size of the window, or null to fit the screen.</param>
     /// <param name="afterFrame">Called when a frame has been drawn but isn't visible yet.</param>
     public GameWindow(World world, Size? wanted, Action afterFrame)
     {
@@ -93,9 +93,7 @@ internal readonly record struct Size(int Width, int Height)
 {
     public static readonly Size Usual = new(1280, 720);
 
-    /// <summary>
-    /// Returns a size with the usual aspect ratio that leaves some room on the screen for the window frame and other programs.
-    /// </summary>
+    /// <summary>Returns a size with the usual aspect ratio that leaves some room on the screen for other programs.</summary>
     public static Size Within(int width, int height)
     {
         var scale = 0.8f * Math.Min((float)width / Usual.Width, (float)height / Usual.Height);

@@ -2,24 +2,19 @@ using System.Diagnostics;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>
-/// Collects garbage while the game waits for the next frame. Otherwise, the runtime would do so during frames that allocate a lot of
-/// memory, for example when a window opens.
-/// </summary>
+/// <summary>Collects garbage while the game waits for the next frame, because the runtime would do so during busy frames.</summary>
 internal sealed class GarbageCollection
 {
     /// <summary>The minimum time that must be left until the next frame to start a collection, in milliseconds.</summary>
     private const double LeastSpare = 8;
 
     /// <summary>
-    /// The number of bytes that this thread must allocate before garbage is collected again. The runtime itself starts a collection after 6
-    /// MB from all threads.
+    /// The number of bytes that this thread must allocate between collections. The runtime's own limit is 6 MB for all threads.
     /// </summary>
     private const long Much = 1024 * 1024;
 
     /// <summary>
-    /// The maximum time between two full collections, in seconds. After 20 seconds without one, the runtime ends its thread for background
-    /// collections. Starting that thread again can stop the game for 50 ms.
+    /// The maximum time between two full collections, in seconds. After 20 seconds, the runtime ends a thread whose restart can take 50 ms.
     /// </summary>
     private const double LongestRest = 15;
 

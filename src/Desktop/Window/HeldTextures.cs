@@ -4,16 +4,14 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// The textures in the memory of the graphics device. If they need too much memory, the least recently used ones are released, because the
-/// backgrounds of all visited battles would otherwise stay in memory. Released textures are read again when they are drawn.
+/// The textures in the memory of the graphics device. The least recently used ones are released if the textures need too much memory.
 /// </summary>
 /// <param name="most">The maximum size of all textures together, in bytes.</param>
 /// <param name="release">Removes a texture from the graphics device.</param>
 internal sealed class HeldTextures(long most, Action<Texture> release)
 {
     /// <summary>
-    /// The number of frames for which a texture is kept after its last use, even if there is too little memory, because it may still be
-    /// visible.
+    /// Textures that were used within this number of frames are kept even if memory is full, because they may still be visible.
     /// </summary>
     public const int Recent = 600;
 
@@ -23,6 +21,7 @@ internal sealed class HeldTextures(long most, Action<Texture> release)
     public void BeginFrame()
     {
         frame++;
+        // Release old textures, such as the backgrounds of past battles. They are read again when they are drawn.
         while (bytes > most && lastFrames.MinBy(static one => one.Value) is var (oldest, last) && last < frame - Recent)
         {
             lastFrames.Remove(oldest);

@@ -7,14 +7,15 @@ internal static class Keys
     /// <summary>The bit that marks a key code as a position on the keyboard instead of a character.</summary>
     private const int Place = 1 << 30;
 
-    /// <summary>
-    /// Returns a key, or None if the game doesn't use it. Some keyboard layouts, such as Thai, Greek and Russian, have no Latin letters. With
-    /// these layouts, keys are identified by their position, so that players can still copy and paste.
-    /// </summary>
+    /// <summary>Returns a key, or None if the game doesn't use it.</summary>
     /// <param name="code">The code of the key in the current layout.</param>
-    /// <param name="place">The position of the key on the keyboard, which doesn't depend on the layout.</param>
+    /// <param name="place">The position of the key on the keyboard, which is the same in every layout.</param>
     public static Key Find(int code, int place) => FromCode(code) is not Key.None and var key ? key : FromPlace(place);
 
+    /// <summary>
+    /// Returns a key by its position, because Thai, Greek and Russian layouts, for example, have no Latin letters for commands such as
+    /// copy.
+    /// </summary>
     private static Key FromPlace(int place) => place switch
     {
         >= 0x04 and <= 0x1D => Key.A + (place - 0x04),

@@ -4,8 +4,7 @@ using System.Runtime.InteropServices;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Logs a clear message when the connection to the X server is lost, because the message of the X library is hard to understand. The
-/// library then ends the program with exit code 1.
+/// Logs a clear message when the connection to the X server is lost. The X library then ends the program with exit code 1.
 /// </summary>
 internal static unsafe partial class LostScreen
 {

@@ -10,9 +10,8 @@ internal static class Mipmaps
     /// </summary>
     public const int Levels = 2;
 
-    /// <summary>
-    /// Returns a picture at half its size. Each pixel has four bytes. An odd last row or column is dropped, as the graphics device expects.
-    /// </summary>
+    /// <summary>Returns a picture at half its size. An odd last row or column is dropped, as the graphics device expects.</summary>
+    /// <param name="pixels">Four bytes per pixel.</param>
     public static byte[] Halve(byte[] pixels, int width, int height)
     {
         var (newWidth, newHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));

@@ -3,11 +3,11 @@ using Engine;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Delays keys until the input method (IME) has handled them. While an IME composition is open, keys would otherwise take effect too early:
-/// Enter would submit a text without its last syllable, and a space would be inserted before that syllable. In addition, the usual input
-/// method for Korean on Linux intercepts keys such as Enter, Backspace and the arrows even if it doesn't use them, and returns them in a
-/// way that SDL doesn't recognise.
+/// Delays keys until the input method (IME) has handled them, so that Enter, for example, doesn't submit a text without its last syllable.
 /// </summary>
+/// <remarks>
+/// The usual Korean input method on Linux also intercepts keys that it doesn't use, and returns them in a form that SDL doesn't recognise.
+/// </remarks>
 internal sealed class OfferedKeys(Input input)
 {
     private Key offered;
@@ -18,16 +18,16 @@ internal sealed class OfferedKeys(Input input)
     private bool hasFinishedText;
 
     /// <summary>Called before the input method receives a key.</summary>
-    /// <param name="key">The key, or None if the key can type text, because <see cref="Type"/> receives that text.</param>
+    /// <param name="key">The key, or None for a key that can type text, because <see cref="Type"/> receives that text.</param>
     public void Offer(Key key)
     {
         EndFrame();
         (offered, before, hasFinishedText) = (key, unfinished, false);
     }
 
-    /// <summary>
-    /// Delays a key that the input method has let through, if a composition must be committed first. Returns whether the key is delayed.
-    /// </summary>
+    /// <summary>Delays a key if a composition must be committed first.</summary>
+    /// <param name="key">A key that the input method has let through.</param>
+    /// <returns>Whether the key is delayed.</returns>
     public bool Holds(Key key)
     {
         if (key is Key.Shift or Key.Control or Key.Alt) return false;
@@ -40,8 +40,7 @@ internal sealed class OfferedKeys(Input input)
     public void Compose(string text) => unfinished = text;
 
     /// <param name="isCommand">
-    /// Whether Control is held. Some keyboard layouts, such as Thai, type letters even then. Such letters are ignored. Text is still accepted if
-    /// there is a composition, because the input method may commit it when the player presses a command.
+    /// Whether Control is held. Letters that some keyboard layouts type even then are ignored, unless they finish a composition.
     /// </param>
     public void Type(string text, bool isCommand = false)
     {
@@ -64,11 +63,8 @@ internal sealed class OfferedKeys(Input input)
         (offered, ownText) = (Key.None, "");
     }
 
-    /// <summary>
-    /// Whether the game must still handle the key after the input method has received it. This is the case if no composition was open before
-    /// or after the key press. It is also the case for a key that ends a Korean composition: for example, Enter commits the last syllable and
-    /// also submits the text.
-    /// </summary>
+    /// <summary>Whether the game must still handle the key after the input method has received it.</summary>
+    /// <remarks>True if no composition was open, or if the key has ended a Korean one, because Enter then also submits the text.</remarks>
     private bool KeepsOwnEffect => before.Length == 0 ? unfinished.Length == 0 : hasFinishedText && before.All(IsKorean);
 
     private static bool IsKorean(char sign) =>

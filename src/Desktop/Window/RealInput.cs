@@ -6,8 +6,7 @@ using Engine;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Passes each event of the mouse and the keyboard to the game. MonoGame only reads their state once per frame, which would lose quick
-/// clicks and IME compositions.
+/// Passes every mouse and keyboard event to the game. MonoGame only reads the state once per frame, which would lose quick clicks.
 /// </summary>
 internal sealed unsafe class RealInput
 {
@@ -105,16 +104,11 @@ internal sealed unsafe class RealInput
         }
     }
 
-    /// <summary>
-    /// Whether Control is held as part of a command. False if Alt is held, too, because Windows treats both keys together as AltGr, which types
-    /// characters.
-    /// </summary>
+    /// <summary>Whether Control is held without Alt. Windows reports both for the AltGr key, which types characters.</summary>
     private static bool IsCommand(Sdl.Modifiers held) => (held & Sdl.Modifiers.Control) != 0 && (held & Sdl.Modifiers.Alt) == 0;
 
-    /// <summary>
-    /// Passes an IME composition to the game. The caret is placed after the selected part, or at the end if no part is selected and
-    /// <paramref name="start"/> is -1.
-    /// </summary>
+    /// <summary>Passes an IME composition to the game, with the caret after the selected part.</summary>
+    /// <param name="start">The start of the selected part, or -1 to place the caret at the end.</param>
     private void Compose(string text, int start, int length)
     {
         input.Compose(text, start < 0 ? text.Length : start + Math.Max(0, length));
@@ -122,8 +116,7 @@ internal sealed unsafe class RealInput
     }
 
     /// <summary>
-    /// Returns the position of the mouse with y pointing up. The position is the lower left corner of a pixel, so the top row of pixels is
-    /// at height - 1.
+    /// Returns the position of the mouse with y pointing up, from 0 in the bottom row of pixels to height - 1 in the top row.
     /// </summary>
     private Vector2 Point(in Sdl.Event what) => new(what.X, screen.Height - 1 - what.Y);
 

@@ -6,8 +6,8 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Copies textures to the graphics device when they are drawn for the first time. Large textures take a long time. Unless the frame has to
-/// wait for them, they are read in the background, copied in pieces over several frames, and then fade in.
+/// Copies textures to the graphics device when they are first drawn. Large textures are usually copied over several frames and then fade
+/// in.
 /// </summary>
 internal sealed class Uploads(GraphicsDevice device, Clock clock)
 {
@@ -16,20 +16,16 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     /// </summary>
     private const double MostPerFrame = 4, MostUnderCover = 16;
 
-    /// <summary>
-    /// The maximum number of busy frames in a row for which a large texture waits. After that, its memory is allocated even if the frame is
-    /// busy. A frame is busy if its other work takes longer than the time for copying textures.
-    /// </summary>
+    /// <summary>The number of busy frames in a row after which the memory for a large texture is allocated anyway.</summary>
     private const int MostBusyFrames = 5;
 
     /// <summary>
-    /// The maximum size of textures that are read immediately, in pixels. For such small textures, a short delay is better than showing
-    /// them later.
+    /// The maximum size of textures that are read immediately, in pixels, because a short delay is better than showing them later.
     /// </summary>
     private const int FewPixels = 128 * 128;
 
     /// <summary>
-    /// The maximum total size of the textures on the graphics device, in bytes. This is enough for all pictures of the lobby and some battles.
+    /// The maximum size of all textures on the graphics device, in bytes. Enough for the pictures of the lobby and some battles.
     /// </summary>
     private const long MostHeld = 600_000_000;
 
@@ -51,6 +47,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         IsIncomplete = false;
         everything.BeginFrame();
         var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
+        // A frame is busy if its other work takes longer than the time for copying textures.
         busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
         var hasRoom = busyFrames is 0 or > MostBusyFrames;
         // Copy at least one piece per frame, so that slow machines also finish loading.

@@ -2,11 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>
-/// Controls the volume of groups of audio sources. The ".mixer" file contains two kinds of lines. "group NAME PARAMETER" creates a group,
-/// and names the parameter with which the game sets its volume. "snapshot NAME GROUP DECIBELS ..." creates a snapshot, which adds decibels
-/// to the volumes of its groups while it is active.
-/// </summary>
+/// <summary>Controls the volume of groups of audio sources, as defined in a ".mixer" file.</summary>
 public sealed class AudioMixer : IAsset<AudioMixer>
 {
     private readonly World world;
@@ -34,8 +30,9 @@ public sealed class AudioMixer : IAsset<AudioMixer>
         return true;
     }
 
-    /// <summary>Fades all groups to the levels of a snapshot. Returns false if there is no such snapshot.</summary>
-    /// <param name="seconds">The duration of the fade, in seconds of unscaled time.</param>
+    /// <summary>Fades all groups to the levels of a snapshot.</summary>
+    /// <param name="seconds">The duration in seconds of unscaled time.</param>
+    /// <returns>Whether the snapshot exists.</returns>
     public bool TransitionTo(string snapshot, float seconds)
     {
         if (!snapshots.TryGetValue(snapshot, out var levels)) return false;
@@ -65,10 +62,12 @@ public sealed class AudioMixer : IAsset<AudioMixer>
         switch (words)
         {
             case []: return true;
+            // Creates a group, whose volume the game sets with the parameter.
             case ["group", var name, var parameter]:
                 var group = new MixerGroup(world, name);
                 groups.Add(group);
                 return parameters.TryAdd(parameter, group);
+            // Creates a snapshot. While it is active, it adds decibels to the volumes of its groups.
             case ["snapshot", var name, .. var levels] when levels.Length % 2 == 0:
                 var snapshot = new Dictionary<string, float>();
                 for (var i = 0; i < levels.Length; i += 2)

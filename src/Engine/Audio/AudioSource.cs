@@ -1,14 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Plays a sound clip. The playback speed doesn't depend on the time scale, and the volume doesn't depend on the position of the object.
-/// The playback position advances even without a sound device.
+/// Plays a sound clip, regardless of the time scale and the object's position. Playback advances even without a sound device.
 /// </summary>
 public sealed class AudioSource : Component
 {
     /// <summary>
-    /// The durations that <see cref="LetGo"/> uses, in seconds. A sound that has at most <see cref="LongestRing"/> left plays to its end.
-    /// Longer sounds and loops fade out during <see cref="Fade"/>.
+    /// The longest remaining time that <see cref="LetGo"/> plays to the end, and the duration of its fade-out, in seconds.
     /// </summary>
     private const float LongestRing = 1, Fade = 0.3f;
 
@@ -90,9 +88,7 @@ public sealed class AudioSource : Component
         if (isPaused) Play();
     }
 
-    /// <summary>
-    /// Stops the source without an audible cut: a sound with at most a second left plays to its end, any other sound fades out.
-    /// </summary>
+    /// <summary>Stops the source without an audible cut. A nearly finished sound plays to its end, any other sound fades out.</summary>
     public void LetGo()
     {
         if (Loop || clip?.Length - Elapsed > LongestRing) voice?.Stop(Fade);
@@ -103,10 +99,8 @@ public sealed class AudioSource : Component
 
     protected internal override void OnDisabled() => LetGo();
 
-    /// <summary>
-    /// Updates the volume of the sound in the mix, or adds the sound if the mix doesn't contain it yet. Returns false if the source has
-    /// nothing left to play.
-    /// </summary>
+    /// <summary>Adds the sound to the mix, or updates its volume if it is already there.</summary>
+    /// <returns>Whether the source still has something to play.</returns>
     internal bool RefreshVoice()
     {
         if (ringing is { IsOver: true } or { IsLost: true }) ringing = null;

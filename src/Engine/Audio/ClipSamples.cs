@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The decoded samples of a clip: left and right interleaved, at <see cref="SoundMix.Rate"/>. A background thread decodes them much faster
-/// than they are played, so even long music starts immediately.
+/// The decoded samples of a clip: left and right interleaved, at <see cref="SoundMix.Rate"/>. Decoding runs in the background, so even long
+/// music starts immediately.
 /// </summary>
 internal sealed class ClipSamples
 {

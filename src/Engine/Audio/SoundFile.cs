@@ -12,16 +12,13 @@ internal abstract class SoundFile : IDisposable
     /// <summary>The number of samples in each channel.</summary>
     public long Length { get; protected init; }
 
-    /// <summary>
-    /// Fills the array with the next samples. Returns the number of floats that were written, or 0 at the end of the file.
-    /// </summary>
+    /// <summary>Fills the array with the next samples.</summary>
+    /// <returns>The number of floats that were written, or 0 at the end of the file.</returns>
     public abstract int Read(float[] samples);
 
     public abstract void Dispose();
 
-    /// <summary>
-    /// Opens a sound file. The format is detected from the content, because a file name that ends in ".wav" can belong to an OGG file.
-    /// </summary>
+    /// <summary>Opens a sound file. Detects the format from the content, because an OGG file can have a name that ends in ".wav".</summary>
     public static SoundFile Open(string path)
     {
         using var file = File.OpenRead(path);
@@ -56,8 +53,7 @@ internal abstract class SoundFile : IDisposable
         public WavFile(string path)
         {
             bytes = File.ReadAllBytes(path);
-            // The 12-byte file header is followed by chunks. Each chunk has a 4-letter name, a length, and that many bytes, padded to an
-            // even number.
+            // The 12-byte file header is followed by chunks: a 4-letter name, the length, and that many bytes, padded to an even number.
             for (at = 12; at + 8 <= bytes.Length; at += Number(at + 4) + 8 + (Number(at + 4) & 1))
             {
                 var name = bytes.AsSpan(at, 4);

@@ -11,10 +11,7 @@ public sealed class SoundMix
     private readonly List<Voice> voices = [];
     private float[] sum = [];
 
-    /// <summary>
-    /// Whether a sound device plays the mix. While this is false, no sound files are decoded. When it becomes true, sounds that are still
-    /// playing are heard from their current position.
-    /// </summary>
+    /// <summary>Whether a sound device plays the mix. If not, sounds advance silently and their files aren't decoded.</summary>
     public bool IsHeard
     {
         get;

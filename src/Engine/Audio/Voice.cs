@@ -16,10 +16,7 @@ internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain
 
     public bool IsOver { get; private set; }
 
-    /// <summary>
-    /// Whether the sound was removed from the mix because there is no sound device. The audio source starts a new voice when there is a
-    /// device again.
-    /// </summary>
+    /// <summary>Whether this voice was removed from the mix because there is no sound device.</summary>
     public bool IsLost { get; set; }
 
     /// <summary>

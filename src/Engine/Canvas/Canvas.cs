@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>
-/// The root of a tree of widgets, which fills the view of its camera. Siblings are drawn in order, so the last one is on top.
-/// </summary>
+/// <summary>The root of a tree of widgets, which fills the view of its camera. Later siblings are drawn on top.</summary>
 public sealed class Canvas : Widget, IDrawable
 {
     private readonly PaintQueue queue = new();
@@ -14,10 +12,7 @@ public sealed class Canvas : Widget, IDrawable
     private Vector2 fittedTo;
     private (float Size, Vector3 Place, float Match) fittedBy;
 
-    /// <summary>
-    /// The camera whose view the canvas fills. If it is null, the canvas is placed in the world like any other object, for example to show
-    /// text next to a unit.
-    /// </summary>
+    /// <summary>The camera whose view the canvas fills, or null for a canvas in the world, such as a text next to a unit.</summary>
     public Camera? Camera { get; set; }
 
     public SortingLayer SortingLayer { get; set; } = SortingLayer.UI;
@@ -36,10 +31,7 @@ public sealed class Canvas : Widget, IDrawable
 
     protected internal override void OnDestroy() => World.Service<CanvasSystem>().Remove(this);
 
-    /// <summary>
-    /// Fits the canvas to its camera's view. Called every frame, but only has an effect if the screen, the camera or
-    /// <see cref="CanvasScaler.Match"/> has changed.
-    /// </summary>
+    /// <summary>Fits the canvas to its camera's view. Called every frame, so it does nothing if nothing has changed.</summary>
     public void Fit()
     {
         if (Camera is not { } camera) return;
@@ -91,10 +83,8 @@ public sealed class Canvas : Widget, IDrawable
         view = outside;
     }
 
-    /// <summary>
-    /// Applies the components of a node that affect how the node and its descendants are drawn. Returns whether the node clips its
-    /// descendants.
-    /// </summary>
+    /// <summary>Applies the transparency and the opening effect of a node, which also affect its descendants.</summary>
+    /// <returns>Whether the node clips its descendants.</returns>
     private bool Enter(SceneObject node, ref float alpha)
     {
         var clips = false;

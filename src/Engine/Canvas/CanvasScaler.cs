@@ -4,20 +4,17 @@ namespace Engine.UI;
 
 public enum ScaleMode { Fixed, MatchWidthOrHeight, Expand }
 
-/// <summary>
-/// Determines the size of a canvas in canvas units. With <see cref="ScaleMode.MatchWidthOrHeight"/>, the canvas has the reference
-/// width or height. With <see cref="ScaleMode.Expand"/>, it is at least as wide and as high as the reference resolution.
-/// </summary>
+/// <summary>Determines the size of a canvas in canvas units.</summary>
 public sealed class CanvasScaler : Component
 {
+    /// <summary>
+    /// Whether the canvas has exactly the reference resolution, keeps its width or height, or is at least as wide and as high.
+    /// </summary>
     public ScaleMode Mode { get; set; } = ScaleMode.MatchWidthOrHeight;
 
     public Vector2 ReferenceResolution { get; set; } = new(1920, 1080);
 
-    /// <summary>
-    /// The dimension of the reference resolution that the canvas keeps on screens with another aspect ratio: 0 for the width, 1 for the height.
-    /// Values in between are a compromise.
-    /// </summary>
+    /// <summary>The side of the reference resolution that the canvas keeps on other aspect ratios, from 0 (width) to 1 (height).</summary>
     public float Match { get; set; } = 1;
 
     /// <summary>The rectangle of the canvas on the same object.</summary>

@@ -15,8 +15,8 @@ internal sealed class CanvasSystem
     public int Fits { get; internal set; }
 
     /// <summary>
-    /// Returns the number of screen pixels per local unit of a widget, as it will be when all scale tweens have ended. Returns null if the
-    /// widget isn't on a canvas with a camera.
+    /// Returns the number of screen pixels per local unit of a widget after all scale tweens have ended, or null if no camera shows the
+    /// widget.
     /// </summary>
     public static float? PixelsPerUnit(Widget widget)
     {

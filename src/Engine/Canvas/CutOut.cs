@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>
-/// Covers its rectangle with a colour, except for a hole that lets touches through. The hole is rectangular unless <see cref="Shape"/> is
-/// set.
-/// </summary>
+/// <summary>Covers its rectangle with a colour, except for a hole that lets touches through.</summary>
 public sealed class CutOut : Graphic
 {
     private Sprite? shape;
@@ -13,9 +10,7 @@ public sealed class CutOut : Graphic
     /// <summary>The rectangle of the hole, which can belong to any object on the canvas.</summary>
     public RectNode? Hole { get; set; }
 
-    /// <summary>
-    /// A sprite that is drawn over the hole to give it another shape. The sprite is transparent inside that shape and opaque outside.
-    /// </summary>
+    /// <summary>A sprite that is drawn over the hole to give it another shape: transparent inside, opaque outside.</summary>
     public Sprite? Shape
     {
         get => shape;

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>
-/// The last picture of an object that was just hidden. The picture fades out in place, and shrinks if <see cref="OpenEffect.Grows"/> is
-/// set.
-/// </summary>
+/// <summary>The last picture of an object that was just hidden. The picture fades out in place.</summary>
 internal sealed class FadingPicture
 {
     private const float ShrinkPerSecond = 0.6f;
@@ -49,7 +46,7 @@ internal sealed class FadingPicture
 
     public void Draw(Painter painter)
     {
-        // End the fade after a resize, because the picture would be in the wrong place and its textures may contain other glyphs by now.
+        // End the fade after a resize, because the position is wrong and the textures may contain other glyphs by now.
         if (frame <= effect.World.Service<Screen>().ResizedAfter) left = 0;
         if (IsOver || (painter.LayerMask >> layer & 1) == 0) return;
         var delta = Math.Min((float)(clock.UnscaledTime - drawnAt), left);

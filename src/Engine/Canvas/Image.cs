@@ -105,10 +105,8 @@ public class Image : Graphic
         }
     }
 
-    /// <summary>
-    /// Returns the point where a ray from the centre crosses the edge of the unit square. The angle is given as clockwise turns from the
-    /// top.
-    /// </summary>
+    /// <summary>Returns the point where a ray from the centre crosses the edge of the unit square.</summary>
+    /// <param name="turn">The direction of the ray, in clockwise turns from the top.</param>
     private static Vector2 Edge(float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
@@ -134,13 +132,11 @@ public class Image : Graphic
                         new(x[column], y[row + 1]), new(x[column + 1], y[row]), color);
     }
 
-    /// <summary>
-    /// Divides one axis of the sprite into two borders and the middle. If there is too little room, both ends of the middle are cropped.
-    /// Squeezing the middle instead would select a smaller mipmap and blur the lines along the edges.
-    /// </summary>
+    /// <summary>Divides one axis of the sprite into two borders and the middle.</summary>
     private static void Cut(Span<(float From, float To)> parts, float start, float length, float before, float after, float room)
     {
         var (from, to, end) = (start + before, start + length - after, start + length);
+        // Crop a middle that is too long, because squeezing would select a smaller mipmap and blur the lines along the edges.
         var lost = before + after > 0 ? Math.Max(0, to - from - room) / 2 : 0;
         (parts[0], parts[1], parts[2]) = ((start, from), (from + lost, to - lost), (to, end));
     }

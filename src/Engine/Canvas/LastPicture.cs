@@ -6,5 +6,5 @@ internal interface IPictured
     LastPicture LastPicture { get; }
 }
 
-/// <summary>The quads with which a part of a canvas was last drawn, and the number of the frame in which that happened.</summary>
+/// <summary>The quads that last drew a part of a canvas, and the number of that frame.</summary>
 internal readonly record struct LastPicture(Mesh Mesh, Shading Shading, ClipArea? Clip, long Frame);

@@ -26,10 +26,7 @@ public sealed class Mesh
         used = 0;
     }
 
-    /// <summary>
-    /// Adds a quad that shows the part of a texture between <paramref name="from"/> and <paramref name="to"/>, as fractions of the
-    /// texture's size. The corners <paramref name="min"/> and <paramref name="max"/> are in the widget's local units, with y pointing up.
-    /// </summary>
+    /// <summary>Adds a quad that shows a part of a texture. <see cref="Vertex.Fill"/> explains the coordinates.</summary>
     public void Add(Texture texture, Vector2 from, Vector2 to, Vector2 min, Vector2 max, uint color) =>
         Vertex.Fill(Add(texture), from, to, min, max, ToScreen, color);
 

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Animates a window's panel: the panel grows and fades in when it is shown, and shrinks and fades out when it is hidden. The effect only
-/// changes the drawing. Positions and sizes have their final values from the start.
+/// Animates the opening and closing of a window's panel. Only the drawing changes: positions and sizes are final from the start.
 /// </summary>
 public sealed class OpenEffect : Component, IStep
 {
@@ -23,9 +22,7 @@ public sealed class OpenEffect : Component, IStep
     /// <summary>Whether the panel grows and shrinks. Panels that fill the screen should only fade.</summary>
     public bool Grows { get; set; } = true;
 
-    /// <summary>
-    /// Whether the panel keeps its current transparency if it is shown again while it is fading out. If not, it fades in from the start.
-    /// </summary>
+    /// <summary>Whether the panel continues from its current transparency if it is shown again while it is fading out.</summary>
     public bool Stays { get; set; }
 
     /// <summary>Whether the panel has finished opening.</summary>
@@ -34,14 +31,13 @@ public sealed class OpenEffect : Component, IStep
     internal float Share => Math.Clamp(elapsed / Length, 0, 1);
 
     /// <summary>
-    /// Returns the fraction of <see cref="Darkness"/> that applies behind a partly open window. The fraction is chosen so that the screen
-    /// stays equally dark while one window replaces another.
+    /// Returns the fraction of <see cref="Darkness"/> behind a partly open window. This curve keeps the screen equally dark while one
+    /// window replaces another.
     /// </summary>
     public static float Darkening(float share) => (1 - MathF.Pow(1 - Darkness, share)) / Darkness;
 
     /// <summary>
-    /// Whether the panel fades along the curve of <see cref="Darkening"/> instead of linearly. Only panels with the standard duration do
-    /// so, because the curve only works if the old and the new panel take equally long.
+    /// Whether the panel fades along the curve of <see cref="Darkening"/>, which only works between panels with the same duration.
     /// </summary>
     private bool KeepsStep => !Grows && Length == Seconds;
 

@@ -4,8 +4,7 @@ using System.Runtime.InteropServices;
 namespace Engine.UI;
 
 /// <summary>
-/// Draws the meshes of a canvas in fewer calls. Quads with the same texture are drawn together unless something between them in
-/// the draw order overlaps them.
+/// Draws a canvas in fewer calls by combining quads with the same texture, unless an overlapping quad must be drawn in between.
 /// </summary>
 internal sealed class PaintQueue
 {

@@ -2,19 +2,15 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>
-/// The position and size of a rectangle, in the form that <see cref="RectNode"/> needs. <see cref="Read"/> creates it from the words in a
-/// template.
-/// </summary>
+/// <summary>The position and size of a rectangle, in the form that <see cref="RectNode"/> needs.</summary>
 public readonly record struct Placement(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Extra)
 {
     public const string Words = "left, right, top, bottom, center, wide, tall or fill";
 
-    /// <param name="at">
-    /// The anchor in words, such as "bottom right". "wide" and "tall" stretch the rectangle along one axis, "fill" along both.
-    /// </param>
+    /// <summary>Reads a placement from the attributes of a template. Returns null if a word is unknown.</summary>
+    /// <param name="at">The anchor, such as "bottom right". "wide", "tall" and "fill" stretch the rectangle.</param>
     /// <param name="offset">The distance from the anchor, to the right and down.</param>
-    /// <param name="inset">The distances from the parent's edges. They only matter on stretched axes.</param>
+    /// <param name="inset">The distances from the parent's edges on stretched axes.</param>
     public static Placement? Read(string at, Vector2 offset, Vector2 size, Borders inset, Vector2? pivot)
     {
         var (min, max) = (new Vector2(0.5f), new Vector2(0.5f));
@@ -36,8 +32,7 @@ public readonly record struct Placement(Vector2 AnchorMin, Vector2 AnchorMax, Ve
 
         var home = (min + max) / 2;
         var stands = pivot ?? home;
-        // Compensate for the pivot, so that the pivot doesn't move the rectangle. It only determines the point around which the rectangle
-        // scales and rotates.
+        // Cancel the effect of the pivot on the position, because the pivot is only the centre of scaling and rotation.
         var position = new Vector2(offset.X, -offset.Y) + (stands - home) * size;
         var extra = size;
         if (min.X != max.X) (position.X, extra.X) = Stretch(inset.Left, inset.Right, stands.X, offset.X);

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>
-/// The rectangle of a canvas object, with y pointing up. Both anchors are points of the parent, from (0, 0) at the bottom left to (1, 1) at
-/// the top right. If the anchors differ, the rectangle stretches with the parent. All changes take effect immediately.
-/// </summary>
+/// <summary>The rectangle of a canvas object, with y pointing up. Changes take effect immediately.</summary>
 public sealed class RectNode : Component
 {
     private Vector2 anchorMin = new(0.5f);
@@ -19,21 +16,23 @@ public sealed class RectNode : Component
     /// <summary>The position of the pivot in the parent's space if <see cref="AnchoredPosition"/> is zero.</summary>
     private Vector2 home;
 
+    /// <summary>A point of the parent, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
     public Vector2 AnchorMin
     {
         get => anchorMin;
         set => SetAnchors(value, anchorMax);
     }
 
+    /// <summary>
+    /// A second point of the parent. If it differs from <see cref="AnchorMin"/>, the rectangle stretches with the parent.
+    /// </summary>
     public Vector2 AnchorMax
     {
         get => anchorMax;
         set => SetAnchors(anchorMin, value);
     }
 
-    /// <summary>
-    /// The point of the rectangle that lies on the object's position, from (0, 0) to (1, 1). The object scales around this point.
-    /// </summary>
+    /// <summary>The point around which the rectangle scales, from (0, 0) to (1, 1). This point lies on the object's position.</summary>
     public Vector2 Pivot
     {
         get => pivot;
@@ -144,10 +143,10 @@ public sealed class RectNode : Component
         Resize((anchorMax - anchorMin) * ParentSize + extra);
     }
 
-    /// <summary>
-    /// Called when the object's parent has changed. If <paramref name="keepWorld"/> is true, the rectangle keeps its size and its position in
-    /// the world. Otherwise, size and position are computed from the new parent.
-    /// </summary>
+    /// <summary>Called when the object's parent has changed.</summary>
+    /// <param name="keepWorld">
+    /// Whether the rectangle keeps its size and its position in the world instead of adapting to the new parent.
+    /// </param>
     internal void ParentChanged(bool keepWorld)
     {
         if (keepWorld)

@@ -67,10 +67,7 @@ public sealed class BoxCollider : Collider
     /// <summary>The angle around z in degrees, which is added to the object's rotation.</summary>
     public float Angle { get; set; }
 
-    /// <summary>
-    /// Whether the box only adds its area to the <see cref="CompositeCollider"/> on its object or an ancestor, and has no contacts of its
-    /// own.
-    /// </summary>
+    /// <summary>Whether the box only adds its area to the <see cref="CompositeCollider"/> on its object or an ancestor.</summary>
     public bool IsPartOfComposite { get; set; }
 
     private protected override void AddShapes(List<Shape> shapes)

@@ -8,10 +8,7 @@ public sealed partial class ContactSystem
     private readonly List<Area> areas = [];
     private readonly List<(Collider, Collider)> neighbours = [];
 
-    /// <summary>
-    /// Collects the pairs of areas that overlap. The areas are sorted by their left edges, so each area is only compared with the following
-    /// ones, up to the first one that begins after its right edge.
-    /// </summary>
+    /// <summary>Collects the pairs of areas that overlap.</summary>
     private void FindNeighbours()
     {
         areas.Clear();
@@ -21,6 +18,7 @@ public sealed partial class ContactSystem
         for (var i = 0; i < areas.Count; i++)
         {
             var area = areas[i];
+            // The areas are sorted by their left edges, so stop at the first area that begins after this one ends.
             for (var j = i + 1; j < areas.Count && areas[j].Min.X <= area.Max.X; j++)
                 if (areas[j].Min.Y <= area.Max.Y && areas[j].Max.Y >= area.Min.Y)
                     neighbours.Add((area.Collider, areas[j].Collider));

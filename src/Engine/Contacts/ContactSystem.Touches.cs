@@ -23,9 +23,8 @@ public sealed partial class ContactSystem
     }
 
     /// <summary>
-    /// Returns when <paramref name="other"/> first touched <paramref name="own"/> during its movement since the last test, from 0 (start)
-    /// to 1 (end), or null if they didn't touch. The whole movement is tested, so that fast projectiles don't pass through units. The
-    /// shapes of both colliders must be up to date.
+    /// Returns when <paramref name="other"/> first touched <paramref name="own"/> since the last test, from 0 (start) to 1 (end), or null.
+    /// The shapes of both must be up to date.
     /// </summary>
     private static float? TouchOnTheWay(Collider own, Collider other)
     {
@@ -34,6 +33,7 @@ public sealed partial class ContactSystem
         var thickness = Thinnest(own) + Thinnest(other);
         if (thickness <= 0) return null;
         var steps = Math.Clamp((int)MathF.Ceiling(way.Length() / (thickness / 4)), 1, 64);
+        // Test several positions on the way, so that fast projectiles don't pass through units.
         for (var i = 1; i <= steps; i++)
             if (AnyOverlap(own, other, -way * (1 - i / (float)steps))) return i / (float)steps;
         return null;

@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Tests once per frame which colliders touch. The listeners of a collider are notified once when it starts touching another object and
-/// once when it stops, no matter how many colliders that object has. If a collider is disabled, hidden or destroyed, its contacts end
-/// immediately.
+/// Tests once per frame which colliders touch. Listeners are notified when the contact with another object begins or ends, not for each
+/// collider.
 /// </summary>
 public sealed partial class ContactSystem
 {
@@ -28,6 +27,7 @@ public sealed partial class ContactSystem
         colliders.Insert(at, collider);
     }
 
+    /// <summary>Removes a disabled, hidden or destroyed collider. Its contacts end immediately.</summary>
     internal void Remove(Collider collider)
     {
         colliders.Remove(collider);
@@ -65,8 +65,8 @@ public sealed partial class ContactSystem
         }
 
         FindEnters();
-        // Forget the ended contacts only after FindEnters. FindEnters tests each movement from its start, where these colliders were still
-        // touching, so it would otherwise report them as new contacts.
+        // Forget ended contacts only after FindEnters, which would otherwise report them again, because it also tests the start of each
+        // movement.
         foreach (var pair in left) known.Remove(pair);
         left.Clear();
         for (var i = 0; i < changes.Count; i++)
@@ -138,9 +138,7 @@ public sealed partial class ContactSystem
         }
     }
 
-    /// <summary>
-    /// A contact between two colliders. Contacts are sorted by the age of the other collider, then by the time at which they began.
-    /// </summary>
+    /// <summary>A contact between two colliders. Sorted by the age of the other collider, then by the beginning of the contact.</summary>
     private readonly record struct Contact(Collider Own, Collider Other, float Share) : IComparable<Contact>
     {
         public int CompareTo(Contact to) =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A circle or a rotated box in the world. The radius of a box is 0, and its half axes define its size and angle.</summary>
+/// <summary>A circle with a radius, or a rotated box with two half axes, in world units.</summary>
 internal readonly record struct Shape(Vector2 Center, float Radius, Vector2 HalfX, Vector2 HalfY)
 {
     public static Shape Circle(Vector2 center, float radius) => new(center, radius, Vector2.Zero, Vector2.Zero);

@@ -3,9 +3,7 @@ namespace Engine;
 /// <summary>A content file and the key by which it is loaded.</summary>
 public sealed record ContentFile(string Key, string Path)
 {
-    /// <summary>
-    /// The extension of the file, which can differ from that of the key. For example, an ".ogg" file has a key that ends in ".wav".
-    /// </summary>
+    /// <summary>The extension of the file, which can differ from that of the key, for example ".ogg" instead of ".wav".</summary>
     public string Ending => System.IO.Path.GetExtension(Path);
 
     /// <summary>The file name without folder and extension.</summary>

@@ -1,14 +1,9 @@
 namespace Engine;
 
-/// <summary>
-/// Finds the content that ships with the program. The content is next to the program or, during development, in the folder of the project.
-/// </summary>
+/// <summary>Finds the content that ships with the program, next to the program or in the project folder.</summary>
 public static class ContentFolders
 {
-    /// <summary>
-    /// Returns the folder of the hand-written content, followed by the folder of the files that the content tool has built. If both contain
-    /// a file, the built file is used.
-    /// </summary>
+    /// <summary>Returns the folders of the hand-written and the built content. Files in the second folder take precedence.</summary>
     public static IReadOnlyList<string> Find()
     {
         for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))

@@ -2,10 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>
-/// Maps content keys to files. Keys can come from tables and servers, so they are only looked up here and never become part of a path.
-/// Therefore, a key with ".." can't reach other files.
-/// </summary>
+/// <summary>Maps content keys to files. Keys never become part of a path, so a key from a server can't reach other files.</summary>
 public sealed class ContentIndex
 {
     private readonly Dictionary<string, ContentFile> files = new(StringComparer.Ordinal);
@@ -43,9 +40,7 @@ public sealed class ContentIndex
 
     public bool TryFind(string key, [NotNullWhen(true)] out ContentFile? file) => files.TryGetValue(key, out file);
 
-    /// <summary>
-    /// Returns the keys that have this label, sorted by their character codes, so that the order is the same on every machine.
-    /// </summary>
+    /// <summary>Returns the keys that have this label, in the same order on every machine.</summary>
     public IReadOnlyList<string> KeysOf(string label)
     {
         var found = new List<string>();

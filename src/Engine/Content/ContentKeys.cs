@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Builds content keys. A key consists of folder, name and extension, and is case-sensitive. The extension of the key determines the kind
-/// of asset. The file itself may have a different extension.
+/// Builds case-sensitive content keys from a folder, a name and an extension. The extension determines the kind of asset, not the file
+/// format.
 /// </summary>
 public static class ContentKeys
 {

@@ -1,10 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// The rules in the file "keys.txt" of a content folder, one per line: "label NAME START" gives a label to all keys that begin with START.
-/// If several rules match, the one with the longest START is used. "bare FOLDER" makes the files in a folder available under their name
-/// without the folder. "resource PATH KEY" names an asset that ships with the program because it is needed before any download.
-/// </summary>
+/// <summary>The rules for the keys of content files, from the file "keys.txt" in a content folder.</summary>
 public sealed class ContentRules
 {
     public const string FileName = "keys.txt";
@@ -36,8 +32,11 @@ public sealed class ContentRules
             {
                 case []: break;
                 case [['#', ..], ..]: break;
+                // Gives a label to all keys with this start. If several rules match, the longest start is used.
                 case ["label", var label, var start]: labels.Add((start, label)); break;
+                // Makes the files in a folder available under their name without the folder.
                 case ["bare", var folder]: bareFolders.Add(folder); break;
+                // Names an asset that ships with the program, because it is needed before any download.
                 case ["resource", var resource, var key]: resources[resource] = key; break;
                 default: throw new InvalidDataException($"{path}:{number}: '{line}' is no rule; expected label, bare or resource.");
             }

@@ -21,9 +21,7 @@ public sealed class ContentSystem
 
     public ContentIndex Index => library.Index;
 
-    /// <summary>
-    /// Loads an asset permanently. Returns null if the key is unknown, the file is corrupt or the asset is of another kind.
-    /// </summary>
+    /// <summary>Loads an asset permanently. Returns null if it is missing, corrupt or of another kind.</summary>
     public T? Load<T>(string key) where T : class, IAsset<T>
     {
         if (Find<T>(key) is not { } entry) return null;
@@ -35,9 +33,7 @@ public sealed class ContentSystem
     public Sprite? FindSprite(string atlas, string name) =>
         Load<Atlas>(ContentKeys.Atlas(atlas)) is { } found && found.TryFind(name, out var sprite) ? sprite : null;
 
-    /// <summary>
-    /// Returns the sprites for the states of a control, or null. The names of these sprites end in their state, such as "_pressed".
-    /// </summary>
+    /// <summary>Returns the sprites for the states of a control, or null. Their names end in the state, such as "_pressed".</summary>
     public Skin? FindSkin(string atlas, string name)
     {
         return (Find("_normal") ?? Find("_off")) is { } normal ? new(normal, Find("_hover"), Find("_pressed"), Find("_disabled"), Find("_on")) : null;
@@ -46,8 +42,7 @@ public sealed class ContentSystem
     }
 
     /// <summary>
-    /// Loads an asset that ships with the program, such as "Data/TextData". Returns null if there is no asset for this path, and throws if
-    /// the asset is of another kind.
+    /// Loads an asset that ships with the program, such as "Data/TextData", or returns null. Throws if the asset is of another kind.
     /// </summary>
     public T? LoadResource<T>(string path) where T : class, IAsset<T>
     {
@@ -65,10 +60,8 @@ public sealed class ContentSystem
             if (Load<T>(key) is { } asset) yield return (key, asset);
     }
 
-    /// <summary>
-    /// Must be called after files have changed, for example after a download, so that assets are read from the new files.
-    /// </summary>
-    /// <param name="added">Folders to add. Their files replace files with the same keys in previous folders.</param>
+    /// <summary>Must be called after files have changed, for example after a download.</summary>
+    /// <param name="added">Folders to add. Their files replace files with the same keys.</param>
     public void Refresh(params IEnumerable<string> added)
     {
         library = new(new ContentIndex([.. Index.Folders, .. added]));

@@ -6,9 +6,9 @@ public interface IAsset<T> where T : class, IAsset<T>
     /// <summary>Whether files with this extension, such as ".csv", contain assets of this kind.</summary>
     static abstract bool CanRead(string fileEnding);
 
-    /// <summary>
-    /// Reads the asset. Throws <see cref="InvalidDataException"/> if the content is invalid. The message names the file, the line, the
-    /// value and what was expected.
-    /// </summary>
+    /// <summary>Reads the asset.</summary>
+    /// <exception cref="InvalidDataException">
+    /// The content is invalid. The message names the file, the line, the value and what was expected.
+    /// </exception>
     static abstract T Read(ContentFile file, ContentSystem content);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The state of the program: its version, and whether it is paused or about to quit. The window reports its events here.</summary>
+/// <summary>The program's version, and whether the program is paused or about to quit. The window reports its events here.</summary>
 public sealed class Application(World world)
 {
     private bool hasQuit;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Opens web pages and emails in other programs. Only safe kinds of addresses are allowed, because the addresses come from tables, servers and
-/// online sheets.
+/// Opens web pages and emails in other programs. Only safe kinds of addresses are allowed, because servers and online sheets can supply
+/// them.
 /// </summary>
 public sealed class Browser(World world)
 {
@@ -14,8 +14,7 @@ public sealed class Browser(World world)
     public World World { get; } = world;
 
     /// <summary>
-    /// Passes an address to the operating system and returns whether a program has opened it. If this is null, the game runs without a
-    /// window and addresses are only recorded.
+    /// Passes an address to the operating system and returns whether a program has opened it. If null, addresses are only recorded.
     /// </summary>
     public Func<string, Task<bool>>? Launch { get; set; }
 

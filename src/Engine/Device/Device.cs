@@ -32,9 +32,7 @@ public sealed class Device(World world)
 
     public string Model => $"{Platform} {RuntimeInformation.OSArchitecture}";
 
-    /// <summary>
-    /// Makes the program read and write numbers and dates in the same format on every machine. Must be the program's first call.
-    /// </summary>
+    /// <summary>Makes the program use the same format for numbers and dates on every machine. Must be the program's first call.</summary>
     public static void UseInvariantCulture()
     {
         Culture = CultureInfo.CurrentUICulture;

@@ -5,10 +5,7 @@ namespace Engine;
 /// <summary>An event for an analytics service.</summary>
 public sealed record RecordedEvent(string Name, IReadOnlyDictionary<string, object> Properties);
 
-/// <summary>
-/// A local replacement for an analytics service. Events are kept in memory and in a file on this machine, and are never sent anywhere. If
-/// the file can't be written, the failure is only logged.
-/// </summary>
+/// <summary>Records analytics events in memory and in a local file. Nothing is sent anywhere, and write errors are only logged.</summary>
 public sealed class EventRecorder(World world, string name)
 {
     private const int MostEvents = 1000;

@@ -6,15 +6,11 @@ namespace Engine;
 public static class SystemBrowser
 {
     /// <summary>
-    /// The maximum time to wait for the exit code of the program that starts the browser. If there is no browser, that program fails sooner. If
-    /// it is still running after this time, it has found a browser and may run as long as the browser does.
+    /// The time after which the address counts as opened. Without a browser, the program that should open it fails sooner.
     /// </summary>
     private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(10);
 
-    /// <summary>
-    /// Opens an address and returns whether a program has accepted it. The address is passed as a single argument and never becomes part of
-    /// a command line.
-    /// </summary>
+    /// <summary>Opens an address and returns whether a program has accepted it.</summary>
     public static async Task<bool> Open(string address)
     {
         if (OperatingSystem.IsWindows())
@@ -25,6 +21,7 @@ public static class SystemBrowser
 
         var program = OperatingSystem.IsMacOS() ? "open" : "xdg-open";
         var start = new ProcessStartInfo(program) { RedirectStandardOutput = true, RedirectStandardError = true };
+        // Pass the address as a single argument, never as part of a command line.
         start.ArgumentList.Add(address);
         using var opener = Process.Start(start)!;
         try

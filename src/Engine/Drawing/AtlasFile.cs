@@ -2,22 +2,15 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>
-/// The position of a sprite in an atlas. Lengths are in pixels. Positions are relative to the top left corner of the page, with y pointing
-/// down.
-/// </summary>
+/// <summary>The position of a sprite in an atlas, in pixels from the top left corner of the page.</summary>
 /// <param name="Page">The index of the page in <see cref="AtlasFile.Pages"/>.</param>
-/// <param name="PivotX">
-/// The horizontal position of the pivot, from 0 (left) to 1 (right). The pivot is the point that lies on the object's position.
-/// </param>
+/// <param name="PivotX">The horizontal position of the <see cref="Sprite.Pivot"/>, from 0 (left) to 1 (right).</param>
 /// <param name="PivotY">The vertical position of the pivot, from 0 (bottom) to 1 (top).</param>
-/// <param name="Border">The widths of the borders that keep their size when the sprite is stretched, or all zero.</param>
+/// <param name="Border">The borders that keep their width when the sprite is stretched, or all zero.</param>
 public sealed record AtlasSprite(
     string Name, int Page, int X, int Y, int Width, int Height, float PivotX, float PivotY, Borders Border)
 {
-    /// <summary>
-    /// The next part of the same picture, or null. Large pictures are split into parts to leave out the empty areas between them.
-    /// </summary>
+    /// <summary>The next part of the same picture, or null. Large pictures are split to leave out empty areas.</summary>
     public AtlasSprite? Rest { get; init; }
 }
 

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A camera that looks along the z axis at the x-y plane. Screen points are in pixels with y pointing up. Conversions between screen and
-/// world keep the z coordinate.
+/// A camera that looks along the z axis. Screen points are in pixels with y pointing up. Conversions keep the z coordinate.
 /// </summary>
 public sealed class Camera : Component
 {

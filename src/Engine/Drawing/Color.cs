@@ -14,8 +14,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         Byte(R * A) | Byte(G * A) << 8 | Byte(B * A) << 16 | Byte(A) << 24;
 
     /// <summary>
-    /// Returns the packed colour for a kind of shading. Additive colours get an alpha of 0, so that they are added to the background
-    /// without covering it. Therefore, they can be drawn in the same call as normal colours.
+    /// Returns the packed colour. Additive colours get an alpha of 0, which lets them share a draw call with normal colours.
     /// </summary>
     public uint PackedFor(Shading how) => how == Shading.Additive ? Packed & 0x00FFFFFF : Packed;
 

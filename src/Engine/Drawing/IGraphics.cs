@@ -4,8 +4,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A corner of a quad. The position is in screen pixels with y pointing up, the texture coordinates are from 0 to 1, and the colour has the
-/// format of <see cref="Color.Packed"/>.
+/// A corner of a quad: the position in screen pixels with y pointing up, the texture coordinates from 0 to 1, and the packed colour.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex
@@ -14,10 +13,11 @@ public struct Vertex
     public Vector2 Texture;
     public uint Color;
 
-    /// <summary>
-    /// Fills a quad so that it shows the part of a texture between <paramref name="from"/> and <paramref name="to"/>, as fractions of the
-    /// texture's size with y pointing down. The local corners <paramref name="min"/> and <paramref name="max"/> have y pointing up.
-    /// </summary>
+    /// <summary>Fills a quad so that it shows a part of a texture.</summary>
+    /// <param name="from">The top left corner of the part, as a fraction of the texture's size.</param>
+    /// <param name="to">The bottom right corner of the part.</param>
+    /// <param name="min">The bottom left corner of the quad, in local units with y pointing up.</param>
+    /// <param name="max">The top right corner of the quad.</param>
     public static void Fill(Span<Vertex> quad, Vector2 from, Vector2 to, Vector2 min, Vector2 max, in Matrix3x2 toScreen, uint color)
     {
         quad[0] = new() { Position = Vector2.Transform(new(min.X, max.Y), toScreen), Texture = from, Color = color };
@@ -73,10 +73,7 @@ public enum FirstSight
     /// <summary>The frame is drawn without the missing pictures. Each picture fades in after it has been loaded.</summary>
     FadesIn,
 
-    /// <summary>
-    /// Like <see cref="FadesIn"/>, but for frames that are hidden behind something else. Therefore, pictures appear without fading in, and
-    /// loading may take more time per frame.
-    /// </summary>
+    /// <summary>Something covers the frame, so pictures don't fade in, and loading may take more time per frame.</summary>
     Covered,
 }
 
@@ -88,17 +85,15 @@ public interface IGraphics
     /// <summary>Whether a picture was missing or still fading in since the last call of <see cref="Clear"/>.</summary>
     bool IsIncomplete => false;
 
-    /// <summary>
-    /// Starts loading a texture that will be drawn soon. Loading is spread over several frames. Returns whether the whole texture has been
-    /// loaded.
-    /// </summary>
+    /// <summary>Starts loading a texture that will be drawn soon. Loading is spread over several frames.</summary>
+    /// <returns>Whether the whole texture has been loaded.</returns>
     bool Prepare(Texture texture) => true;
 
     void Clear(Color color);
 
-    /// <summary>
-    /// Draws the first quads of an array. Each quad has four vertices: top left, top right, bottom right, bottom left. The caller reuses
-    /// the array, so implementations must not keep it.
-    /// </summary>
+    /// <summary>Draws the first quads of an array.</summary>
+    /// <param name="vertices">
+    /// Four per quad: top left, top right, bottom right, bottom left. The caller reuses the array, so it must not be kept.
+    /// </param>
     void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads);
 }

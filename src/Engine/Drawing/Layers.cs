@@ -13,8 +13,7 @@ public static class Layers
     public const int OverUI = 5;
 
     /// <summary>
-    /// The layer of objects that stay visible in every scene. They need their own layer, because their camera would otherwise draw the
-    /// objects of the scene a second time.
+    /// The layer of objects that stay visible in every scene. Their camera only draws this layer, not the scene's objects again.
     /// </summary>
     public const int Common = 6;
 
@@ -22,7 +21,5 @@ public static class Layers
     public static int ByName(string name) => Array.IndexOf(Names, name);
 }
 
-/// <summary>
-/// The sorting layers, from back to front. Within a layer, objects are sorted by sorting order, then by their position in the tree.
-/// </summary>
+/// <summary>The sorting layers, from back to front. Objects in a layer are sorted by sorting order, then by position in the tree.</summary>
 public enum SortingLayer { Default, Character, Projectile, Foreground, UI, OverUI }

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Tints the sprites whose <see cref="SpriteRenderer.IsLit"/> is set. The colours of several lights are added up. Without any light,
-/// sprites keep their own colours.
+/// Tints sprites whose <see cref="SpriteRenderer.IsLit"/> is set. Several lights add up. Without a light, sprites keep their own colours.
 /// </summary>
 public sealed class Light : Component
 {

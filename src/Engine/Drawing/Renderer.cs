@@ -58,9 +58,7 @@ public sealed class Renderer
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
 
-    /// <summary>
-    /// Draws the last frame again with all its pictures if some of them were missing. Must be called before a screenshot is saved.
-    /// </summary>
+    /// <summary>Draws the last frame again if some of its pictures were missing. Must be called before a screenshot is saved.</summary>
     public void Complete()
     {
         if (Painter is not { IsIncomplete: true } painter) return;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The area of the window in which the game is drawn, in pixels. The size is never 0, because a minimised window keeps its last size.
+/// The area of the window in which the game is drawn, in pixels. Never empty, because a minimised window keeps its last size.
 /// </summary>
 public sealed class Screen(World world)
 {

@@ -13,17 +13,12 @@ public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Widt
     /// <summary>The borders that keep their size when the sprite is stretched.</summary>
     public Borders Borders { get; init; }
 
-    /// <summary>
-    /// The point of the sprite that lies on the object's position, from (0, 0) at the bottom left to (1, 1) at the top right.
-    /// </summary>
+    /// <summary>The point of the sprite at the object's position, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
     public float PixelsPerUnit { get; init; } = 100;
 
-    /// <summary>
-    /// The next part of the same picture, or null. All parts have the same pivot point. Objects in the world draw all parts, widgets only
-    /// the first one.
-    /// </summary>
+    /// <summary>The next part of the same picture, with the same pivot point, or null. Widgets only draw the first part.</summary>
     public Sprite? Rest { get; init; }
 
     public Vector2 Size => new(Width, Height);

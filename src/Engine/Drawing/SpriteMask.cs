@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A rectangular opening through which masked objects are visible (see <see cref="IDrawable.IsMasked"/>). The opening is as large as the
-/// sprite on the same object. Without a sprite, it is one unit wide and high.
+/// A rectangular opening for masked objects (see <see cref="IDrawable.IsMasked"/>). Has the size of its object's sprite, or one unit
+/// without a sprite.
 /// </summary>
 public sealed class SpriteMask : Component
 {

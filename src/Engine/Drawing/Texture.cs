@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A texture. Its pixels are in the order R, G, B, A, premultiplied by alpha, and start with the top row. The pixels are read when the
-/// texture is drawn for the first time, but the size is known from the start.
+/// A texture, whose pixels are read when it is first drawn. Their format is R, G, B, A, premultiplied by alpha, top row first.
 /// </summary>
 public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels) : IAsset<Texture>
 {
@@ -33,8 +32,8 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     }
 
     /// <summary>
-    /// Releases the pixels after the graphics device has copied them. Pixels that were changed by code are kept, because they can't be read
-    /// again from a file.
+    /// Releases the pixels after the graphics device has copied them. Keeps pixels that were changed by code, because no file contains
+    /// them.
     /// </summary>
     public void ForgetPixels()
     {

@@ -31,11 +31,10 @@ public sealed class ParticleSettings
     /// <summary>The time before the first particle appears, in seconds.</summary>
     public float Delay { get; set; }
 
-    /// <summary>
-    /// The number of particles per second. At the start, and whenever a looping effect starts again, <see cref="Burst"/> additional particles
-    /// appear at once.
-    /// </summary>
+    /// <summary>The number of particles per second.</summary>
     public float Rate { get; set; } = 10;
+
+    /// <summary>The number of additional particles that appear at once when the effect starts, and at the start of each loop.</summary>
     public int Burst { get; set; }
     public int Most { get; set; } = 100;
 

@@ -22,9 +22,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
 
     public bool PlaysOnStart { get; set; } = true;
 
-    /// <summary>
-    /// Whether the particles are drawn by the object's canvas, in the same draw order as widgets. If not, they are drawn in the world.
-    /// </summary>
+    /// <summary>Whether the particles are drawn among the widgets of the canvas instead of in the world.</summary>
     public bool IsInCanvas { get; set; }
 
     public bool IsEmitting { get; private set; }

@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Tracks whether the running code was triggered by the player. If it was, the player expects its effects, such as a window that opens.
-/// </summary>
+/// <summary>Tracks whether the player has caused the running code, and therefore expects its effects, such as a new window.</summary>
 public sealed partial class Input
 {
     /// <summary>Whether the running code was triggered by a click, touch or key press of the player.</summary>

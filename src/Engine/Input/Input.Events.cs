@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The methods by which the window reports the player's input, and scripts report simulated input. They must be called on the main thread.
-/// The reported input takes effect in the next frame.
+/// Methods that report input from the window or a script. They must be called on the main thread and take effect in the next frame.
 /// </summary>
 public sealed partial class Input
 {
@@ -20,9 +19,8 @@ public sealed partial class Input
     public void TouchUp(Vector2 position, int finger = 0) =>
         waiting.Enqueue(new(InputKind.Up) { Position = position, Finger = finger });
 
-    /// <summary>
-    /// Reports that the mouse wheel was turned, in notches. Positive values mean away from the player (y) or to the right (x).
-    /// </summary>
+    /// <summary>Reports that the mouse wheel was turned.</summary>
+    /// <param name="notches">The number of notches away from the player (y) and to the right (x).</param>
     public void TurnWheel(Vector2 notches) => waiting.Enqueue(new(InputKind.Wheel) { Position = notches });
 
     /// <summary>Reports a pressed key, and each repetition while the key is held down.</summary>

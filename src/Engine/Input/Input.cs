@@ -14,10 +14,7 @@ public sealed partial class Input
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> wentDown = [];
 
-    /// <summary>
-    /// The last unfinished composition that was inserted into a text field. Some input methods send this text again when the next field is
-    /// edited, so it must be ignored then.
-    /// </summary>
+    /// <summary>The last composition that was inserted into a text field, to ignore it if the input method sends it again.</summary>
     private string taken = "";
 
     public Input(World world) => world.On(FramePhase.Deliver, Read);
@@ -33,9 +30,7 @@ public sealed partial class Input
     /// <summary>The keys that were pressed and the text that was typed in this frame, in the order of typing.</summary>
     public ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
-    /// <summary>
-    /// The unfinished text of an input method, which is shown at the caret but doesn't belong to the text of the field yet.
-    /// </summary>
+    /// <summary>The unfinished text of an input method, which is shown at the caret but isn't part of the field's text yet.</summary>
     public string Composition { get; private set; } = "";
 
     /// <summary>The number of characters before the caret in <see cref="Composition"/>.</summary>
@@ -44,10 +39,7 @@ public sealed partial class Input
     /// <summary>Raised when the composition was inserted into a text field, so that the input method can discard it.</summary>
     public event Action? CompositionTaken;
 
-    /// <summary>
-    /// The screen area of the caret in the edited text field, next to which input methods show their suggestions. The text field sets it.
-    /// Null turns input methods off.
-    /// </summary>
+    /// <summary>The screen area of the caret, next to which input methods show their suggestions. Null turns input methods off.</summary>
     public ClipArea? TextArea { get; set; }
 
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
@@ -69,8 +61,8 @@ public sealed partial class Input
     public void Take(Key key) => wentDown.Remove(key);
 
     /// <summary>
-    /// Applies the reported events. Each touch or key changes at most once per frame. A second change, and all events after it, wait for
-    /// the next frame. Therefore, even a quick click begins in one frame and ends in the next.
+    /// Applies the reported events up to the second change of a touch or key. Even a quick click therefore begins and ends in different
+    /// frames.
     /// </summary>
     private void Read()
     {
@@ -96,7 +88,7 @@ public sealed partial class Input
     {
         switch (what.Kind)
         {
-            // If something was typed earlier in this frame, delay the press until the next frame, because it may deselect the text field.
+            // Delay the press if text was typed earlier in this frame, because the press may deselect the text field.
             case InputKind.Down: return strokes.Count == 0 && TryBegin(what.Finger, what.Position);
             case InputKind.Move: return TryMove(what.Finger, what.Position);
             case InputKind.Up: return TryEnd(what.Finger, what.Position);
@@ -113,8 +105,7 @@ public sealed partial class Input
 
     private void Write(string text)
     {
-        // Ignore text that was already inserted as a composition. The input method may send it in several parts, so remove each part as it
-        // arrives.
+        // Ignore text that was already inserted as a composition. It can arrive in several parts, so remove each part.
         if (taken.StartsWith(text, StringComparison.Ordinal))
         {
             taken = taken[text.Length..];
@@ -186,16 +177,14 @@ public sealed partial class Input
         return true;
     }
 
-    /// <summary>
-    /// Updates a finger. For the mouse, the fingers that it simulates are also updated. Movements to the same position are ignored, because
-    /// they would turn a tap into a drag.
-    /// </summary>
+    /// <summary>Updates a finger. For the mouse, also updates the fingers that it simulates.</summary>
     private void Follow(int finger, TouchPhase phase, Vector2 position)
     {
         foreach (ref var touch in CollectionsMarshal.AsSpan(touches))
         {
             if (touch.IsOver || touch.Id != finger && (finger != 0 || touch.Id > 0)) continue;
             var step = position - touch.Position;
+            // Ignore movements to the same position, because they would turn a tap into a drag.
             if (phase == TouchPhase.Moved && step == Vector2.Zero) continue;
             touch = new(touch.Id, phase, position, touch.Movement + step);
         }

@@ -11,5 +11,5 @@ public enum Key
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
 }
 
-/// <summary>Typed text, or a key press with the modifier keys that were held. Key presses are repeated while the key is held down.</summary>
+/// <summary>Typed text, or a key press with its modifier keys. Key presses are repeated while the key is held down.</summary>
 public readonly record struct Stroke(string? Text, Key Key, bool Shift, bool Control);

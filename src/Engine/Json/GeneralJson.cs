@@ -1,9 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Converts objects of any plain class to and from JSON. Public fields are written before public properties, and unset members are written
-/// as null. When reading, names are matched exactly if possible, and otherwise regardless of case. Malformed text throws a
-/// <see cref="System.Text.Json.JsonException"/>.
+/// Converts objects of any plain class to and from JSON, with their public fields and properties. Names may differ in case when reading.
 /// </summary>
 public static class GeneralJson
 {
@@ -11,11 +9,10 @@ public static class GeneralJson
 
     public static string Write<T>(T value) => Form.Write(value);
 
+    /// <exception cref="System.Text.Json.JsonException">The text is malformed.</exception>
     public static T Read<T>(string text) => Form.Read<T>(text);
 
-    /// <summary>
-    /// Reads an object, or returns null if the text is malformed. Use this method only for data whose loss does little harm.
-    /// </summary>
+    /// <summary>Reads an object, or returns null if the text is malformed. Only meant for data whose loss does little harm.</summary>
     public static T? ReadIfSound<T>(string text) where T : class
     {
         try

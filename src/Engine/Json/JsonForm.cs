@@ -4,9 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>
-/// The common part of the two JSON formats: limits, numbers and escaped characters. The rules determine which members are written and read.
-/// </summary>
+/// <summary>The common part of the two JSON formats. The rules determine which members are written and read.</summary>
 internal sealed class JsonForm(MemberRules rules)
 {
     private const int MaxDepth = 64;

@@ -4,8 +4,8 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <param name="Properties">Whether public properties are members as well as fields. If so, the names in a JSON text may also differ in case.</param>
-/// <param name="EmptyForUnset">Whether unset strings and collections are written and read as empty instead of null.</param>
+/// <param name="Properties">Whether public properties are members, too. If so, names may differ in case when reading.</param>
+/// <param name="EmptyForUnset">Whether unset strings and collections become empty instead of null.</param>
 internal sealed record MemberRules(bool Properties, bool EmptyForUnset);
 
 /// <summary>A field or property that is a member of a JSON object.</summary>

@@ -4,12 +4,12 @@ using System.Security.Cryptography;
 namespace Engine;
 
 /// <summary>
-/// The folder of downloaded content bundles. Each bundle has its own folder, which is named after the bundle's label. A file in this folder
-/// contains the hash of the packed bundle. A bundle is verified and unpacked in a temporary folder before it is moved to its place, so
-/// incomplete bundles are never visible.
+/// The folder of downloaded content bundles, with a subfolder for each. Bundles are unpacked elsewhere first, so incomplete ones are never
+/// visible.
 /// </summary>
 internal sealed class BundleFolder(string folder)
 {
+    /// <summary>The file in a bundle's folder that contains the hash of the packed bundle.</summary>
     private const string HashFile = "bundle.sha256";
     private const string Aside = ".part";
 

@@ -22,11 +22,10 @@ public partial class BundleInfo
     public long size; // The size of the packed file in bytes.
     public string sha256 = ""; // The hash of the packed file in hexadecimal digits.
 
-    /// <summary>
-    /// Throws if a value is invalid. The label must be a plain name, because it becomes part of a file path and of a web address.
-    /// </summary>
+    /// <summary>Throws if a value is invalid.</summary>
     internal void Check()
     {
+        // The label must be a plain name, because it becomes part of a file path and of a web address.
         if (!PlainName().IsMatch(label)) throw new JsonException($"Bundle label \"{Log.Escape(label)}\": expected small letters, digits and \"_\".");
         if (size <= 0) throw new JsonException($"Bundle \"{label}\": size {size}, expected more than 0.");
         if (sha256.Length != 64) throw new JsonException($"Bundle \"{label}\": expected a SHA-256 of 64 digits.");

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// The content bundles on this machine. Missing bundles are downloaded from the content host. A file in a bundle replaces the file with the
-/// same key that ships with the program.
+/// The content bundles on this machine, and the download of missing ones. Their files replace shipped files with the same keys.
 /// </summary>
 public sealed class BundleStore
 {
@@ -29,9 +28,7 @@ public sealed class BundleStore
         return query;
     }
 
-    /// <summary>
-    /// Downloads the bundles that were missing in the last query. If a download fails, the bundles that are already complete are kept.
-    /// </summary>
+    /// <summary>Downloads the missing bundles. If a download fails, the bundles that are already complete are kept.</summary>
     public BundleDownload Download(string host, IReadOnlyCollection<string> labels)
     {
         var missing = Missing(labels);
@@ -49,10 +46,7 @@ public sealed class BundleStore
         return download;
     }
 
-    /// <summary>
-    /// Deletes all bundles, so that the program uses the content that it ships with. Must be called if the bundles turn out to be unusable.
-    /// The next query reports all bundles as missing.
-    /// </summary>
+    /// <summary>Deletes all bundles, for example because they are corrupt. The program then uses the content that it ships with.</summary>
     public void Discard()
     {
         folder.Clear();

@@ -2,15 +2,12 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>
-/// Sends named events to a server, and calls handlers for received events on the main thread. The socket belongs to one namespace of the
-/// connection.
-/// </summary>
+/// <summary>Sends and receives named events in one namespace of a connection. Handlers are called on the main thread.</summary>
 public sealed class EventSocket
 {
     /// <summary>
-    /// The name of the event that is raised whenever the connection is established. This event, <see cref="Disconnect"/> and
-    /// <see cref="Error"/> are raised by the connection itself instead of the server.
+    /// The name of the event for an established connection. Like <see cref="Disconnect"/> and <see cref="Error"/>, this event doesn't come
+    /// from the server.
     /// </summary>
     public const string Connect = "connect";
     public const string Disconnect = "disconnect";

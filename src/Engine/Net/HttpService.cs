@@ -21,15 +21,13 @@ public sealed class HttpService
         world.On(FramePhase.Deliver, Deliver);
     }
 
-    /// <summary>
-    /// Whether a run with a fixed time step waits for pending requests, so that their responses arrive in the same frame in every run.
-    /// </summary>
+    /// <summary>Whether runs with a fixed time step wait for responses, so that these arrive in the same frame in every run.</summary>
     public bool HoldsFrames { get; set; } = true;
 
     /// <summary>Returns whether a network is currently available.</summary>
     public Func<bool> IsNetworkReachable { get; set; } = NetworkInterface.GetIsNetworkAvailable;
 
-    /// <param name="authorization">The value of the authorization header. It is sent unchanged, even if it is empty.</param>
+    /// <param name="authorization">The value of the authorization header, which is sent even if it is empty.</param>
     /// <param name="timeout">The timeout in seconds.</param>
     /// <param name="headers">Additional headers. Headers with a null value are left out.</param>
     public HttpExchange Post(string url, string json, string authorization, float timeout, params (string Name, string? Value)[] headers) =>
@@ -39,7 +37,7 @@ public sealed class HttpService
     public HttpExchange Get(string url, float timeout) =>
         Start(url, stop => ReadText(Getter, new HttpRequestMessage(HttpMethod.Get, url), stop), timeout);
 
-    /// <summary>Runs a task like a request: its result or its exception is delivered at the start of a later frame.</summary>
+    /// <summary>Runs a task like a request: its result or exception is delivered at the start of a later frame.</summary>
     /// <param name="timeout">The timeout in seconds, or null for downloads, which detect a lost connection themselves.</param>
     internal HttpExchange Start(string url, Func<CancellationToken, Task<string>> work, float? timeout = null)
     {
@@ -75,7 +73,7 @@ public sealed class HttpService
     private static HttpRequestMessage MakePost(string url, string json, string authorization, (string Name, string? Value)[] headers)
     {
         var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json)) };
-        // Skip the validation of these headers, because it would refuse a token without a scheme and add a charset to the content type.
+        // Skip the validation, because it would refuse a token without a scheme and add a charset to the content type.
         request.Headers.TryAddWithoutValidation("authorization", authorization);
         foreach (var (name, value) in headers)
             if (value != null) request.Headers.Add(name, value);
@@ -90,13 +88,11 @@ public sealed class HttpService
         return await answer.Content.ReadAsStringAsync(stop);
     }
 
-    /// <summary>
-    /// Delivers the responses that have arrived, in the order of their requests. If a handler sends another request, its response is
-    /// delivered in a later frame.
-    /// </summary>
+    /// <summary>Delivers the responses that have arrived, in the order of their requests.</summary>
     private void Deliver()
     {
         var holds = HoldsFrames && world.Options.FixedStep != null;
+        // Count the requests before the loop, because the responses to new requests of the handlers must wait for a later frame.
         for (var (at, left) = (0, open.Count); left > 0; left--)
         {
             var (exchange, work) = open[at];

@@ -2,10 +2,7 @@ using System.Net;
 
 namespace Engine;
 
-/// <summary>
-/// The proxy of the operating system, but only for connections to other machines. Servers on this machine are always reached directly, even
-/// if the proxy settings don't exclude them.
-/// </summary>
+/// <summary>The proxy of the operating system, but only for other machines. Servers on this machine are always reached directly.</summary>
 internal sealed class OutsideProxy : IWebProxy
 {
     public ICredentials? Credentials

@@ -18,10 +18,8 @@ public sealed record SocketOptions
     public object? Auth { get; init; }
 }
 
-/// <summary>
-/// Maintains a Socket.IO connection (protocol 5) over a WebSocket, and reconnects when the connection is lost. This class replaces a
-/// library, because all events must reach the main thread in order, and no event may arrive after <see cref="Close"/>.
-/// </summary>
+/// <summary>Maintains a Socket.IO connection (protocol 5) over a WebSocket, and reconnects when the connection is lost.</summary>
+/// <remarks>Replaces a library, because all events must reach the main thread in order, and none after <see cref="Close"/>.</remarks>
 public sealed class SocketManager(World world, string address, SocketOptions options)
 {
     private static readonly TimeSpan TimeToSayGoodbye = TimeSpan.FromSeconds(2);

@@ -23,8 +23,8 @@ public sealed class TextLine(WebSocket web, int longestMessage)
     }
 
     /// <summary>
-    /// Sends messages until the channel is completed, then closes the connection. If the connection is lost, this method returns without an
-    /// exception, but <see cref="Receive"/> throws.
+    /// Sends messages until the channel is completed, then closes the connection. Doesn't throw if the connection is lost, because
+    /// <see cref="Receive"/> does.
     /// </summary>
     public async Task SendAll(ChannelReader<string> messages, CancellationToken stop)
     {

@@ -3,7 +3,7 @@ namespace Engine;
 public static class WebAddress
 {
     /// <summary>
-    /// Whether it is safe to send requests to this address. Requests contain tokens, so only https is allowed, and http to this machine.
+    /// Whether requests to this address are safe. Only https and this machine are allowed, because requests contain tokens.
     /// </summary>
     public static bool IsSafe(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri)

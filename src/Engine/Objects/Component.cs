@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A piece of behaviour on a <see cref="SceneObject"/>. Components that implement <see cref="IStep"/> or <see cref="ILateStep"/> are called
-/// once per frame while they are running.
+/// A piece of behaviour on a <see cref="SceneObject"/>. Called once per frame if it implements <see cref="IStep"/> or
+/// <see cref="ILateStep"/>.
 /// </summary>
 public abstract class Component : LiveObject
 {
@@ -51,10 +51,9 @@ public abstract class Component : LiveObject
 
     public void StopRoutines() => World.Routines.StopAll(this);
 
-    /// <summary>
-    /// Calls a method of this component after a delay, in seconds of game time. The method is given by its name and has no parameters. If
-    /// <paramref name="rate"/> is above 0, the call is repeated at this interval.
-    /// </summary>
+    /// <summary>Calls a method of this component after a delay, in seconds of game time.</summary>
+    /// <param name="method">The name of a method without parameters.</param>
+    /// <param name="rate">The interval of further calls in seconds, or 0 for a single call.</param>
     public void CallLater(string method, float delay, float rate = 0) => World.Calls.Add(this, method, delay, rate);
 
     public void CancelCalls(string method) => World.Calls.Cancel(this, method);

@@ -3,16 +3,13 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// An object that belongs to a scene and can be destroyed. References to a destroyed object don't become null, and its fields can still be
-/// read. Therefore, code must check <see cref="LiveObjects.Exists"/> and treat a destroyed object as missing.
+/// An object of a scene. References to destroyed objects don't become null, so code must check them with <see cref="LiveObjects.Exists"/>.
 /// </summary>
 public abstract class LiveObject
 {
     private static long lastId;
 
-    /// <summary>
-    /// A number that increases with each object that is created, so that objects can be sorted in the order of their creation.
-    /// </summary>
+    /// <summary>A number that increases with each new object, so that objects can be sorted by age.</summary>
     public long Id { get; } = ++lastId;
 
     public bool IsDestroyed { get; private protected set; }

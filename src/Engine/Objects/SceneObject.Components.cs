@@ -11,9 +11,7 @@ public sealed partial class SceneObject
     /// <summary>The rectangle, or null if the object isn't on a canvas.</summary>
     public RectNode? Rect { get; private set; }
 
-    /// <summary>
-    /// Whether this object or a descendant has ever had a layout. If not, the object and its descendants are skipped when the layouts run.
-    /// </summary>
+    /// <summary>Whether this object or a descendant has ever had a layout. All other objects are skipped when the layouts run.</summary>
     internal bool HasLayouts { get; private set; }
 
     /// <summary>The layouts on this object, in the order of its components.</summary>
@@ -33,8 +31,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Adds a component without calling <see cref="Component.OnCreate"/>. Templates first attach all components of an object tree and set their
-    /// properties, and then call <see cref="CreateComponents"/>.
+    /// Adds a component without calling <see cref="Component.OnCreate"/>. <see cref="CreateComponents"/> must be called when the object
+    /// tree is complete.
     /// </summary>
     public void Attach(Component component)
     {

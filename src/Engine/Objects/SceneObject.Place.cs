@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The position, rotation and scale of a scene object. Positions are in world units with y pointing up. Rotations are in degrees around the
-/// z axis, counter-clockwise.
+/// The position, rotation and scale of an object. Lengths are in world units with y pointing up, rotations in degrees counter-clockwise.
 /// </summary>
 public sealed partial class SceneObject
 {
@@ -106,9 +105,7 @@ public sealed partial class SceneObject
     public Vector2 ToLocal(Vector2 worldPoint) =>
         Matrix3x2.Invert(ToWorld, out var inverse) ? Vector2.Transform(worldPoint, inverse) : Vector2.Zero;
 
-    /// <summary>
-    /// Sets the local position. On a canvas, the position is relative to the anchors, so that the object fits screens of any aspect ratio.
-    /// </summary>
+    /// <summary>Sets the local position. On a canvas, it is relative to the anchors, so that the object fits every aspect ratio.</summary>
     internal void PutAt(Vector3 place)
     {
         if (Rect == null) LocalPosition = place;

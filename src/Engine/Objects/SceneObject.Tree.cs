@@ -58,8 +58,8 @@ public sealed partial class SceneObject
     internal void EnterScene(Scene? next) => scene = next;
 
     /// <summary>
-    /// Removes the object from the children of its parent or from its scene. <see cref="Parent"/> doesn't change, so that it can still be
-    /// read after the object was destroyed.
+    /// Removes the object from its parent or scene. <see cref="Parent"/> keeps its value, because it can be read after the object was
+    /// destroyed.
     /// </summary>
     internal void Detach()
     {

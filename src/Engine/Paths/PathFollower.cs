@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Moves its object along a path of grid cells. The search for a path runs in the next step after <see cref="Search"/> was called. Callbacks may
-/// clear the path, disable the follower or destroy the object. No callback is called for a cancelled search.
+/// Moves its object along a path of grid cells. Callbacks may clear the path, disable the follower or destroy the object.
 /// </summary>
 public class PathFollower : Component, IStep
 {
@@ -27,8 +26,8 @@ public class PathFollower : Component, IStep
     public PathGrid? Grid { get; set; }
 
     /// <summary>
-    /// Called when the object starts to move from one cell of the path to the next. Arguments: whether the current cell is the end of the path,
-    /// the current cell, and the next cell or null.
+    /// Called when the object starts from one cell of its path to the next. Arguments: whether the path ends here, this cell, the next cell
+    /// or null.
     /// </summary>
     public Action<bool, GridNode, GridNode?>? SegmentBegan { get; set; }
 
@@ -43,6 +42,7 @@ public class PathFollower : Component, IStep
     /// <summary>Requests a path from the current position to <see cref="Destination"/>. The search runs in the next step.</summary>
     public void Search() => isSearchWanted = true;
 
+    /// <summary>Cancels a requested search. No callback is called for it.</summary>
     public void CancelSearch() => isSearchWanted = false;
 
     public void ClearPath()

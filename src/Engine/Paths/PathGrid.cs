@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A cell of the grid. The position of its centre is rounded to thousandths of a world unit, so that positions can be compared for
-/// equality.
+/// A cell of the grid. Its centre is rounded to thousandths of a world unit, so that positions can be compared for equality.
 /// </summary>
 public sealed class GridNode(int x, int z, int thousandthsX, int thousandthsY)
 {
@@ -16,10 +15,7 @@ public sealed class GridNode(int x, int z, int thousandthsX, int thousandthsY)
     public override string ToString() => $"({X}, {Z})";
 }
 
-/// <summary>
-/// A grid of cells for path finding. The x axis of the grid is the x axis of the world, and the z axis of the grid is the y axis of the
-/// world.
-/// </summary>
+/// <summary>A grid of cells for path finding. Its x and z axes are the x and y axes of the world.</summary>
 public sealed class PathGrid : Component
 {
     private readonly List<Collider> obstacles = [];
@@ -43,8 +39,7 @@ public sealed class PathGrid : Component
     private Vector2 Corner => Center - new Vector2(Width, Depth) * NodeSize / 2;
 
     /// <summary>
-    /// Makes all cells walkable except those that contain a visible obstacle. Cells that units have marked as unwalkable also become
-    /// walkable again.
+    /// Makes all cells walkable except those with a visible obstacle. This also frees cells that units have marked as unwalkable.
     /// </summary>
     public void Scan()
     {
@@ -56,7 +51,7 @@ public sealed class PathGrid : Component
     /// <summary>Converts a world point to grid coordinates. Rounding the coordinates down gives the indices of the cell.</summary>
     public Vector2 ToGrid(Vector3 point) => (new Vector2(point.X, point.Y) - Corner) / NodeSize;
 
-    /// <summary>Returns the cell that is nearest to a point inside or outside the grid, or null if there is no suitable cell.</summary>
+    /// <summary>Returns the cell that is nearest to a point inside or outside the grid, or null if no cell is suitable.</summary>
     public GridNode? Nearest(Vector3 point, bool walkableOnly = false)
     {
         GridNode? best = null;
@@ -73,8 +68,7 @@ public sealed class PathGrid : Component
     }
 
     /// <summary>
-    /// Finds the shortest path without diagonal steps. The first cell may be unwalkable, because the unit that is looking for a path usually
-    /// stands on it. If several paths are equally short, the same one is always chosen.
+    /// Finds the shortest path without diagonal steps. The first cell may be unwalkable, because the searching unit usually stands on it.
     /// </summary>
     public bool TryFindPath(GridNode from, GridNode to, List<GridNode> path)
     {
@@ -86,6 +80,7 @@ public sealed class PathGrid : Component
         var (start, goal) = (Index(from), Index(to));
         cameFrom[start] = start;
         open.Enqueue(start);
+        // The search order is fixed, so the same path is always chosen if several are equally short.
         while (cameFrom[goal] < 0 && open.TryDequeue(out var at)) Spread(at);
         if (cameFrom[goal] < 0) return false;
         for (var at = goal; at != start; at = cameFrom[at]) path.Add(Cells[at]);

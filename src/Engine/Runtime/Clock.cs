@@ -2,15 +2,10 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>
-/// The time of the current frame. The values don't change during a frame, except <see cref="Worked"/> and, without a fixed time step,
-/// <see cref="UtcNow"/>.
-/// </summary>
+/// <summary>The time of the current frame. Only <see cref="Worked"/> and <see cref="UtcNow"/> can change during a frame.</summary>
 public sealed class Clock(WorldOptions options)
 {
-    /// <summary>
-    /// The maximum duration of a frame, in seconds of real time. Longer frames count as if they had taken only this long.
-    /// </summary>
+    /// <summary>The maximum duration that counts for a frame, in seconds of real time.</summary>
     private const double LongestFrame = 0.1;
 
     private readonly long started = Stopwatch.GetTimestamp();
@@ -25,8 +20,7 @@ public sealed class Clock(WorldOptions options)
     internal long DrawnFrame { get; private set; }
 
     /// <summary>
-    /// The maximum game time of a frame, in seconds. Longer frames are split into several frames, of which only the last one is drawn. Must be
-    /// set while long frames would change the outcome of the game, for example during a fight.
+    /// The maximum game time of a frame, in seconds. Longer frames are split, because they could change the outcome of a fight.
     /// </summary>
     public float LongestStep { get; set; } = float.PositiveInfinity;
 
@@ -55,9 +49,7 @@ public sealed class Clock(WorldOptions options)
     /// <summary>The real time that has been spent on this frame so far, in milliseconds.</summary>
     public double Worked => Stopwatch.GetElapsedTime(frameBegan).TotalMilliseconds;
 
-    /// <summary>
-    /// The current UTC time. In runs with a fixed time step, this time starts at a given date and advances with the frames.
-    /// </summary>
+    /// <summary>The current UTC time. With a fixed time step, it starts at a given date and advances with the frames.</summary>
     public DateTime UtcNow => options.FixedStep == null ? DateTime.UtcNow : options.FixedStart.AddSeconds(UnscaledTime);
 
     /// <summary>
@@ -73,7 +65,7 @@ public sealed class Clock(WorldOptions options)
     /// <summary>Gives the next frame the standard duration, because its real duration includes the time for loading a scene.</summary>
     internal void ForgetLoad() => shortNext = true;
 
-    /// <summary>Starts a frame and returns the number of frames into which the elapsed time must be split.</summary>
+    /// <summary>Starts a frame and returns the number of frames into which it must be split.</summary>
     /// <param name="part">The duration of each of these frames, in seconds.</param>
     internal int Divide(double elapsed, out double part)
     {

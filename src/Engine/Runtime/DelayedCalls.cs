@@ -3,8 +3,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Calls methods of components by name after a delay in game time. The methods have no parameters. Calls run in the order in which they are
-/// due, then in the order in which they were added. Destroying a component cancels its calls, but hiding it doesn't.
+/// Calls methods of components by name after a delay in game time. Destroying a component cancels its calls, but hiding it doesn't.
 /// </summary>
 public sealed class DelayedCalls(World world)
 {
@@ -15,9 +14,7 @@ public sealed class DelayedCalls(World world)
     private Call? running;
     private long order;
 
-    /// <param name="rate">
-    /// The interval at which the call is repeated, in seconds, or 0 for a single call. A call runs at most once per frame.
-    /// </param>
+    /// <param name="rate">The repeat interval in seconds, or 0 for a single call. A call runs at most once per frame.</param>
     public void Add(Component owner, string method, float delay, float rate = 0)
     {
         if (!owner.Exists()) return;

@@ -3,8 +3,7 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// Runs work that other threads have posted, at the start of the next frame. This is also the synchronisation context of the main thread,
-/// so code after an <c>await</c> continues on the main thread.
+/// Runs work from other threads at the start of the next frame. Code after an <c>await</c> on the main thread also continues here.
 /// </summary>
 public sealed class MainThread : SynchronizationContext
 {

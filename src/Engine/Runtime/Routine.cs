@@ -51,10 +51,10 @@ public sealed class Routine : IWaitable
         if (IsDone) GiveUp();
     }
 
-    /// <summary>
-    /// Continues the innermost steps. Returns true if the routine must wait now, or false if it can continue immediately because nested steps
-    /// have started or ended.
-    /// </summary>
+    /// <summary>Continues the innermost steps.</summary>
+    /// <returns>
+    /// Whether the routine must wait now. If not, nested steps have started or ended, and the routine can continue immediately.
+    /// </returns>
     private bool TryAwait(Clock clock)
     {
         var over = steps.FindIndex(static one => one.IsOver?.Invoke() == true);
@@ -110,8 +110,7 @@ public sealed class RoutineList(World world)
     private readonly List<Routine> running = [];
 
     /// <summary>
-    /// Starts a routine and runs it up to its first wait. If the component's object is hidden, nothing runs, and the returned routine has
-    /// already ended.
+    /// Starts a routine and runs it up to its first wait. If the component's object is hidden, the routine ends without running.
     /// </summary>
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {

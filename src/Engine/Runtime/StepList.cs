@@ -16,8 +16,7 @@ internal sealed class StepList(World world)
     }
 
     /// <summary>
-    /// Calls the start callbacks of components that run for the first time. If a component was hidden again in the meantime, its callback is
-    /// called when it is next shown.
+    /// Calls the start callbacks of components that run for the first time. Hidden components must wait until they are shown.
     /// </summary>
     public void RunStarts()
     {
@@ -36,8 +35,7 @@ internal sealed class StepList(World world)
 
     public void RunSteps()
     {
-        // Add new components only here, because the lists must not change while they are being enumerated. Therefore, a component that
-        // begins to run during a frame takes its first step in the next frame.
+        // Add new components only here, because the lists must not change while they are enumerated.
         foreach (var component in incoming)
         {
             if (component is IStep) Insert(steppers, component);
@@ -69,8 +67,7 @@ internal sealed class StepList(World world)
     }
 
     /// <summary>
-    /// Inserts the component in the order of creation. The search starts at the end of the list, because the component is nearly always the
-    /// newest.
+    /// Inserts the component in the order of creation. Searches from the end, because the component is nearly always the newest.
     /// </summary>
     private static void Insert(List<Component> list, Component component)
     {

@@ -27,13 +27,11 @@ public readonly struct Wait
     /// <summary>Waits until another routine, a loading process or a request has ended.</summary>
     public static Wait For(IWaitable target) => new() { What = Kind.Done, Target = target };
 
-    /// <summary>Runs nested steps immediately and waits until they have ended. If the routine stops, the nested steps stop, too.</summary>
-    /// <param name="isOver">Checked before each nested step. When it returns true, the remaining nested steps are skipped.</param>
+    /// <summary>Runs nested steps immediately and waits until they have ended. They also stop when the routine stops.</summary>
+    /// <param name="isOver">Checked before each nested step. If it returns true, the remaining steps are skipped.</param>
     public static Wait For(IEnumerator<Wait> steps, Func<bool>? isOver = null) => new() { What = Kind.Steps, Steps = steps, Condition = isOver };
 
-    /// <summary>
-    /// Waits until a task has ended. The exception of a failed task isn't thrown here, so the caller must check the task afterwards.
-    /// </summary>
+    /// <summary>Waits until a task has ended. The caller must check the task for an exception, because none is thrown here.</summary>
     public static Wait For(Task task) => new() { What = Kind.Until, Condition = () => task.IsCompleted };
 }
 

@@ -25,10 +25,9 @@ public sealed partial class World
     public void On(FramePhase phase, Action work) => hooks[(int)phase].Add(work);
 
     /// <summary>
-    /// Advances the game until the next frame is drawn. If <see cref="Engine.Clock.LongestStep"/> requires shorter frames, several frames
-    /// pass, of which only the last one is drawn.
+    /// Advances the game until the next frame is drawn. This can take several frames (see <see cref="Engine.Clock.LongestStep"/>).
     /// </summary>
-    /// <param name="elapsed">The real time since the last call, in seconds. Ignored if the options set a fixed time step.</param>
+    /// <param name="elapsed">The real time since the last call, in seconds. Ignored with a fixed time step.</param>
     public void Step(double elapsed)
     {
         for (var left = Clock.Divide(elapsed, out var part); left > 0; left--) Live(part, isDrawn: left == 1);

@@ -3,8 +3,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// A running instance of the engine, with its clock, scenes and services. Game code gets the world from <see cref="Current"/> or from any
-/// object. The game itself only creates one world. Tests and benchmarks create several.
+/// A running instance of the engine, with its clock, scenes and services. The game has one world, but tests create several.
 /// </summary>
 public sealed partial class World
 {
@@ -39,8 +38,7 @@ public sealed partial class World
     public RandomSource Rules { get; }
 
     /// <summary>
-    /// The random numbers for graphics and sound. They are separate from <see cref="Rules"/>, so that an additional effect doesn't change
-    /// the outcome of battles.
+    /// The random numbers for graphics and sound. Separate from <see cref="Rules"/>, so that effects don't change the outcome of battles.
     /// </summary>
     public RandomSource Looks { get; }
 
@@ -51,18 +49,12 @@ public sealed partial class World
     internal StepList Steps { get; }
     internal Graveyard Graveyard { get; }
 
-    /// <summary>
-    /// A version number that increases whenever objects or components are added, removed or moved in the tree, so that caches can be
-    /// updated.
-    /// </summary>
+    /// <summary>A version number for caches, which increases whenever objects or components are added, removed or moved.</summary>
     public long TreeVersion { get; private set; }
 
     internal void NotifyTreeChanged() => TreeVersion++;
 
-    /// <summary>
-    /// Returns the service of this type. Services are created when they are first requested, and register their work for each frame with
-    /// <see cref="On"/>.
-    /// </summary>
+    /// <summary>Returns the service of this type, which is created at the first request.</summary>
     public T Service<T>() where T : class
     {
         if (services.TryGetValue(typeof(T), out var service)) return (T)service;
@@ -87,7 +79,7 @@ public sealed record WorldOptions
     public float? FixedStep { get; init; }
 
     /// <summary>
-    /// The UTC time at which a run with a fixed time step starts. Setting a later time during the run moves the clock forward immediately.
+    /// The UTC time at which a run with a fixed time step starts. Setting a later time moves the clock forward immediately.
     /// </summary>
     public DateTime FixedStart { get; set; } = new(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc);
 

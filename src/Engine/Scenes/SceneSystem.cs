@@ -31,10 +31,8 @@ public sealed class SceneSystem(World world)
     /// <summary>Registers a short name for a scene from a content file.</summary>
     public void Register(string name, string key) => keys[name] = key;
 
-    /// <summary>
-    /// Changes to the scene with this registered name or content key at the end of the next frame. Until then, the old scene keeps running,
-    /// so that a loading screen can be drawn.
-    /// </summary>
+    /// <summary>Changes to a scene at the end of the next frame, so that a loading screen can be drawn first.</summary>
+    /// <param name="name">The registered name or the content key of the scene.</param>
     public SceneLoad Load(string name)
     {
         var load = new SceneLoad(name, world.Clock.Frame);
@@ -43,7 +41,7 @@ public sealed class SceneSystem(World world)
     }
 
     /// <summary>
-    /// Returns the first component of this type, or null. Objects of the active scene are searched before those that survive scene changes.
+    /// Returns the first component of this type, or null. Searches the active scene before the objects that survive scene changes.
     /// </summary>
     public T? FindComponent<T>(bool includeHidden = false) where T : class
     {

@@ -84,8 +84,7 @@ internal sealed class AnimationReader(List<BoneData> bones, List<SlotData> slots
     }
 
     /// <summary>
-    /// Reads a key of the draw order. Each key moves some slots by a number of places relative to their original place. The other slots
-    /// keep their order and fill the remaining places.
+    /// Reads a key of the draw order, which moves some slots by a number of places. The other slots fill the remaining places in order.
     /// </summary>
     private int[] ReadOrderKey(SkeletonNode key)
     {

@@ -1,9 +1,7 @@
 namespace Engine;
 
-/// <summary>
-/// Plays the animations of a skeleton and raises their events. Several animations can play at the same time on different tracks. A handler
-/// may start another animation, set <see cref="IsSilent"/> or discard the skeleton. After that, the old animation raises no more events.
-/// </summary>
+/// <summary>Plays the animations of a skeleton, several at the same time on different tracks.</summary>
+/// <remarks>Event handlers may start another animation or discard the skeleton. The old animation then raises no more events.</remarks>
 public sealed class AnimationState(Skeleton skeleton)
 {
     private readonly List<AnimationTrack> tracks = [];
@@ -101,10 +99,7 @@ public sealed class AnimationState(Skeleton skeleton)
         pose = BonePose.Lerp(setup, pose, first.Age / MixTime);
     }
 
-    /// <summary>
-    /// Advances a track. Events, including those for the ends of loops, are raised in the right order, however long the step is. During an
-    /// event, the skeleton has the pose of that moment, because projectiles start from that pose.
-    /// </summary>
+    /// <summary>Advances a track and raises its events in the right order, however long the step is.</summary>
     private void Advance(AnimationTrack track, float seconds)
     {
         if (IsSilent || track.Animation is not { } animation || track.IsOver) return;
@@ -117,6 +112,7 @@ public sealed class AnimationState(Skeleton skeleton)
             while (track.NextEvent < animation.Events.Count && animation.Events[track.NextEvent].Time <= reached)
             {
                 var passed = animation.Events[track.NextEvent++];
+                // Go to the time of the event, because projectiles start from the skeleton's pose at that moment.
                 track.Time = passed.Time;
                 Occurred?.Invoke(passed);
                 if (IsSilent || track.Run != run) return;

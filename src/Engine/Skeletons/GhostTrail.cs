@@ -11,8 +11,8 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     private readonly Ghost[] ghosts = new Ghost[Copies];
 
     /// <summary>
-    /// The pictures of all copies, one copy after the other. The array comes from a pool, because only a few skeletons have a trail at the
-    /// same time.
+    /// The pictures of all copies, one copy after the other. The array comes from a pool, because few skeletons have a trail at the same
+    /// time.
     /// </summary>
     private SkeletonLook[]? looks;
     private SkeletonPlayer player = null!;

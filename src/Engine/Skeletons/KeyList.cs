@@ -22,9 +22,7 @@ internal sealed class KeyList
 
     public T[] Read<T>(Func<SkeletonNode, T> read) => Array.ConvertAll(keys, key => read(key));
 
-    /// <param name="channel">
-    /// The index of the value, for keys that have several values. A key stores the curves of its values one after the other.
-    /// </param>
+    /// <param name="channel">The index of this value's curve in keys that set several values.</param>
     public KeyedValue Value(string member, float neutral, int channel = 0) => Value(Read(key => key.Number(member, neutral)), neutral, channel);
 
     public KeyedValue Value(float[] values, float neutral, int channel) => new(neutral, Times, values, Read(key => key.Curve(channel)));

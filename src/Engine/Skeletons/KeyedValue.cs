@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A number that changes over time. Keys set its value at certain times, and the values in between are interpolated.</summary>
-/// <param name="neutral">The value before the time of the first key.</param>
+/// <summary>A number that changes over time. Values between two keys are interpolated.</summary>
+/// <param name="neutral">The value before the first key.</param>
 internal sealed class KeyedValue(float neutral, float[] times, float[] values, Ease[] eases)
 {
     public float At(float time, ref EaseMemory memory)
@@ -14,8 +14,7 @@ internal sealed class KeyedValue(float neutral, float[] times, float[] values, E
 }
 
 /// <summary>
-/// The interpolation between two keys: linear, constant, or along a Bézier curve. The two inner control points of the curve are given as
-/// times in seconds and values.
+/// The interpolation between two keys: linear, constant, or along a Bézier curve with two inner control points. Times are in seconds.
 /// </summary>
 internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value1 = 0, float Time2 = 0, float Value2 = 0)
 {
@@ -30,14 +29,12 @@ internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value
         };
     }
 
-    /// <summary>
-    /// Returns how far along the curve the given time is reached, from 0 to 1. Uses a binary search, which works because time only increases
-    /// along the curve.
-    /// </summary>
+    /// <summary>Returns how far along the curve the given time is reached, from 0 to 1.</summary>
     private float PartAt(float time0, float time3, float time, float guess, ref EaseMemory memory)
     {
         var question = (time0, Time1, Time2, time3, time);
         if (memory.Question == question) return memory.Part;
+        // A binary search works, because time only increases along the curve.
         float low = 0, high = 1;
         for (var i = 0; i < 12; i++)
         {
@@ -58,7 +55,7 @@ internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value
 }
 
 /// <summary>
-/// Caches the result of the last search on a curve, because most values of a skeleton have the same key times and curves.
+/// The result of the last search on a curve, cached because most values of a skeleton have the same key times and curves.
 /// </summary>
 internal readonly record struct EaseMemory((float Time0, float Time1, float Time2, float Time3, float Time) Question, float Part);
 

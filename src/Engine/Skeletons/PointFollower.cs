@@ -10,8 +10,7 @@ public sealed class PointFollower : Component, ILateStep
     public string Attachment { get; set; } = "";
 
     /// <summary>
-    /// Starts to follow a skeleton, and moves the object to its point immediately. If the skeleton has no such point, the object doesn't
-    /// move.
+    /// Starts to follow a point of the skeleton. If the skeleton doesn't have this point, the object doesn't move.
     /// </summary>
     public void Follow(SkeletonPlayer player)
     {

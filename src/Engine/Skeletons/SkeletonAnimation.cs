@@ -35,7 +35,7 @@ public sealed class SkeletonAnimation
 public sealed record SkeletonEvent(string Name, float Time);
 
 /// <summary>
-/// The keys of a bone. Scale keys are multiplied by the bone's original scale. All other keys are added to the original values.
+/// The keys of a bone. Scale keys are multiplied by the bone's original scale, and all others are added to the original values.
 /// </summary>
 internal sealed class BoneTimeline(BonePose setup)
 {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The data of a skeleton: bones, slots, skins and animations. All <see cref="SkeletonPlayer"/>s of the skeleton share this data. Lengths
-/// are in world units with y pointing up, and angles are in degrees, counter-clockwise.
+/// The bones, slots, skins and animations of a skeleton. Lengths are in world units with y pointing up, angles in degrees
+/// counter-clockwise.
 /// </summary>
 public sealed class SkeletonData : IAsset<SkeletonData>
 {

@@ -2,8 +2,8 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>A value in a skeleton file. Stores its path within the file for error messages.</summary>
-/// <param name="name">The name of the member or the whole file. Empty for items of a list.</param>
+/// <summary>A value in a skeleton file, with its path for error messages.</summary>
+/// <param name="name">The name of the member or the file. Empty for items of a list.</param>
 internal sealed class SkeletonNode(JsonElement json, string name, SkeletonNode? owner = null, int index = -1)
 {
     public string Name => name;

@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Plays the animations of a skeleton. A <see cref="SkeletonRenderer"/> or a <see cref="UI.SkeletonGraphic"/> on the same object draws the
-/// skeleton. If the object is hidden, all methods can still be called, but the skeleton doesn't move and events are dropped. If only this
-/// component is disabled, the skeleton keeps its pose.
+/// Plays the animations of a skeleton while its object is visible. A <see cref="SkeletonRenderer"/> or a <see cref="UI.SkeletonGraphic"/>
+/// on the same object draws the skeleton.
 /// </summary>
 public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 {
@@ -73,15 +72,13 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>
-    /// The name of the animation on track 0, or empty if none is playing. Setting the name starts the animation unless it is already
-    /// playing. If <see cref="Data"/> is missing, the animation starts at the next <see cref="Initialize"/>.
-    /// </summary>
+    /// <summary>The name of the animation on track 0, or empty if none is playing. Setting another name starts that animation.</summary>
     public string AnimationName
     {
         get => state?.TrackAt(0)?.Animation?.Name ?? "";
         set
         {
+            // Without data, the animation can only start in Initialize.
             if (state == null) firstAnimation = value;
             if (state?.TrackAt(0) is { } track && track.Animation?.Name == value && track.IsLoop == Loops) return;
             SetAnimation(0, value, Loops);
@@ -132,8 +129,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     public void ClearTracks() => state?.ClearTracks();
 
     /// <summary>
-    /// Synchronises with another player: animations that both players are playing continue at the other player's time. Events before that
-    /// time aren't raised.
+    /// Moves the animations that both players are playing to the other player's time, without raising the events in between.
     /// </summary>
     public void GoOnFrom(SkeletonPlayer other)
     {
@@ -179,8 +175,8 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     }
 
     /// <summary>
-    /// Returns the skeleton with an up-to-date pose for this slot. Without a window, the pose of all other slots may be outdated, because
-    /// nothing draws them.
+    /// Returns the skeleton with an up-to-date pose for this slot. Without a window, other slots can be outdated, because nothing draws
+    /// them.
     /// </summary>
     private Skeleton? PoseFor(string slot)
     {

@@ -4,10 +4,10 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Reads skeletons in the JSON form of the Spine format (version 4). Only the features that the game uses are supported: region and point
-/// attachments, and keys for bones, colours, attachments, draw order and events. Files that use other features are rejected, because their
-/// skeletons would look wrong.
+/// Reads skeletons in the JSON form of the Spine format (version 4). Files with unsupported features are rejected, because their skeletons
+/// would look wrong.
 /// </summary>
+/// <remarks>Supported are region and point attachments, and keys for bones, colours, attachments, draw order and events.</remarks>
 public static class SkeletonReader
 {
     /// <exception cref="InvalidDataException">The file is invalid. The message contains the position and what was expected there.</exception>

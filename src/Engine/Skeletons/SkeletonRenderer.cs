@@ -14,8 +14,8 @@ public sealed class SkeletonRenderer : Component, IDrawable
     public bool IsMasked { get; set; }
 
     /// <summary>
-    /// A matrix that moves and stretches the picture of the skeleton. The bones don't move, because other units aim at them. The rearmost
-    /// slot doesn't move either, because it contains the shadow on the ground.
+    /// A matrix that distorts the picture, except for the shadow in the rearmost slot. The bones don't move, because other units aim at
+    /// them.
     /// </summary>
     public Matrix3x2 Bend { get; set; } = Matrix3x2.Identity;
 

@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Refers to the atlas with the pictures of skeletons. The game finds this atlas by loading the template that contains the component.
-/// </summary>
+/// <summary>The atlas with the pictures of skeletons. The game finds it by loading the template that contains this component.</summary>
 public sealed class SpriteCollection : Component
 {
     public Atlas? Atlas { get; set; }

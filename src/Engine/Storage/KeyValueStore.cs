@@ -1,10 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// The settings of this machine: integers, floats and strings with case-sensitive keys. All settings are kept in memory. Changes are written
-/// to a file after a short delay, when the window loses focus, and when the program ends. Failed writes are retried. Only <see cref="Flush"/>
-/// and the end of the program wait for the disk.
-/// </summary>
+/// <summary>The settings of this machine. They are kept in memory and saved in the background. Failed writes are retried.</summary>
 public sealed class KeyValueStore
 {
     /// <summary>The delay after a change before the file is written, in seconds.</summary>

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Stores secrets, such as access keys of accounts, in a file that only the current user can read. Secrets must never be written to a log
-/// or a crash report.
+/// Stores secrets, such as access keys, in a file that only the current user can read. Secrets must never appear in a log or a crash report.
 /// </summary>
 public sealed class SecretStore
 {
@@ -63,10 +62,7 @@ public sealed class SecretStore
         Write();
     }
 
-    /// <summary>
-    /// Retries a failed write, because the player could lose an account if the program were killed before the secret is on the disk.
-    /// Doesn't wait for the disk, and doesn't log further failures.
-    /// </summary>
+    /// <summary>Retries a failed write in the background, because the player could lose an account if the program were killed.</summary>
     private void TryAgainWhenDue()
     {
         if (!hasFailed || world.Clock.UnscaledTime < nextTry) return;

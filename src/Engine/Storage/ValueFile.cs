@@ -3,10 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>
-/// Stores named numbers and strings in a file, and in a backup that is used if the file can't be read. Without a path, the values are only kept
-/// in memory.
-/// </summary>
+/// <summary>Stores named numbers and strings in a file with a backup. Without a path, the values are only kept in memory.</summary>
 internal sealed class ValueFile
 {
     private static readonly JsonSerializerOptions Options = new()
@@ -75,7 +72,7 @@ internal sealed class ValueFile
     }
 
     /// <summary>
-    /// Writes the values and waits for the disk. Does nothing if the file couldn't be read, because it may still contain other values.
+    /// Writes the values and waits for the disk. Doesn't overwrite a file that couldn't be read, because it may contain other values.
     /// </summary>
     public void Save()
     {
@@ -117,8 +114,7 @@ internal sealed class ValueFile
             if (File.Exists(one)) File.Move(one, one + ".broken", overwrite: true);
         broken = [];
         AtomicFile.Write(Path!, bytes, isSecret);
-        // Don't wait for the disk a second time, because the player would notice the delay. Only backups that contain secrets are worth the
-        // wait.
+        // Only wait for the disk a second time if the backup contains secrets, because the player would notice the delay.
         AtomicFile.Write(CopyPath, bytes, isSecret, isDurable: isSecret);
     }
 
@@ -143,8 +139,8 @@ internal sealed class ValueFile
         {
             return new(path, FileCondition.Readable);
         }
-        // An InvalidOperationException means that a section of the file, such as the integers, is null. Don't log these exceptions, because
-        // their messages could contain a secret.
+        // An InvalidOperationException means that a section of the file is null. Don't log these exceptions, because their messages could
+        // contain a secret.
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {
             return new(path, FileCondition.Broken);

@@ -2,10 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>
-/// The second step of reading a template, which replaces names with references to objects. A named object is assigned to the member of the same
-/// name in the nearest enclosing game component that has one, usually the component of the window.
-/// </summary>
+/// <summary>The second step of reading a template, which replaces names with references to objects.</summary>
 internal sealed class Binder(Template template, List<ContentProblem> problems)
 {
     private readonly List<Element> elements = [];
@@ -33,10 +30,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
         ReportMissing();
     }
 
-    /// <summary>
-    /// Returns the ancestors of an object, up to the root of the template. If the object belongs to an included template, the search ends
-    /// at the root of that template.
-    /// </summary>
+    /// <summary>Returns the ancestors of an object within its template. The search ends at the root of an included template.</summary>
     private IEnumerable<int> Around(int node, bool withItself)
     {
         if (withItself) yield return node;
@@ -51,6 +45,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
     private IEnumerable<int> PartsOf(int node) =>
         Enumerable.Range(template.Nodes[node].FirstPart, template.Nodes[node].PartCount);
 
+    /// <summary>Assigns an object to the member with this name in the nearest enclosing game component that has one.</summary>
     private void BindName(int node, string name, bool mustExist)
     {
         foreach (var around in Around(node, withItself: false))
@@ -114,8 +109,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
 
         problems.Add(new(file, line, $"'{template.Nodes[node].Name}' is a <{elements[node].Name}>; "
             + $"{template.Parts[owner].Kind.Type.Name}.{member.Name} expects a {type.Name}.", true));
-        // Add a link without a component, so that the member isn't reported as missing as well. The link is never used, because no objects
-        // are created from a broken template.
+        // Add an unused link, so that the member isn't reported as missing, too. No objects are created from a broken template.
         template.Links.Add(new(owner, member, node, -1));
     }
 

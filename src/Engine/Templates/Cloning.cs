@@ -6,8 +6,7 @@ namespace Engine;
 public static class Cloning
 {
     /// <summary>
-    /// Returns a copy of the object and its descendants in their current state. References to objects within the copied tree are replaced with
-    /// references to their copies.
+    /// Returns a copy of the object and its descendants in their current state. References between them lead to the copies.
     /// </summary>
     public static SceneObject Clone(this SceneObject source, SceneObject? parent)
     {

@@ -26,8 +26,8 @@ internal sealed class ComponentKind
     public ComponentKind[] Needs { get; }
 
     /// <summary>
-    /// Whether each element of this class creates its own object, as widgets do. Other components are added to the object of the enclosing
-    /// element.
+    /// Whether an element of this class creates its own object, as widgets do. Other components are added to the enclosing element's
+    /// object.
     /// </summary>
     public bool MakesNode => Type.IsAssignableTo(typeof(Widget));
 

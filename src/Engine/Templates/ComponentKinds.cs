@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// The component classes that templates can use: all public ones in the added assemblies. If several classes have the same name, templates
-/// must write the last part of the namespace before it, as in "Title.Manager".
+/// The public component classes that templates can use. Classes with the same name need the last part of their namespace, as in
+/// "Title.Manager".
 /// </summary>
 public sealed class ComponentKinds
 {

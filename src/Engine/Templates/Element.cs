@@ -3,16 +3,13 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>The value of an attribute, and the position at which it was written. The position can be in a style of the theme.</summary>
+/// <summary>The value of an attribute, and the position at which it was written, which can be in a style of the theme.</summary>
 internal readonly record struct Setting(string Text, string File, int Line);
 
 /// <summary>An XML element of a template or theme.</summary>
 internal sealed class Element(string name, string file, int line)
 {
-    /// <summary>
-    /// The name of a parameter that can be used in an element with the "repeat" attribute. Its value is the index of the copy, starting
-    /// from 0.
-    /// </summary>
+    /// <summary>The name of the parameter for the index of a copy, starting from 0, in elements with the "repeat" attribute.</summary>
     public const string Repeated = "i";
 
     public string Name { get; } = name;
@@ -42,9 +39,8 @@ internal sealed class Element(string name, string file, int line)
     };
 
     /// <summary>
-    /// Replaces parameters such as "{title}" in this element and its descendants. If an attribute is just "{title}" and the parameter has no
-    /// value, the attribute is removed. Later errors in a replaced attribute are reported at the position where the parameter's value was
-    /// written.
+    /// Replaces parameters such as "{title}" in this element and its descendants. Removes attributes that consist of a parameter without a
+    /// value.
     /// </summary>
     public void FillParameters(IReadOnlyDictionary<string, Setting> values)
     {
@@ -54,6 +50,7 @@ internal sealed class Element(string name, string file, int line)
             if (setting.Text[0] == '{' && setting.Text[^1] == '}' && setting.Text.IndexOf('{', 1) < 0)
             {
                 var parameter = setting.Text[1..^1];
+                // Replace the position as well, so that later errors are reported where the value was written.
                 if (values.TryGetValue(parameter, out var value)) Settings[key] = value;
                 else if (parameter != Repeated) Settings.Remove(key);
                 continue;

@@ -76,8 +76,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         foreach (var (key, setting) in element.Settings) settings[key] = setting;
         var styled = new Element(element.Name, element.File, element.Line) { Settings = settings, Children = style.Children };
         FillOwnParameters(styled);
-        // Keep components such as sounds and tweens on the styled element (for example, a button). Only the other children are inserted into the
-        // content of the style.
+        // Keep components such as sounds and tweens on the styled element. Only its other children are inserted into the style's content.
         var attached = element.Children.ToLookup(child => templates.Kinds.Find(child.Name) is { MakesNode: false });
         Placed(styled.Children, [.. attached[false]]);
         styled.Children.AddRange(attached[true]);
@@ -85,8 +84,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
     }
 
     /// <summary>
-    /// Replaces parameters such as "{title}" in the children of an element. Their values are the element's attributes with the same names, which
-    /// are then removed.
+    /// Replaces parameters such as "{title}" in the children with the element's attributes of the same name, and removes these attributes.
     /// </summary>
     private static void FillOwnParameters(Element element)
     {
@@ -98,7 +96,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         foreach (var parameter in parameters) element.Settings.Remove(parameter);
     }
 
-    /// <summary>Returns a copy of the style, merged with the styles on which it is based, or null if there is no such style.</summary>
+    /// <summary>Returns a copy of the style, merged with the styles on which it is based, or null if it doesn't exist.</summary>
     private Element? FindStyle(Element user, string elementName, Type? type, string key = "style", int depth = 0)
     {
         var name = user.Take(key);
@@ -124,7 +122,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         };
     }
 
-    /// <summary>Inserts the inner elements into the outer elements: in place of the "Content" element or, if there is none, at the end.</summary>
+    /// <summary>Inserts the inner elements in place of the "Content" element, or at the end if there is none.</summary>
     private static List<Element> Placed(List<Element> outer, List<Element> inner)
     {
         if (!Replace(outer, inner)) outer.AddRange(inner);

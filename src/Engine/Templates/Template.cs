@@ -4,9 +4,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>
-/// A tree of objects that was read from a file and can be created any number of times. All checks are done when the file is read.
-/// </summary>
+/// <summary>A tree of objects that was read and checked once, and can be created any number of times.</summary>
 public sealed class Template
 {
     internal Template(string key) => Key = key;
@@ -25,11 +23,8 @@ public sealed class Template
     internal List<LinkPlan> Links { get; } = [];
     internal List<EventPlan> Events { get; } = [];
 
-    /// <summary>
-    /// Creates the objects of this template, runs their creation callbacks and returns the top-level object. Without a parent, the top-level
-    /// object is added to the active scene.
-    /// </summary>
-    /// <param name="place">Called with the top-level object before any callback runs, for example to move the object.</param>
+    /// <summary>Creates the objects of this template, in the active scene if there is no parent. Returns the top-level object.</summary>
+    /// <param name="place">Called with the top-level object before any callback runs, for example to move it.</param>
     public SceneObject Create(SceneObject? parent, World world, Action<SceneObject>? place = null)
     {
         var nodes = Assemble(parent, world);

@@ -27,8 +27,7 @@ public sealed partial class Templates
     }
 
     /// <summary>
-    /// Returns the texts of a template that don't fit into their labels. The texts come from <see cref="FindText"/>. The objects are created
-    /// without running their callbacks.
+    /// Returns the texts of a template that don't fit into their labels. No callbacks of the template's objects are called.
     /// </summary>
     public IEnumerable<ContentProblem> CheckTexts(string key, string language)
     {

@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Engine;
 
 /// <summary>
-/// Creates windows, battle objects and scenes from templates, which are content files in XML. Each template is only read once. If a
-/// template is missing or broken, methods return null, and each error is logged in one line.
+/// Creates windows, battle objects and scenes from XML files. If a template is missing or broken, errors are logged and methods return
+/// null.
 /// </summary>
 public sealed partial class Templates
 {
@@ -62,8 +62,7 @@ public sealed partial class Templates
     }
 
     /// <summary>
-    /// Creates the objects of a template below a parent, or in the active scene if the parent is null. Returns null if the template is
-    /// missing or broken.
+    /// Creates a template's objects below a parent or in the active scene. Returns null if the template is missing or broken.
     /// </summary>
     public SceneObject? Create(string key, SceneObject? parent = null) => Load(key)?.Create(parent, World);
 
@@ -90,8 +89,8 @@ public sealed partial class Templates
     }
 
     /// <summary>
-    /// Loads another theme and returns its errors. If the new theme can't be used, the current theme stays, so that the game remains
-    /// visible while a theme is being edited.
+    /// Loads another theme and returns its errors. An unusable theme is ignored, so that the game stays visible while a theme is being
+    /// edited.
     /// </summary>
     public IEnumerable<ContentProblem> LoadTheme(string key)
     {

@@ -34,8 +34,7 @@ public sealed class Theme
     public Color? FindColor(string name) => Colors.TryGetValue(name, out var color) ? color : null;
 
     /// <summary>
-    /// Returns the style with this name, or null. Styles for the element itself are searched first, then those for its base classes, then
-    /// those for all elements.
+    /// Returns the style with this name for the element, or else for a base class or for all elements. Null if there is none.
     /// </summary>
     internal Element? FindStyle(string name, string elementName, Type? type)
     {

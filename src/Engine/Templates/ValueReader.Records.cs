@@ -26,7 +26,7 @@ public sealed partial class ValueReader
                 return false;
             }
 
-            // If the value is empty, keep the default of the member, because the value can be a template parameter that wasn't set.
+            // Keep the member's default if the value is empty, because it can be a template parameter that wasn't set.
             if (written.Length == 0) continue;
             if (!TryReadMember(property.PropertyType, written, out var read, out expected))
             {

@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// A curve through points that consist of a time and a value. Smooth curves or straight lines connect the points. For an animation, both
-/// time and value usually go from 0 to 1.
+/// A curve through points of time and value, connected smoothly or by straight lines. For animations, both usually go from 0 to 1.
 /// </summary>
 public sealed class Curve
 {

@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Animates a property of its object from a start value to an end value. An enabled tween plays when its object is shown.
-/// </summary>
+/// <summary>Animates a property of its object from a start value to an end value. Plays when the object is shown.</summary>
 public abstract class Tween : Component, IStep
 {
     private float elapsed;
@@ -64,7 +62,7 @@ public abstract class Tween : Component, IStep
     }
 
     /// <summary>
-    /// Sets the animated property. <paramref name="share"/> is 0 at the start value and 1 at the end value, but a curve can go beyond both.
+    /// Sets the animated property. <paramref name="share"/> is 0 at the start and 1 at the end, but some curves go beyond both.
     /// </summary>
     protected abstract void Apply(float share);
 }

@@ -3,10 +3,7 @@ namespace Engine.UI;
 /// <summary>The sprites for the states of a control. States without a sprite use the normal sprite.</summary>
 public sealed record Skin(Sprite Normal, Sprite? Hover, Sprite? Pressed, Sprite? Disabled, Sprite? On);
 
-/// <summary>
-/// A widget that the player can press. A control can look disabled and still react to presses (see <see cref="LooksDisabled"/>). A control
-/// in a disabled <see cref="CanvasGroup"/> doesn't react, but looks normal.
-/// </summary>
+/// <summary>A widget that the player can press.</summary>
 [Needs(typeof(Image))]
 public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
 {
@@ -53,8 +50,8 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     }
 
     /// <summary>
-    /// The part that moves down while the control is pressed. If the part has a <see cref="CanvasGroup"/>, it becomes paler while the
-    /// control looks disabled.
+    /// The part that moves down while the control is pressed. Its <see cref="CanvasGroup"/>, if any, becomes paler while the control looks
+    /// disabled.
     /// </summary>
     public RectNode? Content { get; set; }
 
@@ -90,9 +87,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
 
     protected internal override void OnEnabled() => ShownSince = ChangedAt = World.Clock.UnscaledTime;
 
-    /// <summary>
-    /// Must be called when the control gets a different function, so that the second click of a double click doesn't trigger that function.
-    /// </summary>
+    /// <summary>Must be called when the control's function changes, so that a double click doesn't trigger the new function.</summary>
     public void ChangeMeaning() => ChangedAt = World.Clock.UnscaledTime;
 
     protected internal override void OnDisabled()

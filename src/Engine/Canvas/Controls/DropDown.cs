@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>A control that shows the chosen option and opens a list of all options when it is tapped. Escape closes the list.</summary>
+/// <summary>A control that shows the chosen option and opens a list of all options. Escape closes the list.</summary>
 public class DropDown : Control
 {
     private DropDownOption[] options = [];
@@ -51,8 +51,7 @@ public class DropDown : Control
     public Image? CaptionIcon { get; set; }
 
     /// <summary>
-    /// The list of options, which is hidden while the drop-down is closed. The list opens below the control, or above it if there is no
-    /// room below.
+    /// The list of options, which is hidden while the drop-down is closed. Opens above the control if there is no room below.
     /// </summary>
     public RectNode? List { get; set; }
 

@@ -1,9 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>
-/// A control that can be switched on and off. Setting <see cref="IsOn"/> from code has the same effects as a tap, but only if the
-/// value changes.
-/// </summary>
+/// <summary>A control that can be switched on and off. Changing <see cref="IsOn"/> from code has the same effects as a tap.</summary>
 public sealed class Toggle : Control
 {
     private bool isOn;

@@ -1,8 +1,7 @@
 namespace Engine.UI;
 
 /// <summary>
-/// The handlers of a click. Handlers from the template are called before those that were added by code. If a handler adds or removes
-/// handlers, the change takes effect at the next click.
+/// The handlers of a click, those from the template first. Handlers that are added or removed during a click take effect at the next click.
 /// </summary>
 public sealed class ClickEvent : ITemplateEvent
 {

@@ -1,8 +1,7 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Scales its object so that it covers the parent's rectangle on screens of any aspect ratio. Only the scale changes, so the positions of
-/// the object's children stay the same.
+/// Scales its object to cover the parent's whole rectangle. Only the scale changes, so the children keep their local positions.
 /// </summary>
 public sealed class CoverParent : Component, ILayout
 {

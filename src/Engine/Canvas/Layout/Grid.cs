@@ -14,8 +14,7 @@ public sealed class Grid : Widget, ILayout
     public bool FillsView { get; set; }
 
     /// <summary>
-    /// The distance between cells. If the vertical distance is minus the cell height, all rows lie on top of each other, with the last row
-    /// in front.
+    /// The distance between cells. With a vertical distance of minus the cell height, all rows overlap, with the last one in front.
     /// </summary>
     public Vector2 Gap { get; set; }
 

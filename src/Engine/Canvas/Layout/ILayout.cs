@@ -1,11 +1,11 @@
 namespace Engine.UI;
 
-/// <summary>
-/// A component that arranges its children or sets its own size. Visible layouts run every frame, from the innermost to the outermost, so
-/// they must cost almost nothing if nothing has changed.
-/// </summary>
+/// <summary>A component that arranges its children or sets its own size.</summary>
 public interface ILayout
 {
+    /// <summary>
+    /// Called every frame while the object is visible, for inner layouts first. Must cost almost nothing if nothing has changed.
+    /// </summary>
     void Arrange();
 }
 

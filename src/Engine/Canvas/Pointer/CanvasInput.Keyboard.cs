@@ -31,8 +31,7 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Selects the pressed object. If a button takes focus from a text field, the text field gets focus back after the click, so that the
-    /// player can continue typing.
+    /// Selects the pressed object, and remembers the text field that a button interrupts, to restore its focus after the click.
     /// </summary>
     private void SelectPressed(SceneObject? target)
     {
@@ -70,8 +69,7 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Whether Enter or Space may press the selected control. The control must have been selected with the keyboard, and nothing may cover
-    /// it. After a click, these keys are ignored, because pressing the same button again by accident may cost something.
+    /// Whether Enter or Space may press the control. Both are ignored after a click, because an accidental second press may cost something.
     /// </summary>
     internal bool CanPressByKey(SceneObject control) => usesKeys && !IsResting && IsAround(control, TopOver(control));
 
@@ -113,8 +111,7 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Returns the window that contains the object. Windows are the direct children of a canvas. If the object is a control directly on the
-    /// canvas, the canvas is returned.
+    /// Returns the window that contains the object: a direct child of the canvas, or the canvas itself if that child is a control.
     /// </summary>
     private static SceneObject WindowOf(SceneObject node)
     {

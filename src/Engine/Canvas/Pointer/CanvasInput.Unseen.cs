@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine.UI;
 
 /// <summary>
-/// Protection against accidental presses. Presses on controls that have just appeared are ignored, because the player meant to press what
-/// was there before, and the new control may cost something.
+/// Protection against accidental presses. A press on a control that has just appeared is ignored, because the player aimed at something
+/// else.
 /// </summary>
 public sealed partial class CanvasInput
 {
@@ -25,8 +25,8 @@ public sealed partial class CanvasInput
     private const double TimeToStop = 1.05;
 
     /// <summary>
-    /// The objects that <see cref="AwaitPause"/> protects. The value says whether a press on the object has a permanent effect. The
-    /// references are weak, because many of these objects are never pressed before their scene ends.
+    /// The objects that <see cref="AwaitPause"/> protects, and whether pressing them has a permanent effect. Many are never pressed, so the
+    /// references are weak.
     /// </summary>
     private readonly ConditionalWeakTable<SceneObject, StrongBox<bool>> awaitingPause = [];
 
@@ -34,28 +34,27 @@ public sealed partial class CanvasInput
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
     /// <summary>
-    /// The object that a click at the position of the last press would reach, and the unscaled time at which it became visible there.
+    /// The object that another click in the same place would reach, and the unscaled time at which it became visible there.
     /// </summary>
     private (SceneObject? On, double Since) underHand;
 
-    /// <summary>
-    /// The unscaled time at which the last closing window will have faded out, or the current time if none is fading out.
-    /// </summary>
+    /// <summary>The unscaled time at which the last closing window has faded out, or the current time if no window is closing.</summary>
     private double Uncovered => Math.Max(world.Clock.UnscaledTime, world.Service<CanvasSystem>().Canvases.Max(static canvas => canvas.FadesUntil));
 
     /// <summary>Whether all presses are ignored for a moment, to give the player time to see what has appeared.</summary>
     public bool IsResting => world.Clock.UnscaledTime < restsUntil;
 
-    /// <summary>Ignores all presses for a moment, because players who tap quickly to skip something often make one tap too many.</summary>
-    /// <param name="seconds">Additional seconds, for example the duration of an animation.</param>
+    /// <summary>Ignores all presses for a moment, because players who tap quickly often make one tap too many.</summary>
+    /// <param name="seconds">Additional seconds, such as the duration of an animation.</param>
     public void Rest(double seconds = 0) => restsUntil = world.Clock.UnscaledTime + seconds + SlowTap;
 
     /// <summary>
-    /// Protects an object against accidental presses. Meant for objects that cost something and appear where the player is tapping to dismiss
-    /// something else. Further taps in the same place are ignored until the object has been visible for a moment. The first press that is
-    /// accepted ends the protection.
+    /// Protects an object that costs something and appears where the player is tapping. Taps there are ignored until it has been visible
+    /// for a moment.
     /// </summary>
-    /// <param name="isForGood">Whether a press has a permanent effect. If so, all presses are ignored until the player has stopped tapping.</param>
+    /// <param name="isForGood">
+    /// Whether a press has a permanent effect. If so, all presses are ignored until the player has stopped tapping.
+    /// </param>
     public void AwaitPause(SceneObject costly, bool isForGood = false)
     {
         awaitingPause.TryAdd(costly, new(isForGood));
@@ -65,14 +64,13 @@ public sealed partial class CanvasInput
     private void WatchHand()
     {
         if (world.Clock.UnscaledTime - lastPress.Time >= Pause) return;
-        // Keep the last object if the topmost object doesn't handle clicks. This happens while a request is pending, because an invisible
-        // cover then blocks all input.
+        // Keep the last object if the topmost object doesn't handle clicks, like the invisible cover during a request.
         if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is not { } on || on == underHand.On) return;
         underHand = (on, Uncovered);
     }
 
     /// <summary>
-    /// Whether the press is an accidental extra tap in the same place. Must be checked last, because accepting a press ends the protection of
+    /// Whether the press is an accidental extra tap. Must be the last check, because accepting a press ends the protection of
     /// <see cref="AwaitPause"/>.
     /// </summary>
     private bool IsOneTooMany(in PressNote press, in PressNote before)
@@ -93,9 +91,7 @@ public sealed partial class CanvasInput
         return false;
     }
 
-    /// <summary>
-    /// Whether both presses are in roughly the same place. The tolerance is large, because the finger moves a little during fast taps.
-    /// </summary>
+    /// <summary>Whether both presses are in roughly the same place. Fingers move a little during fast taps.</summary>
     private bool IsNear(in PressNote press, in PressNote before) => Vector2.Distance(press.At, before.At) < 3 * Reach;
 
     private bool IsUnseen(Control control) => world.Clock.UnscaledTime - control.ShownSince < Glance;
@@ -110,10 +106,7 @@ public sealed partial class CanvasInput
         return press.On == before.On ? isDoubleClick && control.ChangedAt > before.Time : isDoubleClick || IsUnseen(control);
     }
 
-    /// <summary>
-    /// Whether the control fills its window. The player may press such a control anywhere, so the position of a press doesn't show what the
-    /// player meant to press.
-    /// </summary>
+    /// <summary>Whether the control fills its window. The place of a press on it doesn't show what the player meant to press.</summary>
     private static bool FillsWindow(Control control) =>
         WindowOf(control.Object).Rect is { } window && control.Rect.Width >= window.Width && control.Rect.Height >= window.Height;
 

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Turns touches and keys into canvas events (press, release, click and drag) before the rest of the game reads the input. Also manages the
-/// selected control, which has the keyboard focus.
+/// Turns touches and keys into canvas events, such as clicks, before the game reads them. Also manages the keyboard focus.
 /// </summary>
 public sealed partial class CanvasInput
 {
@@ -62,8 +61,7 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Removes the pointers of lifted fingers one frame after the touch has ended, because the game still asks for them in the last frame
-    /// of the touch.
+    /// Removes the pointers of lifted fingers one frame late, because the game still uses them in the last frame of a touch.
     /// </summary>
     private void ForgetLiftedFingers()
     {
@@ -90,7 +88,7 @@ public sealed partial class CanvasInput
 
     private void Follow(PointerEvent pointer, in Touch touch)
     {
-        // Move a cancelled touch off the screen, because a dragged object must not be dropped on anything when its touch is cancelled.
+        // Move a cancelled touch off the screen, so that a dragged object isn't dropped on anything.
         Hover(pointer, touch.Phase == TouchPhase.Cancelled ? -Vector2.One : touch.Position);
         pointer.Movement = touch.Movement;
         switch (touch.Phase)

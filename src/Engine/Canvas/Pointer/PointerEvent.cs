@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// The state of a finger or the mouse. The same object is reused for all events, so handlers must copy the values that they keep.
+/// The state of a finger or the mouse. Handlers must copy the values that they keep, because all events reuse this object.
 /// </summary>
 public sealed class PointerEvent
 {
@@ -57,8 +57,7 @@ public interface IPointerUp
 }
 
 /// <summary>
-/// Receives clicks: a press and a release on the same object. Dragging another object in between, such as the list around a button, cancels
-/// the click. <see cref="IPointerDown"/> and <see cref="IPointerUp"/> are called first.
+/// Receives clicks. Dragging another object between press and release, such as the list around a button, cancels the click.
 /// </summary>
 public interface IPointerClick
 {

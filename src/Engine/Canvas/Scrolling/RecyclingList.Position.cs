@@ -14,10 +14,9 @@ public sealed partial class RecyclingList
         }
     }
 
-    /// <summary>
-    /// Scrolls immediately, so that a point of the row lies on a point of the view. Both points are fractions along the scroll direction: 0
-    /// is the start, 0.5 the middle and 1 the end.
-    /// </summary>
+    /// <summary>Scrolls to a row without animation.</summary>
+    /// <param name="viewShare">The place of the row in the view, from 0 (start) to 1 (end).</param>
+    /// <param name="rowShare">The point of the row that is moved to this place, from 0 (start) to 1 (end).</param>
     public void JumpTo(int row, float viewShare = 0, float rowShare = 0)
     {
         if (RowCount == 0) return;

@@ -13,10 +13,7 @@ public interface IListSource
     SceneObject RowView(RecyclingList list, int row);
 }
 
-/// <summary>
-/// A scrollable list that only creates objects for the visible rows, so the number of rows can be large. The rows are arranged in the
-/// scroll direction.
-/// </summary>
+/// <summary>A scrollable list that only creates objects for the visible rows, so the number of rows can be large.</summary>
 [Needs(typeof(Scroll))]
 public sealed partial class RecyclingList : Widget, ILateStep
 {
@@ -63,8 +60,8 @@ public sealed partial class RecyclingList : Widget, ILateStep
         return made;
     }
 
-    /// <summary>Requests the number of rows, their sizes and their views again from the data source.</summary>
-    /// <param name="position">The new scroll position, from 0 at the start to 1 at the end.</param>
+    /// <summary>Reads all rows again from the data source.</summary>
+    /// <param name="position">The new scroll position, from 0 (start) to 1 (end).</param>
     public void Reload(float position = 0)
     {
         DropAll();

@@ -109,9 +109,7 @@ public sealed partial class Scroll : Widget, IStep
         Place();
     }
 
-    /// <summary>
-    /// Scrolls just far enough to make the whole part visible, so that a part that the player has just touched hardly moves.
-    /// </summary>
+    /// <summary>Scrolls just far enough to show the whole part, so that a part under the player's finger hardly moves.</summary>
     public void Reveal(RectNode part)
     {
         Content?.Object.Rebuild();

@@ -29,10 +29,7 @@ public sealed class Font(FontFace face) : IAsset<Font>
 
     public static bool CanRead(string fileEnding) => fileEnding is ".ttf" or ".otf";
 
-    /// <summary>
-    /// Reads a font. If there is a text file with the same name next to it, its lines are words that must not be broken at the end of a
-    /// line.
-    /// </summary>
+    /// <summary>Reads a font. An optional text file with the same name lists words that must not be broken across lines.</summary>
     public static Font Read(ContentFile file, ContentSystem content)
     {
         var words = content.Load<TextAsset>(Path.ChangeExtension(file.Key, ".txt"));
@@ -43,8 +40,7 @@ public sealed class Font(FontFace face) : IAsset<Font>
     public bool Has(int character) => Find(character).Glyph != 0;
 
     /// <summary>
-    /// Returns the font face that contains the character, and the glyph in that face. If no font contains the character, returns the glyph
-    /// of this font for missing characters, which is usually a box.
+    /// Finds a character in this font or its fallbacks. If no font contains it, returns the glyph for missing characters.
     /// </summary>
     public (FontFace Face, int Glyph) Find(int character)
     {

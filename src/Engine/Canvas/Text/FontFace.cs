@@ -27,7 +27,7 @@ public sealed unsafe class FontFace
 
     public string Name { get; }
 
-    /// <summary>Words that must not be broken at the end of a line, although the general rules for their script would allow it.</summary>
+    /// <summary>Words that must not be broken across lines, although the rules of their script would allow it.</summary>
     internal string[] Words { get; init; } = [];
 
     /// <summary>The height of a capital letter above the baseline.</summary>
@@ -52,7 +52,7 @@ public sealed unsafe class FontFace
 
     /// <summary>Rasterises a glyph and returns the coverage of each pixel, from 0 to 255.</summary>
     /// <param name="pixels">The size of the em in pixels.</param>
-    /// <param name="shift">The offset of the glyph to the right, as a fraction of a pixel.</param>
+    /// <param name="shift">The offset to the right, as a fraction of a pixel.</param>
     public GlyphPicture Rasterise(int glyph, float pixels, float shift)
     {
         var scale = em * pixels;
@@ -66,11 +66,11 @@ public sealed unsafe class FontFace
     }
 
     /// <summary>
-    /// Checks the positions and checksums of the font's tables, because the font library would follow a wrong offset beyond the end of the
-    /// file. The file begins with a list of tables: name, checksum, offset, length.
+    /// Whether the offsets and checksums of all tables are correct. The font library would read beyond the end of a broken file.
     /// </summary>
     private static bool IsWhole(ReadOnlySpan<byte> file)
     {
+        // The file begins with a list of tables: name, checksum, offset, length.
         const int ListStart = 12, EntryBytes = 16;
         if (file.Length < ListStart) return false;
         var count = BinaryPrimitives.ReadUInt16BigEndian(file[4..]);
@@ -98,10 +98,9 @@ public sealed unsafe class FontFace
     }
 }
 
-/// <summary>
-/// A rasterised glyph, top row first. Left and bottom are the distances in pixels from the pen position on the baseline, with y pointing
-/// up.
-/// </summary>
+/// <summary>A rasterised glyph, top row first.</summary>
+/// <param name="Left">The distance from the pen position to the left edge, in pixels.</param>
+/// <param name="Bottom">The height of the bottom edge above the baseline, in pixels.</param>
 public readonly record struct GlyphPicture(byte[] Coverage, int Width, int Height, int Left, int Bottom)
 {
     /// <summary>Returns the glyph thickened by a round pen with this radius in pixels. Used for outlines.</summary>
@@ -123,10 +122,8 @@ public readonly record struct GlyphPicture(byte[] Coverage, int Width, int Heigh
         return new(grown, width, height, Left - reach, Bottom - reach);
     }
 
-    /// <summary>
-    /// Copies the glyph into a larger picture at an offset, and keeps the higher coverage of each pixel. Compiled with all optimisations at
-    /// the first call, because slow code would delay the first frame of a window.
-    /// </summary>
+    /// <summary>Copies the glyph into a larger picture at an offset, and keeps the higher coverage of each pixel.</summary>
+    // Optimise at the first call, because slow code would delay the first frame of a window.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Stamp(byte[] target, int targetWidth, int x, int y, byte most)
     {

@@ -4,9 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.UI;
 
-/// <summary>
-/// The position of a glyph in its texture. Left and bottom are the distances in pixels from the pen position, with y pointing up.
-/// </summary>
+/// <summary>The position of a glyph in its texture. Left and bottom have the same meaning as in <see cref="GlyphPicture"/>.</summary>
 internal readonly record struct Glyph(Texture? Page, Vector2 From, Vector2 To, int Left, int Bottom, int Width, int Height);
 
 /// <summary>Caches glyphs in a few textures. Each glyph is rasterised at the exact pixel size at which it is shown.</summary>
@@ -16,7 +14,7 @@ internal sealed class GlyphCache
     private readonly Dictionary<Key, Glyph> glyphs = [];
     private readonly List<GlyphPage> pages = [];
 
-    /// <summary>The number of pages that contain glyphs. The other pages at the end of the list are empty and will be reused.</summary>
+    /// <summary>The number of pages that contain glyphs. The remaining pages are empty and will be reused.</summary>
     private int begun;
 
     public GlyphCache(World world) => world.Service<Screen>().Resized += DropAll;
@@ -26,8 +24,8 @@ internal sealed class GlyphCache
     /// </summary>
     public int Version { get; private set; }
 
-    /// <summary>Returns a glyph, and rasterises it first if it isn't cached. Sizes and shifts are rounded to quarters of a pixel.</summary>
-    /// <param name="shift">The offset of the glyph to the right, as a fraction of a pixel.</param>
+    /// <summary>Returns a glyph from the cache, or rasterises it. Sizes and shifts are rounded to quarters of a pixel.</summary>
+    /// <param name="shift">The offset to the right, as a fraction of a pixel.</param>
     public Glyph Find(FontFace face, int glyph, float pixels, float outline, float shift = 0)
     {
         var key = new Key(face.Id, glyph, (int)(pixels * 4 + 0.5f), (int)(outline * 4 + 0.5f), (int)(shift * 4));
@@ -41,8 +39,7 @@ internal sealed class GlyphCache
         if (begun > 0 && pages[begun - 1].TryAdd(picture, out var glyph)) return glyph;
         if (begun == MostPages)
         {
-            // Create new pages, because quads that were already drawn in this frame and windows that are fading out still use the old
-            // pages.
+            // Create new pages, because quads of this frame and windows that are fading out still use the old pages.
             pages.Clear();
             DropAll();
         }
@@ -53,8 +50,7 @@ internal sealed class GlyphCache
     }
 
     /// <summary>
-    /// Drops all glyphs but reuses the pages. While the player resizes the window, this happens every frame, and new pages would fill the
-    /// memory, because the graphics device keeps unused textures for a while.
+    /// Drops all glyphs but keeps the pages, because new textures in every frame of a window resize would fill the memory.
     /// </summary>
     private void DropAll()
     {

@@ -5,8 +5,7 @@ namespace Engine.UI;
 public partial class Label
 {
     /// <summary>
-    /// The minimum font size, in pixels, at which all glyphs are placed on whole pixels. Below this size, narrow glyphs are placed at fractions
-    /// of a pixel, because rounding would make the spacing visibly uneven.
+    /// The font size in pixels from which all glyphs are placed on whole pixels. Rounding would make the spacing of smaller text uneven.
     /// </summary>
     private const float SharpSize = 34;
 
@@ -14,8 +13,8 @@ public partial class Label
     private const float LegiblePixels = 12;
 
     /// <summary>
-    /// When wrapped text doesn't fit, each attempt shrinks the font by at most this factor. The factor is close to 1, because a slightly
-    /// smaller font may already fit one more word on a line.
+    /// The lowest factor by which an attempt to fit wrapped text shrinks the font. A slightly smaller font may already fit more words per
+    /// line.
     /// </summary>
     private const float LittleLess = 0.94f;
 
@@ -90,12 +89,13 @@ public partial class Label
     }
 
     /// <summary>
-    /// Chooses the pixel size at which glyphs are rasterised. New text is rasterised at the size that it will have when all tweens have
-    /// ended. While a tween changes the scale, these glyphs are stretched. They are only rasterised again when the scale stops changing.
+    /// Chooses the size at which glyphs are rasterised. Glyphs are stretched while a tween changes the scale, and rasterised again
+    /// afterwards.
     /// </summary>
     private void ChooseGlyphSize(float pixels)
     {
         var isNew = glyphPixels == 0 || glyphVersion != Glyphs.Version;
+        // Rasterise new text at the size that it will have when all tweens have ended.
         if (isNew) glyphPixels = ShownSize * CanvasSystem.PixelsPerUnit(this) ?? pixels;
         else if (Math.Abs(pixels - lastPixels) < 0.01f) glyphPixels = pixels;
         if (Math.Abs(pixels - glyphPixels) >= 0.01f) MarkDirty();
@@ -127,10 +127,8 @@ public partial class Label
         }
     }
 
-    /// <summary>
-    /// Rounds the pen position to whole pixels to keep glyphs sharp. Small narrow glyphs are drawn at fractions of a pixel instead. Returns
-    /// the horizontal offset that remains after rounding, as a fraction of a pixel.
-    /// </summary>
+    /// <summary>Rounds the pen position to whole pixels to keep glyphs sharp.</summary>
+    /// <returns>The horizontal offset of a small narrow glyph, as a fraction of a pixel, or 0.</returns>
     private float Sharpen(ref Vector2 pen, bool isNarrow)
     {
         var isFine = isNarrow && glyphPixels < SharpSize;
@@ -152,8 +150,7 @@ public partial class Label
     }
 
     /// <summary>
-    /// Rotates a point of a glyph and scales it horizontally, for example while a card is being flipped. Doesn't scale it vertically,
-    /// because the glyph was rasterised at the right height.
+    /// Rotates a point of a glyph and scales it horizontally, but not vertically, because the glyph was rasterised at the right height.
     /// </summary>
     private static Vector2 Turn(Vector2 point, in Matrix3x2 matrix)
     {

@@ -4,7 +4,7 @@ public enum Align { Left, Center, Right }
 
 public enum VerticalAlign { Top, Middle, Bottom }
 
-/// <summary>A widget that shows text. Sizes are in canvas units. Glyphs are rasterised at the exact pixel size at which they are shown.</summary>
+/// <summary>A widget that shows text. Sizes are in canvas units.</summary>
 public partial class Label : Graphic
 {
     private string? text = ""; // Null if only the letters array contains the text.
@@ -141,6 +141,6 @@ public partial class Label : Graphic
 
     public float PreferredWidth => Layout.Size.X;
 
-    /// <summary>Whether the whole text fits into the rectangle at its current size, without breaking a word at the end of a line.</summary>
+    /// <summary>Whether the whole text fits into the rectangle at its current size, without a broken word.</summary>
     public bool Fits => !Layout.IsCut && Layout.Size.X <= Rect.Width + 1 && Layout.Size.Y <= Math.Max(Rect.Height, ShownSize * lineSpacing) + 1;
 }

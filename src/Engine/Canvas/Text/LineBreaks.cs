@@ -1,9 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>
-/// Decides where a line may end. Latin and Hangul text breaks at spaces, and Han and kana text between most characters. Thai text has no spaces
-/// between words, so it breaks before characters that can only begin a syllable.
-/// </summary>
+/// <summary>Decides where a line may end: at spaces, and between most Han and kana characters.</summary>
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー）］｝〕〉》」』】〗’”…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}%\u00A0";
@@ -16,6 +13,7 @@ internal static class LineBreaks
         if (IsSpace(after) || IsMark(after)) return false;
         if (IsSpace(before) || before is '-' or '/' && !char.IsAsciiDigit((char)Math.Min(after, 0xFFFF))) return true;
         if (Holds(NeverFirst, after) || Holds(NeverLast, before)) return false;
+        // Thai has no spaces between words, so break before vowels that begin a syllable.
         if (IsThai(before) || IsThai(after)) return BeginsThaiSyllable(after) || IsThai(before) != IsThai(after);
         return IsIdeograph(before) || IsIdeograph(after);
     }

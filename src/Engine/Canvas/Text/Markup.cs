@@ -2,21 +2,16 @@ using System.Globalization;
 
 namespace Engine.UI;
 
-/// <summary>
-/// A character or an inline picture in a text. Tags are written in angle brackets: "#RRGGBB" and "#RRGGBBAA" set the colour until "/color", and
-/// "sprite=n" inserts the picture with that number. Anything else in angle brackets is shown as text.
-/// </summary>
+/// <summary>A character or an inline picture in a text.</summary>
 internal readonly record struct Sign(int Character, Color? Color, int Picture = -1);
 
+/// <summary>Reads text with tags for colours and pictures.</summary>
 public static class Markup
 {
     /// <summary>An invisible character that is inserted after the opening bracket of a tag, so that the tag is shown as text.</summary>
     private const char NoTag = '\u2060';
 
-    /// <summary>
-    /// Escapes the tags in a string, so that a label shows them as text. Must be called for untrusted text that is inserted into a string with
-    /// tags.
-    /// </summary>
+    /// <summary>Escapes the tags in a string. Must be called before untrusted text is inserted into a string with tags.</summary>
     public static string Literal(string text) => text.Replace("<", "<" + NoTag, StringComparison.Ordinal);
 
     internal static void Read(ReadOnlySpan<char> text, bool withTags, List<Sign> signs)
@@ -44,12 +39,14 @@ public static class Markup
             return true;
         }
 
+        // <#RRGGBB> and <#RRGGBBAA> set the colour until </color>.
         if (tag.StartsWith("#") && Color.TryParse(tag, out var read))
         {
             (colors ??= new()).Push(read);
             return true;
         }
 
+        // <sprite=n> inserts the picture with this number. Anything else in angle brackets is shown as text.
         if (!tag.StartsWith("sprite=") || !int.TryParse(tag[7..], NumberStyles.None, CultureInfo.InvariantCulture, out var picture)) return false;
         signs.Add(new('\uFFFC', Top(colors), picture));
         return true;

@@ -2,23 +2,20 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>
-/// A placed glyph or inline picture. <paramref name="At"/> is the pen position on the baseline, relative to the top left corner of the
-/// text, with y pointing up.
-/// </summary>
+/// <summary>A placed glyph or inline picture.</summary>
+/// <param name="At">The pen position on the baseline, relative to the top left corner of the text, with y pointing up.</param>
 internal readonly record struct PlacedSign(FontFace? Face, int Glyph, Vector2 At, Color? Color, int Picture);
 
 /// <summary>The format of a text. Lengths are in canvas units.</summary>
-/// <param name="Width">The width at which lines are broken, or null if the text isn't wrapped.</param>
-/// <param name="Share">The alignment of the lines: 0 for left, 0.5 for centred, 1 for right.</param>
+/// <param name="Width">The maximum width of a line, or null if the text isn't wrapped.</param>
+/// <param name="Share">The alignment of the lines, from 0 (left) to 1 (right).</param>
 internal readonly record struct TextFormat(Font Font, float Size, float LineHeight, float Spacing, float? Width, float Share);
 
 /// <summary>Breaks text into lines and positions its glyphs.</summary>
 internal sealed class TextLayout
 {
     /// <summary>
-    /// The value that is used instead of <see cref="FontFace.CapHeight"/> to centre Han, kana and Hangul text vertically. Half of this value is
-    /// the height of the characters' centre above the baseline.
+    /// The equivalent of <see cref="FontFace.CapHeight"/> for Han, kana and Hangul: twice the height of their centre above the baseline.
     /// </summary>
     private const float TallHeight = 0.77f;
 
@@ -127,8 +124,7 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// The distance from the top of a line to its baseline, chosen so that capital letters are centred vertically. If the text consists
-    /// only of Han, kana or Hangul characters, these characters are centred instead.
+    /// The distance from the top of a line to its baseline, chosen to centre capital letters or, in East Asian text, whole characters.
     /// </summary>
     private float BaseLine => (Format.LineHeight + (isTall ? TallHeight : Format.Font.Face.CapHeight) * Format.Size) / 2;
 

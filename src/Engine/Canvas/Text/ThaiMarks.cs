@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>
-/// Positions the marks above Thai letters, because the font library doesn't do so. A tone mark moves up if there is already a vowel mark
-/// above the letter. All marks move left if the letter has a tall stroke on its right side.
-/// </summary>
+/// <summary>Positions the marks above Thai letters, because the font library doesn't do so.</summary>
 internal static class ThaiMarks
 {
     private const int SaraAm = 0x0E33;
@@ -18,6 +15,7 @@ internal static class ThaiMarks
         var before = signs[index - 1].Character;
         var isSecond = IsTone(sign) && (IsVowelAbove(before) || index + 1 < signs.Count && signs[index + 1].Character == SaraAm);
         var letter = index > 1 && LineBreaks.IsMark(before) ? signs[index - 2].Character : before;
+        // A tone mark moves up above a vowel mark. All marks move left if the letter has a tall stroke on its right side.
         return new(IsTall(letter) ? -0.11f : 0, isSecond ? 0.21f : 0);
     }
 

@@ -1,8 +1,7 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Prevents line breaks within the Thai words that <see cref="FontFace.Words"/> lists. These words contain a syllable that looks like the
-/// beginning of a new word.
+/// Prevents line breaks within the words of <see cref="FontFace.Words"/>, which contain a syllable that looks like a new word.
 /// </summary>
 internal static class ThaiWords
 {

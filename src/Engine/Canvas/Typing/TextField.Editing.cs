@@ -17,8 +17,7 @@ public sealed partial class TextField
     {
         IsSelected = true;
         if (GetComponent<Image>() is { } image && SelectedSprite != null) image.Sprite = SelectedSprite;
-        // Don't show the caret yet, because this could scroll the text before the press that selects the field is handled. The press would then
-        // hit the wrong letter.
+        // Don't show the caret yet, because scrolling to it would move the text before the press is handled.
         (caret, anchor, caretMoved, shownComposition) = (text.Length, text.Length, World.Clock.UnscaledTime, null);
     }
 
@@ -95,10 +94,7 @@ public sealed partial class TextField
         }
     }
 
-    /// <summary>
-    /// Inserts the unfinished text (composition) of an input method, because it would otherwise follow the caret or move into the next
-    /// field.
-    /// </summary>
+    /// <summary>Inserts the unfinished text of the input method, so that it doesn't follow the caret or move into the next field.</summary>
     private void KeepComposition()
     {
         if (Input.Composition.Length > 0) Insert(Input.TakeComposition());
@@ -118,8 +114,8 @@ public sealed partial class TextField
     }
 
     /// <summary>
-    /// Removes invisible characters, and combines each letter with its accents into a single character. Fonts only contain the combined
-    /// characters, and a name must be equal to the same name typed on another system.
+    /// Removes invisible characters and combines letters with their accents, because fonts only contain combined letters and equal names
+    /// must match.
     /// </summary>
     private static string Normalise(string written) =>
         string.Concat(written.EnumerateRunes().Where(static sign => sign.Value == '\n' || !IsInvisible(sign))).Normalize();

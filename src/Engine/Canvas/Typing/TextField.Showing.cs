@@ -5,9 +5,7 @@ namespace Engine.UI;
 /// <summary>The part of a text field that shows its text and its caret, and finds the character under the pointer.</summary>
 public sealed partial class TextField
 {
-    /// <summary>
-    /// The composition of the input method as it is shown, or null if the field was just selected and doesn't show its caret yet.
-    /// </summary>
+    /// <summary>The shown composition of the input method, or null while a newly selected field doesn't show its caret yet.</summary>
     private string? shownComposition;
 
     private int IndexAt(PointerEvent pointer)

@@ -17,13 +17,13 @@ internal sealed class IdentityAccounts(SecretStore secrets)
     public IdentityUser? Find(string id) => All.Find(account => account.Id == id) is { } known ? UserOf(known) : null;
 
     /// <summary>
-    /// Returns the account with this name, or creates it. If no name matches exactly, upper and lower case are treated as equal. The
-    /// account moves to the front of the list, because players can only select the first accounts and must type the names of the others.
+    /// Returns the account with this name, or creates it. An exact match takes precedence over a name that differs in case.
     /// </summary>
     public IdentityUser FindOrMake(IdentityProvider provider, string name)
     {
         var accounts = All;
         var chosen = Named(StringComparison.Ordinal) ?? Named(StringComparison.OrdinalIgnoreCase) ?? Make(provider, name);
+        // Move the account to the front, because players can only select the first accounts and must type the other names.
         accounts.Remove(chosen);
         accounts.Insert(0, chosen);
         secrets.Set(SecretKey, JsonSerializer.Serialize(accounts));

@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// A local replacement for the sign-in services of a phone. Accounts are created on this machine, and the current user stays signed in
-/// between runs. All tasks complete on the main thread in a later frame: with a result, as cancelled, or with an exception.
-/// </summary>
+/// <summary>A local replacement for the sign-in services of a phone. All tasks complete on the main thread in a later frame.</summary>
 public sealed class IdentityService
 {
     private const string UserKey = "IdentityUser";
@@ -21,11 +18,11 @@ public sealed class IdentityService
 
     public event Action? UserChanged;
 
+    /// <summary>The user who is signed in, or null. The user stays signed in between runs.</summary>
     public IdentityUser? CurrentUser => accounts.Find(store.GetText(UserKey));
 
     /// <summary>
-    /// Asks the player for an account name. Arguments: the provider, and the names of its existing accounts. If the result is null, the sign-in
-    /// is cancelled. The default, for runs without a window, chooses a name automatically.
+    /// Asks the player for an account name, or returns null to cancel the sign-in. Arguments: the provider and its existing account names.
     /// </summary>
     public Func<IdentityProvider, IReadOnlyList<string>, Task<string?>> ChooseAccount { get; set; } =
         static (provider, known) => Task.FromResult<string?>(known.FirstOrDefault() ?? $"{provider} player");

@@ -6,8 +6,7 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// A signed token that proves an identity for a few minutes. Each account has its own key pair, and the account id is the hash of the
-/// public key. Therefore, anyone can verify a token, but only the owner of the private key can create it.
+/// A signed token that proves an identity for a few minutes. Anyone can verify it, because the account id is the hash of the public key.
 /// </summary>
 public static class IdentityToken
 {
