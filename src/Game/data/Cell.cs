@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Parses table cells. Most columns have a text property, which uses these methods to set a second property with the parsed value.</summary>
+/// <summary>Parses table cells. Most columns have a text property that sets a second property with the parsed value.</summary>
 internal static class Cell
 {
     private const char Separator = '@';
@@ -24,9 +24,7 @@ internal static class Cell
     /// <summary>Parses a date in server time and returns it in UTC.</summary>
     public static DateTime ServerDate(string text) => CodeHelper.StringKSTToUTCDateTime(text);
 
-    /// <summary>
-    /// Appends the numbers in the text to the list. Throws at the first number that isn't an integer, after the numbers before it have been added.
-    /// </summary>
+    /// <summary>Appends the numbers in the text to the list. Throws at the first number that isn't an integer, but keeps those before it.</summary>
     public static void AppendInts(List<int> list, string text)
     {
         if (text.Length == 0) return;

@@ -1,8 +1,8 @@
 namespace Karvex.Global;
 
 /// <summary>
-/// Numbers that can only change with a new version of the client. Numbers that game designers adjust are in the table GameConfig instead. GOLD in a
-/// name means battle gold. Times are in seconds.
+/// Numbers that only change with a new version of the client. Numbers that designers adjust are in the table GameConfig. GOLD in a name means battle
+/// gold. Times are in seconds.
 /// </summary>
 public static class GameFixedConfig
 {

@@ -2,15 +2,10 @@ using Karvex.Global;
 
 namespace Karvex.Server;
 
-/// <summary>
-/// The addresses of the servers and web pages that this installation uses, without a trailing "/". Start options and tests change
-/// them.
-/// </summary>
+/// <summary>The addresses of servers and web pages, without a trailing "/". Start options and tests change them.</summary>
 public static class ServerAddresses
 {
-    /// <summary>
-    /// The address of the game server, used until the server list has been downloaded. By default, the server runs inside the program.
-    /// </summary>
+    /// <summary>The game server's address until the server list has been downloaded. By default, the server runs inside the program.</summary>
     public static string GameServer { get; set; } = "http://127.0.0.1:7350";
     public static string ChatServer { get; set; } = "http://127.0.0.1:7350";
 
@@ -20,9 +15,7 @@ public static class ServerAddresses
     /// <summary>The address of the online spreadsheet (CSV) with the lobby's announcements.</summary>
     public static string Notices { get => field ?? $"{Content}/notices"; set; }
 
-    /// <summary>
-    /// The address of the community page, which also contains the announcements. The lobby opens this page if the spreadsheet can't be read.
-    /// </summary>
+    /// <summary>The address of the community page. The lobby opens this page if the announcements can't be read.</summary>
     public static string Community { get => field ?? PageInLanguage("community"); set; }
 
     /// <summary>
@@ -33,18 +26,17 @@ public static class ServerAddresses
     /// <summary>The address of the page where players get the newest version.</summary>
     public static string Store { get => field ?? PageInLanguage("store"); set; }
 
-    /// <summary>The address of the folder with the documents that players must agree to. Each document has a Korean and an English page.</summary>
+    /// <summary>The address of the documents that players must agree to. Each document has a Korean and an English page.</summary>
     public static string Documents { get => field ?? $"{Content}/documents"; set; }
 
-    /// <summary>The address of the page where players redeem coupon codes. The player's id and the game server are appended to the address.</summary>
+    /// <summary>The address of the page for coupon codes. The player's id and the game server are appended to it.</summary>
     public static string Coupons { get => field ?? $"{Content}/coupons"; set; }
 
     /// <summary>The e-mail address of the support team.</summary>
     public static string SupportMail { get; set; } = "support@karvex.example";
 
     /// <summary>
-    /// The addresses of independent websites that the client queries when a request has failed. If one of them responds, the network works, and the
-    /// game server is at fault.
+    /// Independent websites that are queried after a failed request. If one responds, the game server is at fault and not the network.
     /// </summary>
     public static string[] NetworkProbes { get; set; } =
         ["https://www.wikipedia.org", "https://www.kernel.org", "https://www.w3.org"];

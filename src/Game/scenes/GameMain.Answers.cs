@@ -4,9 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// Callbacks for responses about the account and the shop. They are only called for successful requests. The window controller shows all errors.
-/// </summary>
+/// <summary>Callbacks for successful responses about the account and the shop. The window controller shows all errors.</summary>
 public abstract partial class GameMain
 {
     public void OnCreateAccount()

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The chat, and actions that involve other chat users, such as friend requests.</summary>
+/// <summary>Handles the chat, and the player's actions towards other chat users, such as friend requests.</summary>
 public abstract partial class GameMain
 {
     public bool OnSend_NormalChatMsg(ChatTabType tabType, string msg) =>

@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The notices that the chat server sends to all players.</summary>
+/// <summary>Shows the notices that the chat server sends to all players.</summary>
 public abstract partial class GameMain
 {
     /// <summary>The minimum time for which a notice is shown before the next one, in seconds.</summary>
@@ -23,11 +23,10 @@ public abstract partial class GameMain
         if (showing is not { IsDone: false }) showing = StartRoutine(ShowInTurn());
     }
 
-    /// <summary>
-    /// Shows the notices one after another. Stops if the scene has no windows yet, because notices can arrive before the windows are created.
-    /// </summary>
+    /// <summary>Shows the notices one after another.</summary>
     private IEnumerator<Wait> ShowInTurn()
     {
+        // There is no window if a notice arrives before the scene has created its windows.
         while (commonObject.NoticeMessages.TryPeek(out var next)
             && windowController.OpenWindowType<UIServerNoticeWindow>(window => window.noticeStr = next) is { } window)
         {

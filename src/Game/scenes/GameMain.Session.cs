@@ -8,14 +8,11 @@ namespace Karvex.Scenes;
 public abstract partial class GameMain
 {
     /// <summary>
-    /// Tells the player why the session has ended, and then returns to the login scene. The player can't do anything else, because the server would
-    /// refuse all further requests.
+    /// Tells the player why the session has ended. Then returns to the login scene, because the server refuses all further requests.
     /// </summary>
     protected void TellSessionEnd(ServerErrorCode code) => windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("Confirm"), GoToSignIn);
 
-    /// <summary>
-    /// Ends the session and loads the login scene. Keeps all data on this machine, because most players return with the same account.
-    /// </summary>
+    /// <summary>Ends the session and loads the login scene. Keeps all data on this machine, because most players return.</summary>
     protected virtual void GoToSignIn()
     {
         commonObject.chatConnector.LeaveGuild();

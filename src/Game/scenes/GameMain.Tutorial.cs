@@ -32,7 +32,7 @@ public abstract partial class GameMain
     public virtual void OnSetTutorialProgress(SetTutorialProgressResponse answer)
     {
         State.SetTutorialProgress(answer.tutorialProgress);
-        // End the open tutorial only if the response belongs to it. In a battle, the next tutorial may have started before this response arrives.
+        // The response may belong to the previous tutorial, because a battle can start the next one before the response arrives.
         if (windowController.GetWindowType<UITutorialWindow>()?.tutorialId == answer.tutorialProgress?.tutorialId) EndTutorial();
     }
 

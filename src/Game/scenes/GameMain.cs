@@ -11,10 +11,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// The base of the controllers of the login scene, the lobby and battles. Handles the player's actions in windows that every scene has, and the
-/// responses that every scene gets. Keeps no state itself: responses change the stores, and then the windows are refreshed.
-/// </summary>
+/// <summary>The base controller of the login scene, the lobby and battles. Handles the windows and responses that these scenes share.</summary>
 public abstract partial class GameMain : Component, IServerResponseObserver, IUICommonEventHandler
 {
     public AudioSource? uiAudioBGMSource;
@@ -40,7 +37,7 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     protected override void OnDestroy() => windowController.ForgetWindows();
 
     /// <summary>Loads the tables. Each scene does this when it starts.</summary>
-    /// <returns>False if the tables are corrupt. Only the login scene checks this, because new tables are only downloaded there.</returns>
+    /// <returns>False if the tables are corrupt. Only the login scene checks this, because only this scene downloads new tables.</returns>
     protected static bool LoadDesignData()
     {
         try
@@ -56,7 +53,7 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     }
 
     /// <summary>
-    /// Connects this scene to the common object, which all scenes share. Must be called by the derived controller when its scene starts.
+    /// Connects this scene to the common object, which all scenes share. Derived controllers must call this when their scene starts.
     /// </summary>
     protected void FindCommonObject()
     {
@@ -66,13 +63,11 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
             chooser.onShown = isShown => windowController.DarkenBehindFront(isShown ? chooser : null);
     }
 
-    /// <summary>
-    /// Loads the texts in the new language, because only one language is kept in memory. Also translates the windows of the common object, because
-    /// they aren't created again with the next scene.
-    /// </summary>
+    /// <summary>Loads the texts in the new language, because only one language is kept in memory.</summary>
     protected void ReadTextsAnew()
     {
         Data.PreloadText();
+        // The windows of the common object aren't created again with the next scene.
         if (World.Scenes.FindComponent<CommonObject>(includeHidden: true) is { } common) World.Service<Templates>().Translate(common.canvas.Object);
     }
 

@@ -2,13 +2,11 @@ namespace Karvex.Global;
 
 internal static class RecordLists
 {
-    /// <summary>
-    /// Replaces the first record with the same key, or adds the record at the end. Does nothing if the record is null, because some responses don't
-    /// contain one.
-    /// </summary>
+    /// <summary>Replaces the first record with the same key, or adds the record at the end.</summary>
     public static void Upsert<TRecord, TKey>(this List<TRecord> list, TRecord? record, Func<TRecord, TKey> keyOf)
         where TRecord : class
     {
+        // Some responses don't contain a record.
         if (record == null) return;
         var key = keyOf(record);
         var index = list.FindIndex(one => EqualityComparer<TKey>.Default.Equals(keyOf(one), key));

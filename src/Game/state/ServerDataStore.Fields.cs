@@ -4,10 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// The records from the server's responses. They are stored by reference, so changing a record changes the store. A list is empty
-/// until a response has filled it, and a record that may be missing is null.
-/// </summary>
+/// <summary>The records from the server's responses. They are stored by reference, so changing a record changes the store.</summary>
 public sealed partial class ServerDataStore
 {
     // Account and sign-in

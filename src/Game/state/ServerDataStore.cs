@@ -3,8 +3,7 @@ using Karvex.Misc;
 namespace Karvex.Global;
 
 /// <summary>
-/// The state of the signed-in player, as received from the game server. The callbacks for responses update the store, and all other code reads it.
-/// The store never sends requests itself and saves nothing on this machine. It is discarded at logout.
+/// The signed-in player's state from the server, updated by the callbacks for responses. Kept only in memory and discarded at logout.
 /// </summary>
 public sealed partial class ServerDataStore : Singleton<ServerDataStore>
 {

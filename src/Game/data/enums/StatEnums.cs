@@ -1,8 +1,7 @@
 namespace Karvex.Data.Client;
 
 /// <summary>
-/// The types of stats. Don't rename the members: their names are used in tables and as text keys, and a <see cref="Karvex.Misc.StatusEffectType"/>
-/// with the same name changes the stat.
+/// The types of stats. Don't rename the members, because tables, text keys and <see cref="Karvex.Misc.StatusEffectType"/> use the same names.
 /// </summary>
 public enum CharacterStatusType
 {

@@ -16,10 +16,8 @@ public partial class CharacterStatusData
             ? stat
             : (CharacterStatusType?)null);
 
-    /// <summary>
-    /// Sums up all active effects of a type and sets the result as the buff of the stat with the same name. Does nothing if the list is empty, so an
-    /// effect that has just ended must still be in the list.
-    /// </summary>
+    /// <summary>Sets the sum of all active effects of a type as the buff of the stat with the same name.</summary>
+    /// <param name="statusEffects">Must still contain an effect that has just ended, because an empty list changes nothing.</param>
     public void SetStatusEffectAddValue(StatusEffectType effectType, IReadOnlyList<IStatusEffect> statusEffects)
     {
         if (statusEffects.Count == 0 || StatOfEffect[(int)effectType] is not { } stat) return;

@@ -2,9 +2,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>
-/// The stats that have their own columns in the tables. The properties return base values without buffs, except for the maximum HP.
-/// </summary>
+/// <summary>The stats with their own table columns. The properties return base values without buffs, except for the maximum HP.</summary>
 public partial class CharacterStatusData
 {
     public float Hp { get => this[Stat.HP]; set => this[Stat.HP] = value; }

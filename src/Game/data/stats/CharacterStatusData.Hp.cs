@@ -3,15 +3,13 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Damage and healing.</summary>
+/// <summary>Applies damage and healing to the unit.</summary>
 public partial class CharacterStatusData
 {
     public float GetRemainHpRate() => RateOfMaxHp(Hp);
 
-    /// <summary>
-    /// Applies the damage of a hit, first to the shields and then to the HP. Don't change the order of the callbacks, because the callback for the
-    /// unit's death may rebuild this stat block before the next callback. A dead unit can't lose HP or die again.
-    /// </summary>
+    /// <summary>Applies the damage of a hit, first to the shields and then to the HP. A dead unit can't lose HP or die again.</summary>
+    /// <remarks>Don't change the order of the callbacks, because the callback for the unit's death may rebuild this stat block.</remarks>
     public void DecreaseHp(IBattleUnit? attacker, ref DamageResult result, int skillId)
     {
         if (attacker is not { IsValid: true } || Owner is { IsDead: true }) return;

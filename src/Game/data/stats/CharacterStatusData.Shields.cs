@@ -41,10 +41,7 @@ public partial class CharacterStatusData
         onChangedHpShield?.Invoke(RateOfMaxHp(Hp + shields), RateOfMaxHp(shields));
     }
 
-    /// <summary>
-    /// Lets the shields absorb damage. Returns whether a shield was hit. A shield that is weaker than the hit is left with a value below 0 until
-    /// <see cref="GetTotalNormalShieldHp"/> removes it.
-    /// </summary>
+    /// <summary>Lets the shields absorb damage. Returns whether a shield was hit.</summary>
     private bool AbsorbByShields(ref float damage)
     {
         var isHit = false;
@@ -54,6 +51,7 @@ public partial class CharacterStatusData
             if (shield.shieldHp <= 0f) continue;
             isHit = true;
             var before = shield.shieldHp;
+            // The value can fall below 0. GetTotalNormalShieldHp removes such shields later.
             shield.shieldHp -= damage;
             damage = Math.Max(0f, damage - before);
         }

@@ -2,17 +2,14 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>
-/// The stats of a fighting unit: a base value and a buff value per stat, HP, MP and shields. Table rows with stat
-/// columns derive from this class and set the base values through the named properties.
-/// </summary>
+/// <summary>The stats of a fighting unit: base values, buffs, HP, MP and shields. Table rows with stat columns derive from this class.</summary>
 public partial class CharacterStatusData
 {
     private StatValues baseValues;
     private StatValues buffValues;
 
     /// <summary>
-    /// Raised when the HP value changes. Arguments: the amount to show, the HP as a fraction of the maximum, and the type of the floating number.
+    /// Raised when the HP changes, with the amount to show, the HP as a fraction of the maximum, and the type of the floating number.
     /// </summary>
     public Action<int, float, DamageFloatType>? onChangeHp;
 
@@ -24,9 +21,7 @@ public partial class CharacterStatusData
     /// <summary>Raised when the HP has reached 0, before <see cref="onDead"/>. A handler can still save the unit.</summary>
     public Action? onHpBelowZero;
 
-    /// <summary>
-    /// Raised when the shields change. Arguments: the sum of HP and shields, and the shields alone, both as fractions of the maximum HP.
-    /// </summary>
+    /// <summary>Raised when the shields change, with HP plus shields, and the shields alone. Both are fractions of the maximum HP.</summary>
     public Action<float, float>? onChangedHpShield;
 
     public int Level { get; set; }

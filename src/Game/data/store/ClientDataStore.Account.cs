@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Account levels, mastery, titles and portraits.</summary>
+/// <summary>Table lookups for account levels, masteries, titles and portraits.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientAccountExp> accountExpData = new();

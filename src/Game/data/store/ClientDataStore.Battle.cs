@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>The offers of a battle run: items, the shop between rounds, and the roulette.</summary>
+/// <summary>Table lookups for what players can get between rounds: items, shop products and roulette prizes.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientBattleItem> battleItems = new();

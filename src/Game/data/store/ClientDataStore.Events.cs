@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Events. Their dates are in the machine's local time. The start is inclusive, the end is exclusive.</summary>
+/// <summary>Table lookups for events. Dates are in the machine's local time. The start is inclusive, the end is exclusive.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientEventData> eventData = new();

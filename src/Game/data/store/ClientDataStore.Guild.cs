@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Guild levels and emblems.</summary>
+/// <summary>Table lookups for guild levels and emblems.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientGuildExp> guildExp = new();

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Heroes with their growth, looks and stories.</summary>
+/// <summary>Table lookups for heroes, and for their growth, looks and stories.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientCharacterData> characterData = new();
@@ -23,9 +23,7 @@ public sealed partial class ClientDataStore
     public ClientCharacterData? GetCharacterData(int characterId) =>
         characterData.First(static row => row.Id, characterId);
 
-    /// <summary>
-    /// Returns the hero's synergies, or an empty list for an unknown hero. Don't change the list, because it belongs to the table row.
-    /// </summary>
+    /// <summary>Returns the hero's synergies, or an empty list for an unknown hero. Don't change the list, because it belongs to the table.</summary>
     public List<SynergyType> GetCharacterSynergies(int characterId) => GetCharacterData(characterId)?.SynergyList ?? [];
 
     public ClientCharacterLevel? GetCharacterLevel(int level, int characterId) =>
@@ -50,7 +48,7 @@ public sealed partial class ClientDataStore
         characterGradeAbilities.Rows.FindAll(row => row.CharacterId == characterId && row.Grade <= grade);
 
     /// <summary>
-    /// Returns the ability of the highest grade that a hero has reached. Only this ability determines the status effects and the skill level.
+    /// Returns the ability of the highest grade that a hero has reached. It alone determines the status effects and the skill level.
     /// </summary>
     public ClientCharacterGradeAbility? GetCharacterReachedGradeAbility(int characterId, int grade) =>
         GetCharacterLowerGradeAbilities(characterId, grade).MaxBy(static row => row.Grade);

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Items and equipment.</summary>
+/// <summary>Table lookups for items, artifacts, accessories and weapons.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientItemData> itemData = new();

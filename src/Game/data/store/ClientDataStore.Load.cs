@@ -16,15 +16,13 @@ public sealed partial class ClientDataStore
     /// <summary>The content from which the tables were loaded.</summary>
     private (ContentIndex? Content, int Version) source;
 
-    /// <summary>
-    /// Loads the tables from the current content, unless they are already loaded. In any case, passes the texts on to the text manager, which may
-    /// still contain other texts or another language.
-    /// </summary>
+    /// <summary>Loads the tables from the current content, unless they are already loaded.</summary>
     public void Load()
     {
         var now = (Content.Index, Content.Index.Version);
         if (source == now)
         {
+            // The text manager may still contain other texts or another language.
             TextManager.Instance.SetText(texts.Rows);
             return;
         }
@@ -34,8 +32,7 @@ public sealed partial class ClientDataStore
     }
 
     /// <summary>
-    /// Replaces all tables. Throws if the levels in a table have a gap or if the game-info file is malformed. In that case, only some of the tables
-    /// have been replaced.
+    /// Replaces all tables. Throws if a table's levels have a gap or the game-info file is malformed. Some tables may then be replaced already.
     /// </summary>
     /// <param name="content">Returns the text for a content key, or null.</param>
     /// <param name="useTexts">Called with the text table. Pass null if no texts are shown.</param>
@@ -136,9 +133,7 @@ public sealed partial class ClientDataStore
 
     private static ContentSystem Content => World.Current.Service<ContentSystem>();
 
-    /// <summary>
-    /// Reads a table. Throws if the file exists but can't be read, because an unreadable table must not be treated as an empty one.
-    /// </summary>
+    /// <summary>Reads a table. Throws if the file exists but can't be read, because an unreadable table isn't an empty one.</summary>
     private static TextAsset? ReadContent(string key) =>
         Content.Load<TextAsset>(key)
         ?? (Content.Index.TryFind(key, out _) ? throw new InvalidDataException($"{key} cannot be read.") : null);
@@ -147,7 +142,7 @@ public sealed partial class ClientDataStore
     private Table<T> TextAssetLoad<T>(string dataName, string separator = "|") where T : class =>
         loadText(string.Format(TableKey, dataName)) is { } asset ? new(CSVParser.Read<T>(asset, separator)) : new();
 
-    /// <summary>Sets the accumulated experience of each level to the sum of all levels below it. The rows can be in any order.</summary>
+    /// <summary>Sets the accumulated experience of each level to the sum of all lower levels. The rows can be in any order.</summary>
     private static void SumLevels<T>(Table<T> table) where T : class, ILevelRow
     {
         var rows = table.Rows;

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Tutorials, banners, and the conditions that unlock game features.</summary>
+/// <summary>Table lookups for tutorials, banners, and the conditions that unlock game features.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientContentsOpen> contentsOpens = new();

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>The tower, dungeons, guild raids and hero dispatches.</summary>
+/// <summary>Table lookups for the tower, dungeons, guild raids and hero dispatches.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientInfiniteTower> infiniteTowers = new();

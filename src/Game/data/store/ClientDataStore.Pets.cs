@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Pets.</summary>
+/// <summary>Table lookups for pets.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientPetData> petData = new();

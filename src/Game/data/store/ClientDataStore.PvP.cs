@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>The weekly reward tiers of duels.</summary>
+/// <summary>Table lookups for the weekly reward tiers of duels.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientPvpWeekendReward> pvpWeekendRewards = new();

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Quests, the season pass, attendance calendars and the collection book.</summary>
+/// <summary>Table lookups for quests, the season pass, attendance calendars and the collection book.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientQuestData> questData = new();

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Battle scenes with their rounds, drops and conditions.</summary>
+/// <summary>Table lookups for battle scenes, and for their rounds, drops and conditions.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientBattleScene> battleScenes = new();
@@ -38,7 +38,7 @@ public sealed partial class ClientDataStore
         ?? GetBattleScene(sceneId)?.MaxRoundCount
         ?? GameFixedConfig.MAX_STAGE_ROUND;
 
-    /// <summary>Returns the table row of a round. If runs of ten rounds don't have their own row, they use the row of normal runs.</summary>
+    /// <summary>Returns the table row of a round. Runs of ten rounds use the row of normal runs if they have no row of their own.</summary>
     public ClientStageRound? GetStageRound(SceneType sceneType, int round, bool is10Round) =>
         stageRounds.First(static row => (row.ESceneType, row.Round, row.Is10RoundBool()), (sceneType, round, is10Round))
         ?? stageRounds.First(static row => (row.ESceneType, row.Round), (sceneType, round));

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Shop, boxes, summons and adverts.</summary>
+/// <summary>Table lookups for the shop, random boxes, summons and adverts.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientShopData> shopData = new();
@@ -26,7 +26,7 @@ public sealed partial class ClientDataStore
 
     public ClientShopData? GetShopDataRandomBox(int rewardId) => GetProductThatGives(RewardType.ShopRandomBox, rewardId);
 
-    /// <summary>Returns the id of the shop product that contains a season's pass, or 0 if there is none. This product can be a package.</summary>
+    /// <summary>Returns the id of the shop product or package that contains a season's pass, or 0.</summary>
     public int GetSeasonPassProduct(int seasonId)
     {
         var row = GetProductThatGives(RewardType.SeasonPassPremium, seasonId);

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Skills and status effects.</summary>
+/// <summary>Table lookups for skills and status effects.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientSkillData> skills = new();
@@ -12,10 +12,7 @@ public sealed partial class ClientDataStore
 
     public ClientSkillData? GetSkillData(int skillId) => skills.First(static row => row.Id, skillId);
 
-    /// <summary>
-    /// Returns a copy of a skill with the values of a level. Level 0 and unknown levels keep the values of the skill's
-    /// own row.
-    /// </summary>
+    /// <summary>Returns a copy of a skill with the values of a level, or with the skill's own values if the level is unknown.</summary>
     public ClientSkillData? GetSkillDataAtLevel(int skillId, int level)
     {
         var skill = GetSkillData(skillId)?.Copy();

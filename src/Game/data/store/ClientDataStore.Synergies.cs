@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Synergy tiers. A tier is reached when there are at least as many heroes as it needs.</summary>
+/// <summary>Table lookups for synergy tiers. A tier is reached when there are at least as many heroes as it needs.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientBattleSynergy> battleSynergies = new();
@@ -12,9 +12,7 @@ public sealed partial class ClientDataStore
     public ClientBattleSynergy? GetSynergy(SynergyType synergyType) =>
         battleSynergies.First(static row => row.GetSynergyType(), synergyType);
 
-    /// <summary>
-    /// Returns how many heroes a team needs for the next tier of a synergy, or <paramref name="nextCount"/> if there is no higher tier.
-    /// </summary>
+    /// <summary>Returns how many heroes a team needs for the next tier of a synergy, or <paramref name="nextCount"/> for the highest tier.</summary>
     /// <param name="nextCount">The number of heroes with the synergy that the team has now.</param>
     public int GetSynergyNextCount(SynergyType synergyType, int nextCount)
     {

@@ -7,7 +7,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Texts, prohibited words and the game-info file.</summary>
+/// <summary>Loads the texts, the prohibited words and the game-info file.</summary>
 public sealed partial class ClientDataStore
 {
     private const string GameInfoKey = "Assets/Data/GameInfo.json";
@@ -21,8 +21,7 @@ public sealed partial class ClientDataStore
     public List<string> GetProhibitedWords() => prohibitedWordStrs;
 
     /// <summary>
-    /// Returns the guest account of the game-info file, or an empty string. Every copy of the game contains the same account, so only development
-    /// builds with the right start option use it. Otherwise, the player must sign in.
+    /// Returns the guest account of the game-info file, or an empty string. Only used in development, because all copies of the game share it.
     /// </summary>
     public string GetGuestId() => IsSharedGuestUsed ? Info.GuestId : "";
 

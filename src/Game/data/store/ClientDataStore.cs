@@ -4,10 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>
-/// The tables of the game (design data). Lookups return the store's own rows and, for whole tables, its own lists, so callers must not change them. A
-/// lookup for a single row returns the first match in file order, or null.
-/// </summary>
+/// <summary>The tables of the game (design data). Callers must not change the returned rows and lists, because they belong to the store.</summary>
 public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutlivesWorld
 {
     private ClientDataStore() { }

@@ -3,8 +3,7 @@ namespace Karvex.Data;
 /// <summary>The rows of a table in file order, with lookups by key. Rows with the same key keep their order.</summary>
 internal sealed class Table<TRow>(List<TRow> rows) where TRow : class
 {
-    // Each index is cached under its key function. This works because a lambda without captures is the same object at every call. The array is never
-    // changed, only replaced by a longer one, because several server threads can read it at the same time.
+    // The indexes by key function. This array is never changed, only replaced, because several server threads read it.
     private volatile (Delegate KeyOf, object Index)[] indexes = [];
 
     public Table() : this([]) { }
@@ -16,7 +15,7 @@ internal sealed class Table<TRow>(List<TRow> rows) where TRow : class
         IndexBy(keyOf).TryGetValue(key, out var group) ? group[0] : null;
 
     /// <summary>Returns a new list of all rows with the key.</summary>
-    /// <param name="keyOf">Must be a static lambda, because the index for the lookup is cached under the lambda object.</param>
+    /// <param name="keyOf">Must be a static lambda, because the index is cached under the lambda object.</param>
     public List<TRow> All<TKey>(Func<TRow, TKey> keyOf, TKey key) where TKey : notnull =>
         IndexBy(keyOf).TryGetValue(key, out var group) ? [.. group] : [];
 

@@ -55,10 +55,7 @@ public sealed partial class SocketChatClient
         }
     }
 
-    /// <summary>
-    /// Inserts the remaining minutes and the end time into the notice's text. The text comes from the server, so it may not be a valid format string.
-    /// In that case, returns the text unchanged.
-    /// </summary>
+    /// <summary>Inserts the remaining minutes and the end time into the notice's text.</summary>
     private static string Format(string pattern, int minutes, DateTime end)
     {
         try
@@ -67,6 +64,7 @@ public sealed partial class SocketChatClient
         }
         catch (FormatException)
         {
+            // The text comes from the server, so it may not be a valid format string.
             return pattern;
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class SocketChatClient : Component
     public Action<ServerChatMessage>? onReceiveGuildMessage;
     public Action<string>? onReceiveNoticeMessage;
 
-    /// <summary>Raised when the server has removed the player from the guild. Not raised when the player leaves the guild in this client.</summary>
+    /// <summary>Raised when the player loses the guild without leaving it in this client.</summary>
     public Action? onLoseGuild;
 
     private SocketManager? manager;
@@ -102,14 +102,12 @@ public sealed partial class SocketChatClient : Component
         socket!.Emit("login", new ChatConnector.login { name = userName, userid = userId, lang = (int)toldLanguage });
     }
 
-    /// <summary>
-    /// Called when the server reports that this connection isn't in a guild's chat room. If the store still contains the guild, the player has been
-    /// expelled, because players who leave a guild also remove it from the store.
-    /// </summary>
+    /// <summary>Called when the server reports that this connection isn't in a guild's chat room.</summary>
     private void OnLeftGuildRoom(string payload)
     {
         isJoinGuildRoom = false;
         var left = RecordJson.Read<ChatConnector.LeaveGuildRoomInfo>(payload).guildId;
+        // If the store still contains the guild, the player has been expelled.
         if (left != 0 && left == Store.GetGuildId()) onLoseGuild?.Invoke();
     }
 

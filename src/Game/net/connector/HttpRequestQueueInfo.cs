@@ -3,9 +3,7 @@ using Karvex.Server.Protocol;
 namespace Karvex.Server;
 
 /// <summary>A request that is being sent or waits in the queue.</summary>
-/// <param name="onFailed">
-/// Called if the request fails or the server refuses it, right before the scene gets the error code.
-/// </param>
+/// <param name="onFailed">Called if the request fails or is refused, right before the scene gets the error code.</param>
 internal sealed record HttpRequestQueueInfo(string url, string jsonData, IResponseHandler responseHandler, Action? onFailed = null)
 {
     /// <summary>See <see cref="RequestHeaders.Key"/>.</summary>

@@ -8,10 +8,7 @@ namespace Karvex.Server;
 
 public sealed partial class HttpServerConnector
 {
-    /// <summary>
-    /// Requests the state of the notification dots, and reports the battle powers that have changed. If this fails, the next request reports them
-    /// again.
-    /// </summary>
+    /// <summary>Requests the notification dots and reports changed battle powers. After a failure, the next request reports them again.</summary>
     public void GetContentsAlarm()
     {
         var store = ServerDataStore.Instance;

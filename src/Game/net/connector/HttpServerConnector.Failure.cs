@@ -24,9 +24,7 @@ public sealed partial class HttpServerConnector
         if (begun == session) Fail(request, isNetworkEnable ? ServerErrorCode.CANNOT_CONNECT_SERVER : ServerErrorCode.NO_REACHABLE_NETWORK);
     }
 
-    /// <summary>
-    /// Ends a failed request in the same way as a request that the server has refused, so that nothing keeps waiting for the response.
-    /// </summary>
+    /// <summary>Handles a failed request like one that the server has refused, so that nothing keeps waiting for the response.</summary>
     private void Fail(HttpRequestQueueInfo request, ServerErrorCode code)
     {
         request.onFailed?.Invoke();

@@ -3,14 +3,8 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>
-/// Requests whose response was lost, although the server may have executed them. If the player makes the same request again, it is sent with the old
-/// idempotency key, and the server repeats the lost response. Once the account has been reloaded, the same request counts as a new one.
-/// </summary>
-/// <remarks>
-/// Battle starts aren't kept, because their response is valid only until the next battle starts. Instead, the server refunds their price when the
-/// account is loaded. Account requests aren't kept either, because they must return the current state.
-/// </remarks>
+/// <summary>Keeps requests whose response was lost. If the player repeats one, its old key makes the server repeat the response.</summary>
+/// <remarks>After the account has been reloaded, the same request counts as a new one.</remarks>
 public sealed partial class HttpServerConnector
 {
     private readonly List<HttpRequestQueueInfo> lost = [];
@@ -18,21 +12,19 @@ public sealed partial class HttpServerConnector
     /// <summary>The entry id (see <see cref="RequestHeaders.Entry"/>) of the last battle whose start the server has confirmed.</summary>
     private string? confirmedEntry;
 
-    /// <summary>
-    /// Whether the response to a battle start was lost. The server may have charged the price of the battle, which it refunds when the account is
-    /// loaded.
-    /// </summary>
+    /// <summary>Whether the response to a battle start was lost. The server refunds the price of such a battle when the account is loaded.</summary>
     private bool hasLostStart;
 
     /// <summary>Whether <see cref="ServerDataStore"/> may have missed a change. Loading the account corrects this.</summary>
     public bool HasLostAnswers { get; private set; }
 
-    /// <summary>Marks a response as lost. Call this after a restart if the program may have ended while it was waiting for a response.</summary>
+    /// <summary>Marks a response as lost. Call this after a restart if the program may have ended before the response arrived.</summary>
     public void MissAnswer() => HasLostAnswers = true;
 
     private void KeepLost(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
+        // Don't keep battle starts, whose price the server refunds, or account requests, which must return the current state.
         if (request.BeginsBattle) hasLostStart = true;
         else if (!request.IsForAccount) lost.Add(request);
         HasLostAnswers = true;
@@ -48,8 +40,7 @@ public sealed partial class HttpServerConnector
         lost.RemoveAll(request.IsSameAs);
         if (request.BeginsBattle) (confirmedEntry, hasLostStart) = (request.Entry, false);
         if (!request.IsForAccount) return;
-        // Let the windows request their data again, because they may show the number of attempts from before the refund. The account response doesn't
-        // contain this number.
+        // The windows may show the number of attempts from before the refund, which the account response doesn't contain.
         if (hasLostStart) ServerDataStore.Instance.LetWindowsAskAnew();
         ForgetLost();
     }

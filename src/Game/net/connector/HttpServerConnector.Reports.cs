@@ -6,14 +6,12 @@ namespace Karvex.Server;
 public sealed partial class HttpServerConnector
 {
     /// <summary>
-    /// Called before a request that makes the server drop the open battle. If the last battle's report hasn't reached the server yet, sends the
-    /// report instead of the request and returns true.
+    /// Called before a request that makes the server drop the open battle. Returns true if the last battle's report is sent instead.
     /// </summary>
     public Func<bool>? trySendReport;
 
     /// <summary>
-    /// Called before a battle starts. If another battle was interrupted, asks the player whether to continue it and returns true. The argument starts
-    /// the new battle if the player gives up the interrupted one.
+    /// Called before a battle starts, with an action that starts it. Returns true if the player is asked about an interrupted battle first.
     /// </summary>
     public Func<Action, bool>? tryAskForRun;
 
@@ -38,15 +36,13 @@ public sealed partial class HttpServerConnector
     }
 
     /// <summary>
-    /// Returns the entry id to send with the request, or null. Call this only when the request is actually sent, because a battle may start while the
-    /// request is waiting.
+    /// Returns the entry id to send with the request, or null. Call this right before sending, because the id may change in the queue.
     /// </summary>
     private string? FindEntry(HttpRequestQueueInfo request) =>
         request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnconfirmedEntry() : null;
 
     /// <summary>
-    /// Like <see cref="findLostEntry"/>, but returns null for the battle that the server has just confirmed. If the client requested the account with
-    /// this battle's id, the server would refund the price, although the battle is about to begin.
+    /// Like <see cref="findLostEntry"/>, but returns null for the battle that is about to begin, because the server would refund its price.
     /// </summary>
     private string? FindUnconfirmedEntry() => findLostEntry?.Invoke() is { } entry && entry != confirmedEntry ? entry : null;
 }

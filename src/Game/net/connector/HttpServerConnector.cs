@@ -5,10 +5,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>
-/// Sends all requests to the game server. The methods for the requests are grouped by topic in the other files of this class. Only one request is
-/// sent at a time, and the others wait in a queue. Failed requests aren't repeated automatically.
-/// </summary>
+/// <summary>Sends all requests to the game server, one at a time. Failed requests aren't repeated automatically.</summary>
 public sealed partial class HttpServerConnector : Component
 {
     private const float PostTimeout = 30;
@@ -41,10 +38,7 @@ public sealed partial class HttpServerConnector : Component
 
     public void SetObserver(IServerResponseObserver? observer) => serverResponseObserver = observer;
 
-    /// <summary>
-    /// Drops all requests and ignores their responses. Called when the player signs out, changes the server or deletes the account, so that requests
-    /// and responses of one account can't affect another.
-    /// </summary>
+    /// <summary>Drops all requests and ignores their responses, so that they can't affect another account.</summary>
     public void EndSession()
     {
         accessToken = "";
@@ -98,10 +92,7 @@ public sealed partial class HttpServerConnector : Component
         onResponeded?.Invoke();
     }
 
-    /// <summary>
-    /// Sends the next request from the queue. Does nothing if another request has started in the meantime, because this method is called again when
-    /// that request ends.
-    /// </summary>
+    /// <summary>Sends the next request from the queue, unless a request is being sent. The end of that request calls this method again.</summary>
     private void SendNext()
     {
         if (IsRequested || httpQueueInfos.Count == 0) return;

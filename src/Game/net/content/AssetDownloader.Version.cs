@@ -18,8 +18,7 @@ public sealed partial class AssetDownloader
     private bool hasToldOldVersion;
 
     /// <summary>
-    /// Raised once if no server supports this client version. Argument: the error code. The connector's event can't be used for this, because the
-    /// connector doesn't exist yet.
+    /// Raised once, with the error code, if no server supports this client version. The connector, which reports other errors, doesn't exist yet.
     /// </summary>
     public Action<int>? onServerRespond;
 
@@ -63,10 +62,7 @@ public sealed partial class AssetDownloader
         return null;
     }
 
-    /// <summary>
-    /// Returns the kind of server that supports this client version, or null if there is none. Uses the first entry with the client's operating
-    /// system and its exact version.
-    /// </summary>
+    /// <summary>Returns the kind of server that supports the client's operating system and exact version, or null.</summary>
     private string? FindKind(GameServerVersion[] versions)
     {
         var version = World.Service<Application>().Version;

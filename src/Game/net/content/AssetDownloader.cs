@@ -3,9 +3,8 @@ using Engine;
 namespace Karvex.Server;
 
 /// <summary>
-/// Finds the servers that support this client version, and downloads missing content. Before the sign-in, the login controller calls
-/// <see cref="StartDownloadVersion"/>, <see cref="GetDownloadSize"/> and <see cref="DownloadAsset"/> in this order. The component belongs to the
-/// login scene, so it stops all attempts when the scene ends.
+/// Finds the servers that support this client version, and downloads missing content. Call <see cref="StartDownloadVersion"/>,
+/// <see cref="GetDownloadSize"/> and <see cref="DownloadAsset"/> in this order.
 /// </summary>
 public sealed partial class AssetDownloader : Component
 {
@@ -69,9 +68,7 @@ public sealed partial class AssetDownloader : Component
         onGetDownloadSize?.Invoke(totalDownloadSize);
     }
 
-    /// <summary>
-    /// Downloads the missing content. If this fails, queries the size of the remaining content, so that the player can continue the download.
-    /// </summary>
+    /// <summary>Downloads the missing content.</summary>
     private IEnumerator<Wait> Download()
     {
         if (totalDownloadSize == 0)
@@ -91,6 +88,7 @@ public sealed partial class AssetDownloader : Component
         download.Release();
         if (!download.Succeeded)
         {
+            // Query the size of the remaining content, so that the player can continue the download.
             GetDownloadSize();
             yield break;
         }

@@ -2,9 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
 
-/// <summary>
-/// The base class of all responses. Most request classes also derive from it, so these requests contain its members with their default values.
-/// </summary>
+/// <summary>The base class of all responses. Most requests also derive from it, so they contain its members with default values.</summary>
 public class HttpResponse
 {
     public bool isSuccess;

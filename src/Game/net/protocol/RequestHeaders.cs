@@ -3,16 +3,10 @@ namespace Karvex.Server.Protocol;
 /// <summary>The HTTP headers that the client adds to a request.</summary>
 public static class RequestHeaders
 {
-    /// <summary>
-    /// A unique key that the client creates for each request. If the server receives the same key again, it repeats the first response instead of
-    /// executing the request twice.
-    /// </summary>
+    /// <summary>Identifies a request. If the server receives the same key again, it repeats the first response.</summary>
     public const string Key = "Idempotency-Key";
 
-    /// <summary>
-    /// The entry id, which identifies the payment for a battle. If the player starts the battle again before its first fight, the client sends the
-    /// same id, so the server doesn't charge the player twice. If the response to the battle start was lost, the client sends the id when it next
-    /// loads the account, and the server refunds the price.
-    /// </summary>
+    /// <summary>Identifies the payment for a battle (the entry id). The server charges a player only once for each id.</summary>
+    /// <remarks>If the response to the battle start is lost, the next account request sends the id, and the server refunds the price.</remarks>
     public const string Entry = "Battle-Entry";
 }

@@ -10,8 +10,7 @@ public interface IResponseHandler
 }
 
 /// <summary>
-/// Reads the response to one kind of request and passes it to the scene controller (the observer). If the controller doesn't implement the callback's
-/// interface, another scene has started since the request, and the callback is skipped.
+/// Passes the response to one kind of request to the scene controller (the observer), unless another scene has started since the request.
 /// </summary>
 /// <typeparam name="T">The handler class itself.</typeparam>
 public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObserver, TResponse>? callback = null)
@@ -33,9 +32,7 @@ public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObse
         if (observer != null) callback?.Invoke(observer, answer);
     }
 
-    /// <summary>
-    /// Called when the server has refused the request. Only a few kinds of requests need this, because the scene has already received the error code.
-    /// </summary>
+    /// <summary>Called when the server has refused the request. Rarely needed, because the scene has already received the error code.</summary>
     protected virtual void Refuse(TResponse answer, TObserver? observer) { }
 }
 
@@ -53,12 +50,10 @@ public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver,
         return base.HandlerResponse(responseStr, observer);
     }
 
-    /// <summary>
-    /// Lets the scene apply the changes to the player's goods. Windows that open because of the changes count as opened by the game, not by the
-    /// player, because the changes may have nothing to do with the request.
-    /// </summary>
+    /// <summary>Lets the scene apply the changes to the player's goods.</summary>
     private static void TakeChanges(HttpResponse envelope, IServerResponseObserver? observer)
     {
+        // The player may not have caused the changes, so windows that open now count as opened by the game.
         using var change = World.Current.Service<Input>().Answer(isCause: false);
         observer?.OnResponse(envelope);
     }

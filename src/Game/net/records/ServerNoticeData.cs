@@ -41,13 +41,11 @@ public class ServerNoticeData
 
     public string GetTitle() => FirstFilled(GetTitleInternal(Language), title_EN, title_KR);
 
-    /// <summary>
-    /// Returns the text in the player's language, or else in English or Korean. Removes a pair of quotation marks, which the
-    /// sheet adds to cells with line breaks.
-    /// </summary>
+    /// <summary>Returns the text in the player's language, or else in English or Korean.</summary>
     public string GetContent()
     {
         var content = FirstFilled(GetContentInternal(Language), content_EN, content_KR);
+        // The sheet adds quotation marks to cells with line breaks.
         return content.Length >= 2 && content[0] == '"' && content[^1] == '"' ? content[1..^1] : content;
     }
 

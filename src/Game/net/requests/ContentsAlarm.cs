@@ -31,8 +31,9 @@ public class RewardAdvertisementRequest : HttpResponse { public int adsId; }
 public class RewardAdvertisementResponse : HttpResponse
 {
     public ServerAdvertisementReward? advertisementReward;
-    // Only set if the advert has added an attempt. The members below are only set if it has reset the alchemist's dungeon.
+    // Only set if the advert has added an attempt.
     public List<ServerDailyDungeon> dailyDungeon = [];
+    // The members from here on are only set if the advert has reset the alchemist's dungeon.
     public ServerAlchemistDungeon? alchemistDungeon;
     public List<ServerAlchemistDungeonFormation> alchemistDungeonFormations = [];
     public List<ServerAlchemistDungeonBuff> alchemistDungeonBuffs = [];

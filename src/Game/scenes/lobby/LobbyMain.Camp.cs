@@ -3,9 +3,7 @@ using Karvex.UI;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// The heroes at the lobby's campfire. They are the members of the last selected squad, or of the first squad if the selected one is empty.
-/// </summary>
+/// <summary>Shows heroes at the lobby's campfire: the last selected squad, or the first squad if the selected one is empty.</summary>
 public sealed partial class LobbyMain
 {
     private List<UILobbyCampCharacter> lobbyCampCharacters = [];

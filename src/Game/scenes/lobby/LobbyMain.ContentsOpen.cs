@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The windows and messages about unlocked and locked features (contents), such as game modes, and about new account levels.</summary>
+/// <summary>Shows windows and messages about new account levels, and about unlocked and locked features (contents).</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>Shows the first newly unlocked feature. When the player closes its window, the next one is shown.</summary>
@@ -36,10 +36,7 @@ public sealed partial class LobbyMain
         if (State.changeHavingResults.Exists(IsLevelUp)) windowController.OpenWindowType<UIAccountLevelUpWindow>();
     }
 
-    /// <summary>
-    /// Removes the level-up from the list of changes after the player has seen it. Otherwise, it would appear again with the next attendance rewards,
-    /// which are added to the same list.
-    /// </summary>
+    /// <summary>Removes the level-up from the list of changes, so that it doesn't appear again with the next attendance rewards.</summary>
     private static void ForgetLevelUp() => State.changeHavingResults = State.changeHavingResults.FindAll(static change => !IsLevelUp(change));
 
     private static bool IsLevelUp(ChangeHavingResult change) =>

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The greeting, a series of windows that open when the player enters the lobby or when a new day begins.</summary>
+/// <summary>Runs the greeting: the windows that open when the player enters the lobby or when a new day begins.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>The time from the end of the loading screen until the first window of the greeting may open, in seconds.</summary>
@@ -15,7 +15,7 @@ public sealed partial class LobbyMain
     private Routine arrival = null!;
     private Queue<AttendanceType> wantedCalendars = [];
 
-    /// <summary>The window that was open before the battle and is open again now. The greeting opens its own windows above this one.</summary>
+    /// <summary>The window that was restored after the battle. The greeting opens its own windows above it.</summary>
     private UIWindowBase? restoredWindow;
 
     /// <summary>Starts the greeting from the beginning. Steps that have already run show nothing the second time.</summary>
@@ -25,7 +25,7 @@ public sealed partial class LobbyMain
         greeting = StartRoutine(RunGreeting());
     }
 
-    /// <summary>Runs the steps of the greeting in order. Each step waits until the player has closed the windows of the previous one.</summary>
+    /// <summary>Runs the steps of the greeting in order. Each step waits until the windows of the previous one are closed.</summary>
     private IEnumerator<Wait> RunGreeting()
     {
         yield return Wait.For(arrival);
@@ -68,10 +68,7 @@ public sealed partial class LobbyMain
         if (windowController.GetWindowType<T>()?.HasNewReward(type) == true) OpenCalendar<T>(type);
     }
 
-    /// <summary>
-    /// Opens the attendance calendars one after another, first the daily one, then those of events that still have rewards. The next one opens when
-    /// the player closes the previous one.
-    /// </summary>
+    /// <summary>Opens the daily attendance calendar. When it is closed, the calendars of events with remaining rewards follow one by one.</summary>
     public void OnClick_OpenAttendanceWindow()
     {
         wantedCalendars = new(Data.GetOpenedEventAttendances().Select(first => first.AttendanceType)
@@ -87,10 +84,7 @@ public sealed partial class LobbyMain
     private void OpenCalendar<T>(AttendanceType type) where T : UIAttendanceWindowBase =>
         windowController.OpenWindowType<T>(window => window.selectedAttendanceType = type);
 
-    /// <summary>
-    /// Returns one greeting step for each part of the lobby's tutorial. Each part needs its own step, because a step waits until the player is back
-    /// on the home screen.
-    /// </summary>
+    /// <summary>Returns one greeting step for each part of the lobby's tutorial, so that each part starts on the home screen.</summary>
     private IEnumerable<Action> LobbyTutorials() =>
         Data.GetTutorials(TutorialStartEventType.EnterLobby).Where(step => step.Order == 1).Select(_ => (Action)StartLobbyTutorial);
 

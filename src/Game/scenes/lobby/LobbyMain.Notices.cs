@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The announcements, which are read from an online spreadsheet.</summary>
+/// <summary>Reads the announcements from an online spreadsheet and shows them.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_ShowAnnouncements() => GetGoogleSheetNotice(forceShow: true, null, null);

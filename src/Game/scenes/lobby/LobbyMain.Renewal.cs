@@ -3,15 +3,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// Updates the lobby when a new day or week has begun, even if this happened during a battle. Windows that show daily or weekly data then request
-/// this data again.
-/// </summary>
+/// <summary>Updates the lobby's data when a new day or week has begun, even if it began during a battle.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>
-    /// Whether the open windows are requesting their data again. The player hasn't asked for these responses, so they must not open any window.
-    /// </summary>
+    /// <summary>Whether the open windows are requesting their data again. These responses must not open any window.</summary>
     private bool isRenewing;
 
     /// <summary>The account's entrance points: the number in the last frame, and the number that the windows show.</summary>
@@ -30,9 +25,7 @@ public sealed partial class LobbyMain
         if (State.MustWindowsAskAnew && !IsPresentingGoods) Renew();
     }
 
-    /// <summary>
-    /// Whether a window is presenting new goods to the player. The window reads them from the store, which must not change until it has finished.
-    /// </summary>
+    /// <summary>Whether a window is presenting new goods from the store. The store must not change until the window has finished.</summary>
     private bool IsPresentingGoods => windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
         || windowController.IsOpenedTopWindow<UIRewardInfoWindow>() || windowController.IsOpenedTopWindow<UIAccountLevelUpWindow>();
 
@@ -41,20 +34,18 @@ public sealed partial class LobbyMain
         State.BeginAskingAnew();
         isRenewing = true;
         State.ForgetEntries();
-        // Send this request first: it tells the server that the player is online today, and some of the windows show when players were last online.
+        // Send this request first, because it marks the player as online today, which some of the windows show.
         Server.GetContentsAlarm();
         windowController.AskAnew();
         // Also request the account, because windows that are opened later may use its data without requesting it.
         Server.GetAccount();
     }
 
-    /// <summary>
-    /// Opens the window whose data has arrived. If the data was only requested to update the open windows, refreshes the window, but doesn't open it
-    /// again if the player has closed it.
-    /// </summary>
+    /// <summary>Opens the window whose data has arrived.</summary>
     private void Show<T>(Action<T>? prepare = null) where T : UIWindowBase
     {
         if (!isRenewing || World.Service<Input>().IsCause) windowController.OpenWindowType(prepare);
+        // The data was only requested to update the open windows, so don't reopen a window that the player has closed.
         else if (windowController.GetWindowType<T>() is { IsOpened: true } window)
         {
             prepare?.Invoke(window);
@@ -62,9 +53,7 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>
-    /// Refreshes the windows once the entrance points have stopped changing, because after a long battle they grow by one point per frame.
-    /// </summary>
+    /// <summary>Refreshes the windows when the entrance points stop changing. After a long battle, they grow by one point per frame.</summary>
     private void FollowEntrancePoints()
     {
         var now = State.account.entrancePoint;

@@ -8,18 +8,14 @@ namespace Karvex.Scenes;
 /// <summary>Continues or reports a battle that was interrupted because the program ended.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>
-    /// Whether the player has been asked about the interrupted battle since the lobby was opened. Players who don't decide are asked again the next
-    /// time the lobby opens.
-    /// </summary>
+    /// <summary>Whether the player has been asked about the interrupted battle since the lobby was opened.</summary>
     private bool isAskedForRun;
 
     /// <summary>Whether the battle that is being requested is the interrupted one.</summary>
     private bool isRequestingRun;
 
     /// <summary>
-    /// Sends the report of a finished battle if the server hasn't received it yet. The battle's scene is loaded, because it sends the report and
-    /// shows the result.
+    /// Sends the report of a finished battle if the server hasn't received it yet. The battle's scene does this and shows the result.
     /// </summary>
     /// <returns>False if no report is waiting.</returns>
     private bool TrySendReport()
@@ -51,7 +47,7 @@ public sealed partial class LobbyMain
     private static ClientBattleScene? FindInterruptedScene() => HasBegunFirstBattle() ? Data.GetBattleScene(InterruptedRun.SceneId) : null;
 
     /// <summary>Asks the player whether to continue the interrupted battle, because a new battle would replace it.</summary>
-    /// <returns>False if there is nothing to ask, so the new battle can start at once.</returns>
+    /// <returns>False if there is nothing to ask, so the new battle can start.</returns>
     private bool TryAskForRun(Action begin)
     {
         if (isRequestingRun) return false;
@@ -100,10 +96,7 @@ public sealed partial class LobbyMain
     private static bool LacksFormation(ClientBattleScene scene) => scene.ESceneType.IsFoughtBySavedFormation()
         && State.GetSavedFormation().Only(SavedFormationModes.Of(scene)).savedFormation.Count == 0;
 
-    /// <summary>
-    /// Restores the squad, stage and difficulty of the interrupted battle. Call this only when the player continues the battle, because players who
-    /// give it up keep their current selection.
-    /// </summary>
+    /// <summary>Restores the squad, stage and difficulty of the interrupted battle. Call this only if the player continues the battle.</summary>
     private static void SelectSceneOfRun(ClientBattleScene scene)
     {
         InterruptedRun.Choices.ChooseSquadAgain();

@@ -13,9 +13,7 @@ public sealed partial class LobbyMain
     /// <summary>The error code of the last response. Reset to 0 when the player closes the error message.</summary>
     private ServerErrorCode lastError;
 
-    /// <summary>
-    /// Whether the notification dots have been requested again after an error. This happens at most once, and only if they have never been received.
-    /// </summary>
+    /// <summary>Whether the notification dots have been requested again after an error, which happens at most once.</summary>
     private bool hasAskedAgain;
 
     protected override void OnCreate()
@@ -76,17 +74,14 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        // Send the report of the last battle if the server hasn't received it yet. If there is no report, or if the player has postponed it, request
-        // the notification dots instead. Their response starts the greeting (the first windows in the lobby), which asks the player about a postponed
-        // report.
+        // Request the notification dots, whose response starts the greeting, unless the last battle's report must be sent first.
         if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
     }
 
     private void OnServerRespond(int error)
     {
         lastError = (ServerErrorCode)error;
-        // Reload the account if an earlier response was lost, because the store may be outdated. After an error, wait for the next successful
-        // response, because another request would probably fail as well.
+        // Reload the account if a response was lost, because the store may be outdated. After an error, this request would probably fail too.
         if (lastError == 0 && Server.HasLostAnswers) Server.GetAccount();
         if (error == (int)ServerErrorCode.NOT_EXIST_RECEIVE_MAIL) ForgetExpiredMails();
         if (((ServerErrorCode)error).EndsSession()) TellSessionEnd((ServerErrorCode)error);
@@ -96,13 +91,11 @@ public sealed partial class LobbyMain
     private void OnBackOnlyBaseWindow()
     {
         LoadCampCharacters();
-        // Don't request the notification dots while the greeting (the first windows in the lobby) is running, because the greeting requests them
-        // itself.
+        // The greeting (the first windows in the lobby) requests the notification dots itself.
         if (greeting is { IsDone: false }) return;
-        // If the server has been asked to continue the interrupted battle, the lobby is about to close and doesn't need the notification dots.
+        // The lobby is about to close if the server has been asked to continue the interrupted battle.
         if (InterruptedRun.IsWanted && Server.IsRequested) return;
-        // Don't request the notification dots after an error, because the request would probably fail as well. Make one exception if they have never
-        // been received, because their first response also starts the greeting.
+        // After an error, another request would probably fail. Try it once if the greeting is still waiting for the notification dots.
         var isSecondTry = greeting == null && !hasAskedAgain && lastError.IsWorthRetry();
         hasAskedAgain |= isSecondTry;
         if (lastError == 0 || isSecondTry) Server.GetContentsAlarm();
@@ -111,13 +104,12 @@ public sealed partial class LobbyMain
 
     private void OnCloseWindow(UIWindowBase window)
     {
-        // Reset the error when the player closes its message, so that the next return to the home screen requests the notification dots again.
+        // Reset the error when the player closes its message, so that the notification dots are requested again.
         if (window is UICommonMessageWindow) lastError = 0;
         if (window is UIDrawResultWindow)
         {
             UnseenSummon.Forget();
-            // Protect the summon window from accidental taps. Its buttons for another summon are in the place where the player has been tapping to
-            // dismiss the results.
+            // Protect the summon window from accidental taps, because its buttons are where the player tapped to dismiss the results.
             windowController.GetWindowType<UISummonWindow>()?.AwaitPause();
         }
 

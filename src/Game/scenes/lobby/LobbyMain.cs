@@ -6,10 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// The lobby's controller. The player's actions are in the folder "actions", and the callbacks for the server's responses in "answers", one file per
-/// topic.
-/// </summary>
+/// <summary>The lobby's controller. The folder "actions" handles the player's actions, and "answers" handles the server's responses.</summary>
 public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, IServerLobbyResponseObserver, IStep
 {
     /// <summary>The canvas that contains all windows of the lobby.</summary>

@@ -3,18 +3,12 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// Signs players in and out with the sign-in services. Tokens are only passed to the callbacks of the current scene. A token that arrives after
-/// <see cref="Finalze"/> is dropped, because that method removes the callbacks.
-/// </summary>
+/// <summary>Signs players in and out with the sign-in services. Tokens that arrive after <see cref="Finalze"/> are dropped.</summary>
 public sealed class IdentityConnector : Component
 {
     public Action? onInitialized;
 
-    /// <summary>
-    /// Raised when the service has created a token. Arguments: the platform, or NONE if the user was remembered from an earlier sign-in, and the
-    /// token.
-    /// </summary>
+    /// <summary>Raised with the platform and its new token. The platform is NONE if the user was remembered from an earlier sign-in.</summary>
     public Action<PlatformType, string>? onGetIdToken;
 
     /// <summary>Raised if no user is remembered, or if the service no longer accepts the remembered user.</summary>
@@ -23,10 +17,7 @@ public sealed class IdentityConnector : Component
     /// <summary>Raised if the service can't be used until the program is restarted.</summary>
     public Action? onInitializeFailed;
 
-    /// <summary>
-    /// The window that asks the player for an account. Not used if the game runs with a fixed frame time, as it does in tests. In this case, the
-    /// service chooses the account.
-    /// </summary>
+    /// <summary>The window that asks the player for an account. Not used if the frame time is fixed, as it is in tests.</summary>
     public UIAccountChooser? accountChooser;
 
     public bool IsInitialized { get; private set; }
@@ -71,10 +62,7 @@ public sealed class IdentityConnector : Component
     /// </summary>
     public void KeepUser() => owner = Service.CurrentUser;
 
-    /// <summary>
-    /// Restores the remembered user if the sign-in has failed, or if the new user couldn't be linked to the account. Otherwise, the game would sign
-    /// in the new user at the next start, who has a different account or none at all.
-    /// </summary>
+    /// <summary>Restores the previous user if a new user couldn't sign in or be linked, because the next start uses the remembered user.</summary>
     public void ReturnToOwner() => Service.Return(owner);
 
     public void Finalze()
@@ -96,19 +84,15 @@ public sealed class IdentityConnector : Component
         StartRoutine(Await(Service.SignIn(provider), $"The sign-in with {provider} failed",
             () => SendToken(platform, ReturnToOwner), ReturnToOwner));
 
-    /// <summary>
-    /// Checks whether the service still accepts the remembered user, and then requests a token. Errors from the check are ignored, because the token
-    /// request reports them as well.
-    /// </summary>
+    /// <summary>Checks whether the service still accepts the remembered user, and then requests a token.</summary>
     private IEnumerator<Wait> Reload()
     {
         yield return Wait.For(Service.Reload());
+        // Ignore errors from the check, because the token request reports them as well.
         SendToken(PlatformType.NONE, () => onAutoSignInFailed?.Invoke());
     }
 
-    /// <summary>
-    /// Waits for a task. Then calls `then` if it has succeeded, or `otherwise` if it has failed or was cancelled. Only failures are logged.
-    /// </summary>
+    /// <summary>Waits for a task, and then calls `then`, or `otherwise` if the task has failed or was cancelled.</summary>
     private static IEnumerator<Wait> Await(Task task, string failure, Action then, Action? otherwise = null)
     {
         yield return Wait.For(task);

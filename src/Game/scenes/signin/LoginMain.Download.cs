@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// The download of the versions, the server list and the content. Failed attempts are repeated automatically. If the server doesn't respond for a
-/// while, a message appears.
-/// </summary>
+/// <summary>Downloads the versions, the server list and the content. Failed attempts are repeated automatically.</summary>
 public sealed partial class LoginMain
 {
     private const long Megabyte = 1 << 20;

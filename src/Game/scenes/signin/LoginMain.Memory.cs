@@ -3,18 +3,17 @@ using Karvex.Misc;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// Handles lost or unreadable sign-in data. The account itself still exists, so a new one is created only if the player asks for it.
-/// </summary>
+/// <summary>Handles lost or unreadable sign-in data. The account still exists, so a new one is created only at the player's request.</summary>
 public sealed partial class LoginMain
 {
     private bool isNewAccountWanted;
 
     private SecretStore Secrets => World.Service<SecretStore>();
 
-    /// <summary>Whether the sign-in data is lost or unreadable. If its file is missing, only the settings show that a guest was signed in.</summary>
+    /// <summary>Whether the sign-in data is lost or unreadable.</summary>
     private bool IsSignInDataLost =>
         !isNewAccountWanted && (Secrets.Condition != FileCondition.Readable
+            // If the file is missing, only the settings show that a guest was signed in.
             || Device is { LastLoginPlatformType: PlatformType.GUEST, IsAutoLogin: true, LastLoginGuestId: "" });
 
     private void ShowLostSignInData()

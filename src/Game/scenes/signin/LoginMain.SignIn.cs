@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The terms of use, the sign-in and the account. After that, the player touches the screen to open the lobby.</summary>
+/// <summary>Handles the terms of use, the sign-in and the account. After that, the player touches the screen to open the lobby.</summary>
 public sealed partial class LoginMain
 {
     public void OnClick_StartTermOfUse()
@@ -25,12 +25,10 @@ public sealed partial class LoginMain
         else if (platformType == PlatformType.APPLE) commonObject.IdentityConnector.SignInApple();
     }
 
-    /// <summary>
-    /// Called when the player has signed in but has no account yet. Closes the platform selection and asks for a nickname. The selection stays open
-    /// until then, because the player needs it again if the sign-in fails.
-    /// </summary>
+    /// <summary>Called when the player has signed in but has no account yet. Asks for a nickname.</summary>
     public override void OnNotExistAccount()
     {
+        // Keep the platform selection open until now, because the player needs it again if the sign-in fails.
         Close<UISelectPlatformWindow>();
         base.OnNotExistAccount();
     }
@@ -49,10 +47,7 @@ public sealed partial class LoginMain
         if (window is UISetNicknameWindow) ChooseAnew();
     }
 
-    /// <summary>
-    /// Signs out and lets the player choose another way to sign in, because the current one has no account. Also turns off the automatic sign-in at
-    /// the next start.
-    /// </summary>
+    /// <summary>Signs out a user without an account, and lets the player choose another way to sign in.</summary>
     private void ChooseAnew()
     {
         Device.IsAutoLogin = false;
@@ -65,7 +60,7 @@ public sealed partial class LoginMain
     {
         if (!State.IsAlreadyLogin())
         {
-            // Do nothing until the player has accepted the terms of use. The screen can also be touched outside the window that shows the terms.
+            // Ignore touches until the player has accepted the terms of use, because the screen beside their window can be touched.
             if (Device.IsCheckedTermOfUse && IsSignInDataLost) ShowLostSignInData();
             else if (Device.IsCheckedTermOfUse) OpenPlatformChoice();
             return;
@@ -100,7 +95,7 @@ public sealed partial class LoginMain
 
     private void OnGetIdToken(PlatformType platformType, string idToken) => Server.SignIn(platformType, "", idToken);
 
-    /// <summary>Signs in with the remembered guest id or a new one. A new id is saved on this machine when the server has responded.</summary>
+    /// <summary>Signs in with the remembered guest id, or with a new one that is saved when the server has responded.</summary>
     private void SignInAsGuest() =>
         Server.SignIn(PlatformType.GUEST, Device.LastLoginGuestId is { Length: > 0 } known ? known : NewGuestId(), "");
 

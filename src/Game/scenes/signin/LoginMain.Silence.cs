@@ -3,10 +3,7 @@ using Karvex.Server;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// Handles a server that doesn't respond. The requests are repeated automatically. After a while, a message appears in which the player can retry at
-/// once or quit.
-/// </summary>
+/// <summary>Handles a server that doesn't respond. After a while, a message lets the player retry at once or quit.</summary>
 public sealed partial class LoginMain
 {
     /// <summary>The time without a response before the message appears, in seconds.</summary>

@@ -68,10 +68,7 @@ public sealed partial class LoginMain
         loginWindow.ShowTouchToScreen(true);
     }
 
-    /// <summary>
-    /// Handles errors that occur before the sign-in. After a connection error, repeats the request for the player's country without a message. Shows
-    /// all other errors, because the player can't sign in without a supported version and a known country.
-    /// </summary>
+    /// <summary>Handles errors that occur before the sign-in. Repeats the request for the player's country after a connection error.</summary>
     private void ShowStartUpError(ServerErrorCode error)
     {
         if (error is ServerErrorCode.CANNOT_CONNECT_SERVER or ServerErrorCode.NO_REACHABLE_NETWORK)
@@ -80,6 +77,7 @@ public sealed partial class LoginMain
             return;
         }
 
+        // Show the error, because the player can't sign in without a supported version and a known country.
         CancelCalls(nameof(ShowNoResponse));
         if (error == ServerErrorCode.INVALID_CLIENT_VERSION)
             confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("GoToStore"), CodeHelper.GoToStore);

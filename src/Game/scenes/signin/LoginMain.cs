@@ -9,8 +9,7 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The controller of the login scene, which leads from the start of the program to the lobby. This file opens the first window. The next steps are in
-/// the other files: the servers and missing content (Download), the tables and windows (StartUp), and the player's sign-in (SignIn).
+/// The controller of the login scene. This file opens the first window. The next steps are in the files Download, StartUp and SignIn.
 /// </summary>
 public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, IStep
 {
@@ -78,10 +77,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
         fonts.StartRoutine(fonts.ApplyLocalizedFontToInstance(uiCanvas.Object, _ => { }));
     }
 
-    /// <summary>
-    /// Shows a question above all other windows. The callbacks run after the window has closed, because they may ask the next
-    /// question.
-    /// </summary>
+    /// <summary>Shows a question above all other windows. Its callbacks run after the window has closed, so they can ask the next question.</summary>
     private void Ask(string message, Action onConfirm, Action? onCancel = null)
     {
         confirmWindow.SetMessage(message, () => CloseAnd(onConfirm), () => CloseAnd(onCancel));

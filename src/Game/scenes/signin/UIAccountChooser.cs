@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Misc;
 
-/// <summary>The window in which the player chooses an account for the sign-in. On a phone, the sign-in service shows its own window.</summary>
+/// <summary>The window in which the player chooses an account. On a phone, the sign-in service shows its own window.</summary>
 public sealed class UIAccountChooser : UIWindowBase, IStep
 {
     private const float AccountHeight = 112;
@@ -22,9 +22,7 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
     /// <summary>The window's frame. In the template, it is high enough for all buttons.</summary>
     public RectNode frame = null!;
 
-    /// <summary>
-    /// Raised before the window is shown and after it has closed, so that the scene can show the dark backdrop only behind the frontmost window.
-    /// </summary>
+    /// <summary>Raised before the window opens and after it closes, so that the scene can darken everything behind the frontmost window.</summary>
     public Action<bool>? onShown;
 
     private float fullHeight;

@@ -31,8 +31,7 @@ public sealed partial class ServerDataStore
     public void SetAccountTitleId(int titleId) => account.accountTitleId = titleId;
 
     /// <summary>
-    /// Replaces all data that the response contains and keeps the rest. The tables must be loaded first, because the account level and other values
-    /// are calculated from them.
+    /// Replaces all data that the response contains. Load the tables first, because the account level and other values depend on them.
     /// </summary>
     public void SetAccountResponse(GetAccountResponse answer)
     {

@@ -22,15 +22,10 @@ public sealed partial class ServerDataStore
     /// <summary>Clears the list of changes. This also clears the list in the response, because both are the same object.</summary>
     public void ClearHavingResult() => changeHavingResults.Clear();
 
-    /// <summary>
-    /// Keeps attendance rewards until their attendance calendar is shown. That can be much later, for example if the player continues a battle first.
-    /// </summary>
+    /// <summary>Keeps attendance rewards until their attendance calendar is shown, which may be after a battle.</summary>
     public void KeepPresents(List<ChangeHavingResult> changes) => unseenPresents.AddRange(changes);
 
-    /// <summary>
-    /// Moves the kept rewards of an attendance calendar into the list of changes, where the reward window looks for them. Marks all of the calendar's
-    /// days as seen.
-    /// </summary>
+    /// <summary>Moves the kept rewards of an attendance calendar to the reward window's list, and marks all of the calendar's days as seen.</summary>
     public void RecallPresents(ChangeHavingReasonType reasonType, int reasonId)
     {
         var calendar = reasonType == ChangeHavingReasonType.DailyAttendance ? AttendanceType.Daily : (AttendanceType)reasonId;

@@ -4,8 +4,7 @@ using Karvex.Server.Data;
 namespace Karvex.Global;
 
 /// <summary>
-/// The notification dots, which show where the player has something to do. The server determines some of them, which are kept in
-/// <see cref="contentsAlarm"/> until the lobby requests them again. The others are calculated from the store on each call.
+/// The notification dots. Some come from the server and are kept in <see cref="contentsAlarm"/>. The others are calculated from the store.
 /// </summary>
 public sealed partial class ServerDataStore
 {
@@ -42,10 +41,7 @@ public sealed partial class ServerDataStore
         _ => false,
     };
 
-    /// <summary>
-    /// Whether a hero, pet, artifact or mastery can be improved, an artifact can be drawn, or the reward of a hero's story can be
-    /// claimed.
-    /// </summary>
+    /// <summary>Whether the player can improve, draw or claim something in the squad editor.</summary>
     public bool CheckSquadAlarm() =>
         characters.Exists(character => CodeHelper.CanCharacterPromotion(character.characterId, out _))
         || pets.Exists(pet => CodeHelper.CanPetPromotion(pet.did))

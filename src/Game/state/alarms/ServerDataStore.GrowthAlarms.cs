@@ -6,21 +6,16 @@ namespace Karvex.Global;
 /// <summary>The notification dots for drawing artifacts and for the rewards of hero stories.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>
-    /// The lowest grade of an artifact. Each artifact has exactly one table row with this grade, so the number of these rows is the number of
-    /// artifacts.
-    /// </summary>
+    /// <summary>The lowest grade of an artifact. Each artifact has exactly one table row with this grade.</summary>
     private const int LowestArtifactGrade = 0;
 
-    /// <summary>
-    /// Whether there is an artifact left to draw and the player can pay for it. The price rises with every artifact that the
-    /// player owns.
-    /// </summary>
+    /// <summary>Whether there is an artifact left to draw and the player can pay for it.</summary>
     public bool CanDrawArtifact()
     {
         var data = ClientDataStore.Instance;
         var settings = ClientLocalDataStore.Instance;
         var held = settings.IsLastSelectedTrialPresetId() && settings.IsOpenEditSquadWindow ? trialArtifacts : artifacts;
+        // The price rises with every artifact that the player owns.
         var price = new Prices(data).NextArtifact(artifacts.Count);
         return held.Count < data.GetArtifactAll().Count(row => row.Grade == LowestArtifactGrade)
             && GetItemStackCount(price.ItemId) >= price.Count;

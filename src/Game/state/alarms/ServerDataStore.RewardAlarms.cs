@@ -48,9 +48,7 @@ public sealed partial class ServerDataStore
 
     public bool CheckContentsAlarmFreeProduct(int productId) => GetShopBuyCount(productId) == 0;
 
-    /// <summary>
-    /// Whether a reward can be claimed at this grade. The table rows of a category must be sorted by the grade that they require.
-    /// </summary>
+    /// <summary>Whether a reward can be claimed at this grade. The rows of a category must be sorted by the grade that they require.</summary>
     private bool CanCollect(List<ClientCollectionReward> rows, CollectionCategory category, int id, int grade)
     {
         var claimed = GetCollectingBookReward(category, CollectionType.Promotion);

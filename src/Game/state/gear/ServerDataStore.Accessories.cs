@@ -36,10 +36,7 @@ public sealed partial class ServerDataStore
             ? ClientDataStore.Instance.GetAccessoryData(accessory.did)
             : null;
 
-    /// <summary>
-    /// Puts an accessory into a slot, and removes it from its previous slot, which may belong to another hero. If the uid is 0, the slot becomes
-    /// empty.
-    /// </summary>
+    /// <summary>Puts an accessory into a slot, possibly from another hero. If the uid is 0, the slot becomes empty.</summary>
     public void UpdateCharacterAccessory(ServerCharacterAccessory? slot)
     {
         if (slot == null) return;

@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The exclusive weapons and the runes in their sockets.</summary>
+/// <summary>Data about the heroes' exclusive weapons and the runes in their sockets.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetExclusiveWeapons(List<ServerExclusiveWeapon> weapons) => exclusiveWeapons = weapons;
@@ -30,10 +30,7 @@ public sealed partial class ServerDataStore
     public ServerCharacterWeaponRune? GetCharacterWeaponRuneByUid(ulong runeUid) =>
         characterWeaponRunes.Find(socket => socket.runeUid == runeUid);
 
-    /// <summary>
-    /// Puts a rune into a socket, and removes it from its previous socket, which may belong to another hero. If the uid is 0, the socket becomes
-    /// empty.
-    /// </summary>
+    /// <summary>Puts a rune into a socket, possibly from another hero. If the uid is 0, the socket becomes empty.</summary>
     public void ChangeCharacterWeaponRune(ServerCharacterWeaponRune? socket)
     {
         if (socket == null) return;

@@ -4,9 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// The dice lines of the heroes, which are random stat bonuses that the player has rolled. A changed line moves to the end of the list.
-/// </summary>
+/// <summary>Data about the heroes' dice lines, which are random stat bonuses. A changed line moves to the end of the list.</summary>
 public sealed partial class ServerDataStore
 {
     /// <summary>The stats from the last roll.</summary>

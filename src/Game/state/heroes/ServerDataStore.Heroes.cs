@@ -9,8 +9,7 @@ public sealed partial class ServerDataStore
     public ServerCharacterData? GetCharacter(int characterId) => characters.Find(one => one.characterId == characterId);
 
     /// <summary>
-    /// Replaces all heroes, and also the copies that the trial dungeon lends to the player. Methods that change a single hero don't update the
-    /// copies. The same applies to pets and artifacts.
+    /// Replaces all heroes, including the copies that the trial dungeon lends to the player. Changing a single hero doesn't update these copies.
     /// </summary>
     public void SetCharacters(List<ServerCharacterData> characters)
     {

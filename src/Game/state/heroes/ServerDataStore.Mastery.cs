@@ -43,20 +43,15 @@ public sealed partial class ServerDataStore
     public bool CheckPreconditionMastery(int presetId, int masteryId) =>
         ClientDataStore.Instance.GetMasteryData(masteryId)?.IsOpen(id => GetMasteryLevel(presetId, id)) ?? true;
 
-    /// <summary>
-    /// Returns the effect of a mastery, or 0 if no preset contains it. Uses the level in the first preset that contains the mastery, even if the
-    /// player fights with another preset.
-    /// </summary>
+    /// <summary>Returns the effect of a mastery, or 0 if no preset contains it.</summary>
     public float GetMasteryEffectValue(MasteryEffectType effectType)
     {
         if (ClientDataStore.Instance.GetMasteryDataEffectType(effectType) is not { } row) return 0;
+        // Use the level in the first preset that contains the mastery, even if the player fights with another preset.
         return row.EffectValue * (masteryData.Find(one => one.did == row.Id && one.level > 0)?.level ?? 0);
     }
 
-    /// <summary>
-    /// Updates the masteries in the saved formations. They are copied from the presets with which the player set up the formations, and these presets
-    /// may have changed since then.
-    /// </summary>
+    /// <summary>Updates the masteries in the saved formations, because the presets from which they were copied may have changed.</summary>
     private void UpdateSavedMasteries() => savedFormation.savedFormationMastery =
     [
         .. savedFormation.savedFormationMastery.DistinctBy(static one => one.battleMode)

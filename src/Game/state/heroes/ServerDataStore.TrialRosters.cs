@@ -73,9 +73,7 @@ public sealed partial class ServerDataStore
         }
     }
 
-    /// <summary>
-    /// Fills the roster with copies of everything that the player owns, and adds a new record for each id that the player doesn't own.
-    /// </summary>
+    /// <summary>Fills the roster with copies of everything that the player owns, and with new records for all other ids.</summary>
     private static void FillRoster<T>(List<T> roster, List<T> owned, IEnumerable<int> ids, Func<T, int> idOf, Func<int, T> create)
     {
         roster.Clear();

@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Mail, attendance calendars, tutorials and the collection book.</summary>
+/// <summary>Data about mail, attendance calendars, tutorials and the collection book.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerMailData> GetMails() => mails;

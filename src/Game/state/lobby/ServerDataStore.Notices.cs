@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Announcements, notices and maintenance periods, which are the same for all players.</summary>
+/// <summary>Data about announcements, notices and maintenance periods, which are the same for all players.</summary>
 public sealed partial class ServerDataStore
 {
     private const int MostNotices = 100;
@@ -22,9 +22,7 @@ public sealed partial class ServerDataStore
 
     public void SetServerNotices(List<ServerNoticeData> notices) => serverNotices = notices;
 
-    /// <summary>
-    /// Adds the notices from a chat message. A notice is identified by its end time. If the same notice arrives again, the first version is kept.
-    /// </summary>
+    /// <summary>Adds the notices from a chat message. Notices with a known end time are ignored, because they are repetitions.</summary>
     public void ReceiveNoticeMessage(string message)
     {
         try
@@ -44,9 +42,7 @@ public sealed partial class ServerDataStore
 
     public void RemoveNoticeMessages(List<long> endDates) => endDates.ForEach(end => noticeMessageDic.Remove(end));
 
-    /// <summary>
-    /// Adds a notice. The server could send anything, so notices with impossible times are ignored, and the number of notices is limited.
-    /// </summary>
+    /// <summary>Adds a notice, unless its times are impossible or there are too many notices. The server could send anything.</summary>
     private void KeepNotice(ServerNoticeMessageData? notice)
     {
         if (notice == null || !IsTime(notice.startDate) || !IsTime(notice.endDate) || noticeMessageDic.Count >= MostNotices) return;

@@ -2,20 +2,15 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// Determines whether the lobby's windows show outdated data, because a new day or week has begun, or because a battle or a formation scene has
-/// changed something. The data stays outdated until all windows request it again, even if other responses arrive in between.
-/// </summary>
+/// <summary>Determines whether the lobby's windows show outdated data. The data stays outdated until all windows request it again.</summary>
 public sealed partial class ServerDataStore
 {
     private bool haveWindowsMissedSomething;
     private DateTime? windowsAreTrueUntil; // The end of the current day in server time, or null until the first account has been loaded.
 
-    /// <summary>
-    /// Whether the windows must request their data again, because something has changed or the date is different. An earlier date also counts,
-    /// because the machine's clock may have been corrected.
-    /// </summary>
+    /// <summary>Whether the windows must request their data again.</summary>
     public bool MustWindowsAskAnew =>
+        // An earlier date also counts as a new day, because the machine's clock may have been corrected.
         haveWindowsMissedSomething || (windowsAreTrueUntil is { } end && end != CodeHelper.GetNextInitTime());
 
     public void LetWindowsAskAnew() => haveWindowsMissedSomething = true;

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The purchases, the current offers and the adverts with rewards.</summary>
+/// <summary>Data about purchases, current offers and rewarded adverts.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerShopBuyCount> GetShopBuyCountData() => shopBuyCounts;

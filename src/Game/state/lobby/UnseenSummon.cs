@@ -4,8 +4,7 @@ using Karvex.Server.Data;
 namespace Karvex.Global;
 
 /// <summary>
-/// The heroes and pets from a summon whose cards the player hasn't seen yet. They are saved on this machine, because the program may end before the
-/// player sees them.
+/// The summoned heroes and pets that the player hasn't seen yet. They are saved, because the program may end before they are shown.
 /// </summary>
 public sealed class UnseenSummon
 {

@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The tower, the event dungeons, the trial dungeon and the alchemist's dungeon.</summary>
+/// <summary>Data about the tower, the event dungeons, the trial dungeon and the alchemist's dungeon.</summary>
 public sealed partial class ServerDataStore
 {
     public int InfiniteTowerBattleFloor => infiniteTowerBattleFloor;

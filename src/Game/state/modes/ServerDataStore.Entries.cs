@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The costs of battles: entrance points, and the attempts in the daily dungeons and the battleground.</summary>
+/// <summary>Data about what battles cost: entrance points, or attempts in the daily dungeons and the battleground.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetAccountEntrancePoint(int entrancePoint, long entrancePointChargeTime)
@@ -13,9 +13,7 @@ public sealed partial class ServerDataStore
         account.entrancePointChargeTime = entrancePointChargeTime;
     }
 
-    /// <summary>
-    /// Adds entrance points that have recharged since the last response. Also moves the charge time forward, so that no period counts twice.
-    /// </summary>
+    /// <summary>Adds recharged entrance points, and moves the charge time forward so that no period counts twice.</summary>
     public void IncreaseEntrancePoint(int point)
     {
         account.entrancePoint += point;
@@ -31,8 +29,7 @@ public sealed partial class ServerDataStore
     public void SetDailyDungeon(List<ServerDailyDungeon> dungeons) => dailyDungeons = dungeons;
 
     /// <summary>
-    /// Forgets how many attempts the player has left. Called when a new day begins. Until the new numbers arrive, the server's flag for the
-    /// notification dot shows whether there are attempts left.
+    /// Forgets how many attempts are left when a new day begins. Until the new numbers arrive, the server's notification dot is used.
     /// </summary>
     public void ForgetEntries() => dailyDungeons = [];
 

@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The offline mode and dispatched heroes. Both earn rewards while the player is away.</summary>
+/// <summary>Data about the offline mode and dispatched heroes. Both earn rewards while the player is away.</summary>
 public sealed partial class ServerDataStore
 {
     /// <param name="state">An OfflineModeState.</param>

@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>Duels against other players' formations.</summary>
+/// <summary>Data about duels against other players' formations.</summary>
 public sealed partial class ServerDataStore
 {
     private const int NoRank = 999999;

@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The player's progress in the stages, with one record per scene, difficulty and stage mode.</summary>
+/// <summary>Data about cleared stages, with one record per scene, difficulty and stage mode.</summary>
 public sealed partial class ServerDataStore
 {
     private const int LastDifficulty = (int)WorldDifficulty.Hell5;
@@ -18,8 +18,7 @@ public sealed partial class ServerDataStore
     public bool IsExistScene(ServerBattleScene scene) => GetBattleScene(scene.mode, scene.sceneId, scene.worldDifficulty) != null;
 
     /// <summary>
-    /// Applies the result of a stage or daily dungeon. If this is the first time that the last round was cleared in normal mode, also determines
-    /// which features (contents) the stage unlocks.
+    /// Applies the result of a stage or daily dungeon. Clearing the last round in normal mode for the first time can unlock features.
     /// </summary>
     public void ChangeBattleScene(ServerBattleScene? scene)
     {
@@ -43,16 +42,13 @@ public sealed partial class ServerDataStore
 
     public ServerBattleScene? GetHighStageClearScene() => Progress.Highest;
 
-    /// <summary>
-    /// Returns the stage after the highest one that the player has cleared in normal mode, which is the mode that unlocks features. After the last
-    /// stage of a difficulty, this is the first stage of the next difficulty. After the last stage of the highest difficulty, the same stage is
-    /// returned again.
-    /// </summary>
+    /// <summary>Returns the stage after the highest one that the player has cleared in normal mode.</summary>
     public NextBattleSceneInfo GetNextBattleStageSceneId()
     {
         if (Progress.HighestIn(StageBattleMode.NormalMode) is not { } highest) return new() { worldDifficulty = 1, sceneId = 1 };
         if (ClientDataStore.Instance.GetBattleScene(highest.sceneId) is not { } row) return new();
         if (row.NextSceneId != 0) return new() { worldDifficulty = highest.worldDifficulty, sceneId = row.NextSceneId };
+        // The last stage of the highest difficulty has no next stage, so return it again.
         return highest.worldDifficulty >= LastDifficulty
             ? new() { worldDifficulty = highest.worldDifficulty, sceneId = highest.sceneId }
             : new() { worldDifficulty = highest.worldDifficulty + 1, sceneId = 1 };

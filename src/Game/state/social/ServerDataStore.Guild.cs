@@ -21,10 +21,7 @@ public sealed partial class ServerDataStore
 
     public void ResetGuildMembers() => guildMembers = [];
 
-    /// <summary>
-    /// Removes the guild after the player has left it or been expelled, or after it was dissolved. Call this after leaving the guild's chat room,
-    /// because the chat needs the guild's id to leave it.
-    /// </summary>
+    /// <summary>Removes the guild. Leave the guild's chat room before this, because the chat needs the guild's id.</summary>
     public void EndGuild()
     {
         ResetGuild();

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Global;
 
-/// <summary>Other players' chat, comments and rankings.</summary>
+/// <summary>Data about other players: blocked chat users, comments on heroes, and rankings.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerChatBlockUser> GetChatBlockUsers() => chatBlockUsers;

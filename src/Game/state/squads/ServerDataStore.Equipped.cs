@@ -2,9 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// The artifacts and pets that are equipped in the presets. A slot is empty if its id is 0 or if it has no record.
-/// </summary>
+/// <summary>Data about the artifacts and pets in the presets. A slot is empty if its id is 0 or if it has no record.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetBattleFormationArtifact(List<ServerBattleFormationArtifact> slots) => battleFormationArtifacts = slots;
@@ -32,7 +30,7 @@ public sealed partial class ServerDataStore
     public bool CanEquipArtifact(int presetId) => HasEmptyArtifactSlot(presetId) && GetNoEquipArtifacts(presetId).Count > 0;
 
     /// <summary>
-    /// Returns the artifacts that the preset doesn't contain yet. For the trial dungeon, chooses from the artifacts that are lent to the player.
+    /// Returns the artifacts that the preset doesn't contain yet. In the trial dungeon, these are the artifacts lent to the player.
     /// </summary>
     public List<ServerArtifactData> GetNoEquipArtifacts(int presetId)
     {

@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>Methods that return the battle data of either the player or the opponent, depending on the side for which a unit fights.</summary>
+/// <summary>Data of either the player or the opponent, depending on the side for which a unit fights.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerArtifactData> GetArtifacts(BattleSpawnType spawnType) =>
@@ -41,10 +41,8 @@ public sealed partial class ServerDataStore
         OfSide(spawnType, characterAccessories, static opponent => opponent.characterAccessories)
             .FindAll(one => one.characterId == characterId);
 
-    /// <summary>
-    /// Returns the artifacts in the formation of one side. The preset only matters for the player's own squad, because a saved formation is always
-    /// used as a whole.
-    /// </summary>
+    /// <summary>Returns the artifacts in the formation of one side.</summary>
+    /// <param name="presetId">Only used for the player's own squad, because a saved formation is always used as a whole.</param>
     public List<ServerBattleFormationBase> GetFormationArtifacts(BattleSpawnType spawnType, int presetId) => spawnType switch
     {
         BattleSpawnType.OwnPlayer => [.. GetFormationArtifactsPresetId(presetId)],

@@ -14,8 +14,7 @@ public sealed class ClientMasteryData
     public int Column { get; set; }
 
     /// <summary>
-    /// The ids of the masteries that must be learned first; 0 for none. Each of them must have reached the level at the same index in
-    /// <see cref="PreconditionLevels"/>.
+    /// The ids of the masteries that must be learned first. <see cref="PreconditionLevels"/> contains the required levels in the same order.
     /// </summary>
     public string PreconditionIds { get; set { field = value; PreconditionIdList = Cell.Ints(value); } } = "";
     public List<int> PreconditionIdList { get; private set; } = [];

@@ -14,9 +14,7 @@ public sealed class ClientBattleItem : StatusChangeRow
     public string DescKey { get; set; } = "";
     public int Grade { get; set; }
 
-    /// <summary>
-    /// For summon tickets, the grade of the summoned unit. For grade tickets, the grade of the units that they can be used on, or 0 for any grade.
-    /// </summary>
+    /// <summary>For summon tickets, the grade of the summoned unit. For grade tickets, the required grade of the target, or 0 for any.</summary>
     public int CharacterGrade { get; set; }
 
     public string ResourceIcon { get; set; } = "";

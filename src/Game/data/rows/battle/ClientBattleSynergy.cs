@@ -1,9 +1,9 @@
 namespace Karvex.Data.Client;
 
-/// <summary>
-/// A tier of a synergy. It is active when a team has at least <see cref="NeedCount"/> different heroes with the synergy. If the tier affects a whole
-/// team and has a second set of effects, units with the synergy get the second set instead of the first.
-/// </summary>
+/// <summary>A tier of a synergy. Active when a team has at least <see cref="NeedCount"/> different heroes with the synergy.</summary>
+/// <remarks>
+/// If the tier has a second set of effects and affects a whole team, units with the synergy get the second set instead of the first.
+/// </remarks>
 public sealed class ClientBattleSynergy : MoreStatusChangeRow
 {
     private SynergyType synergyType;

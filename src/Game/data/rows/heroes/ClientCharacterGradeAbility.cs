@@ -8,8 +8,7 @@ public sealed class ClientCharacterGradeAbility : StatusChangeRow
     public int Grade { get; set; }
 
     /// <summary>
-    /// The level of the hero's skill. The skill level and the status effects only come from the row of the highest grade that the hero has reached,
-    /// whereas the stat changes of all reached grades add up.
+    /// The level of the hero's skill. Only the highest grade that the hero has reached counts, whereas stat changes of all reached grades add up.
     /// </summary>
     public int SkillLevel { get; set; }
 

@@ -2,9 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>
-/// A type of accessory. When a player gets an accessory of this type, the server chooses its value at random between the minimum and the maximum.
-/// </summary>
+/// <summary>A type of accessory. The server chooses the value of each new accessory at random between the minimum and the maximum.</summary>
 public sealed class ClientAccessoryData
 {
     public int Id { get; set; }

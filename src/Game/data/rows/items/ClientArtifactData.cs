@@ -40,16 +40,12 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
 
     public string VisualEffectName { get; set; } = "";
 
-    /// <summary>
-    /// 1 if the status effects are applied at the start of each round, 0 if they are applied whenever the unit's stats are calculated.
-    /// </summary>
+    /// <summary>1 if the status effects are applied at the start of each round, 0 if they are part of the unit's stats.</summary>
     public int ApplyBattleStart { get; set; }
 
     public List<ChangeStatusInfo> GetHaveChangeStatusInfos() =>
         StatusLists.ToInfos(this, HaveStatusTypeList, HaveStatusValueList, HaveChangeStatusTypeList);
 
-    /// <summary>
-    /// Returns the stats of a scarecrow as a fraction of the best stats in its team. Returns 1 if the table row doesn't contain a fraction.
-    /// </summary>
+    /// <summary>Returns the stats of a scarecrow as a fraction of the best stats in its team, or 1 if the table row has no fraction.</summary>
     public float GetStatusValueFirst() => StatusValueList is [> 0f and var first, ..] ? first : 1f;
 }

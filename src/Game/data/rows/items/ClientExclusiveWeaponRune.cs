@@ -2,9 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>
-/// A type of rune. When a player gets a rune of this type, the server chooses its value at random between the minimum and the maximum.
-/// </summary>
+/// <summary>A type of rune. The server chooses the value of each new rune at random between the minimum and the maximum.</summary>
 public sealed class ClientExclusiveWeaponRune
 {
     public int Id { get; set; }

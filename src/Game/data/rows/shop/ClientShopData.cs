@@ -23,7 +23,7 @@ public sealed class ClientShopData : RewardRow
     public string DisplayCategory { get; set { field = value; EDisplayDisplayCategory = Cell.Enum<ShopDisplayCategory>(value); } } = "";
     public ShopDisplayCategory EDisplayDisplayCategory { get; private set; }
 
-    /// <summary>The id of the skin, if the product is a skin. In that case, the reward id is the id of the hero.</summary>
+    /// <summary>The id of the skin if the product is a skin. The reward id is then the id of the hero.</summary>
     public int RewardId2 { get; set; }
 
     public string PaymentMethod { get; set { field = value; EPaymentMethodType = Cell.Enum<ShopPaymentMethodType>(value); } } = "";

@@ -1,13 +1,9 @@
 namespace Karvex.Data.Client;
 
-/// <summary>
-/// Applies the values of a skill level to the skill. Some values replace those of the skill only if they are set, others always do.
-/// </summary>
+/// <summary>Applies the values of a skill level to the skill. Some values only replace those of the skill if they are set.</summary>
 public sealed partial class ClientSkillData
 {
-    /// <summary>
-    /// Applies the values of a level to this skill. Does nothing if the table has no row for the level. Only call this on a <see cref="Copy"/>.
-    /// </summary>
+    /// <summary>Applies the values of a level to this skill. Only call this on a <see cref="Copy"/>.</summary>
     public void ChangeLevelData(ClientSkillLevelData? level)
     {
         if (level is null) return;

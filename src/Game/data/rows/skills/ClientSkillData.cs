@@ -12,10 +12,7 @@ public sealed partial class ClientSkillData
     public string IconName { get; set; } = "";
     public int Range { get; set; }
 
-    /// <summary>
-    /// The strength of the skill. Depending on its type, this is a multiple of the attack stat, an amount of MP, or a factor for the stats of a
-    /// summoned unit.
-    /// </summary>
+    /// <summary>The strength of the skill: a multiple of the attack stat, an amount of MP, or a factor for a summoned unit's stats.</summary>
     public float Power { get; set; }
 
     /// <summary>The power of the second projectile. In some skill types, the power of all projectiles after the first.</summary>

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The rewards for a range of ranks. The end of the range is either a rank or a percentage of all players.</summary>
+/// <summary>The rewards for a range of ranks. The range ends at either a rank or a percentage of all players.</summary>
 public sealed class ClientRankingReward : RewardPairRow
 {
     /// <summary>The last rank of the range, or 0 or less if the range ends at a percentage.</summary>

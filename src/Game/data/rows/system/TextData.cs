@@ -15,7 +15,7 @@ public class TextData
     public string? CN_T { get; set; }
     public string? CN_S { get; set; }
 
-    /// <summary>The German text. Nothing uses it yet, but it is kept complete so that German can be added as a language later.</summary>
+    /// <summary>The German text. Not used yet, but kept complete so that German can be added later.</summary>
     public string? DE { get; set; }
 
     /// <summary>The French text, which is kept complete like <see cref="DE"/>.</summary>

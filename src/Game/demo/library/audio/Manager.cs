@@ -4,10 +4,7 @@ using Engine;
 
 namespace Brenmoor.Audio;
 
-/// <summary>
-/// Plays sound effects, voices and one piece of background music at a time. Switching off a channel stops new sounds, but not those that are already
-/// playing.
-/// </summary>
+/// <summary>Plays sound effects, voices and one piece of background music at a time. Switching off a channel only stops new sounds.</summary>
 [Needs(typeof(Mixer))]
 public sealed partial class Manager : MBSingleton<Manager>
 {

@@ -25,9 +25,7 @@ public sealed partial class ConvergingParticles2D
 
         public bool IsDone => Param.LifeTime <= elapsedTime;
 
-        /// <summary>
-        /// Moves the particle forward by one frame. Returns the completed fraction of its flight, which can be slightly above 1 at the end.
-        /// </summary>
+        /// <summary>Moves the particle forward by one frame. Returns the completed fraction of its flight, which can slightly exceed 1.</summary>
         public float Step()
         {
             elapsedTime += clock.Delta;

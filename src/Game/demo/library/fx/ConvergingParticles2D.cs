@@ -5,8 +5,7 @@ using Engine;
 namespace Brenmoor.FX;
 
 /// <summary>
-/// Emits sprites that fly from one point to another, in game time. Reports each arrival, and destroys its object after the last one.
-/// <see cref="Init"/> must be called before the first step.
+/// Emits sprites that fly from one point to another, and destroys its object after the last arrival. Call <see cref="Init"/> before the first step.
 /// </summary>
 public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
 {
@@ -15,9 +14,7 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
     /// <summary>Whether all particles are drawn with a single call.</summary>
     public bool useInstancing;
 
-    /// <summary>
-    /// The time between two batches in seconds, and the number of particles per batch. If there are no particles in a batch, the effect never ends.
-    /// </summary>
+    /// <summary>The time between two batches in seconds, and the number of particles per batch. With 0 particles, the effect never ends.</summary>
     public float emitInterval = 0.2f;
 
     public int emitCount = 1;

@@ -3,8 +3,8 @@ using Engine;
 namespace Brenmoor.System;
 
 /// <summary>
-/// A component with only one registered instance. Derived classes must call <see cref="CheckInstance"/> first in their creation callback, and do
-/// nothing else if it returns false.
+/// A component with only one registered instance. Derived classes must call <see cref="CheckInstance"/> first when they are created, and stop if it
+/// returns false.
 /// </summary>
 public abstract class MBSingleton<T> : Component where T : MBSingleton<T>
 {
@@ -17,8 +17,7 @@ public abstract class MBSingleton<T> : Component where T : MBSingleton<T>
     }
 
     /// <summary>
-    /// Registers this component. If another component is already registered, removes this component, but not its object. Returns whether this
-    /// component is the registered one.
+    /// Registers this component, or removes it (but not its object) if another one is registered. Returns whether this component is registered.
     /// </summary>
     public bool CheckInstance()
     {

@@ -10,10 +10,7 @@ public static class Math
     /// <summary>Returns the smaller value, or the second one if both are equal.</summary>
     public static T Min<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) < 0 ? a : b;
 
-    /// <summary>
-    /// Returns a point on the Bézier curve from p0 (t = 0) to the last point (t = 1). The points between them attract the curve. Values of t outside
-    /// 0 to 1 give points beyond its ends.
-    /// </summary>
+    /// <summary>Returns a point on a Bézier curve. The curve starts at t = 0, ends at t = 1, and continues beyond these values.</summary>
     public static Vector2 CalcBezierPoint(Vector2 p0, Vector2 p1, Vector2 p2, float t)
     {
         var s = 1 - t;

@@ -4,10 +4,7 @@ using Engine.UI;
 
 namespace Brenmoor.Util;
 
-/// <summary>
-/// Covers the whole screen with a colour and uncovers it again, even while the game is paused. Its object is inactive while the screen is
-/// clear.
-/// </summary>
+/// <summary>Covers the whole screen with a colour and uncovers it again, even while the game is paused. Inactive while the screen is clear.</summary>
 public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
 {
     public enum State { Idle, FadeOut, FadeOutComplete, FadeIn }
@@ -31,9 +28,9 @@ public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
 
     protected override void OnCreate() => CheckInstance();
 
-    /// <summary>
-    /// Covers the screen within the given number of seconds. The fade starts fast with an exponent below 1, and ends fast with one above 1.
-    /// </summary>
+    /// <summary>Covers the screen.</summary>
+    /// <param name="time">In seconds.</param>
+    /// <param name="exponent">Below 1, the fade starts fast. Above 1, it ends fast.</param>
     public void FadeOut(float time, float exponent, Action? onDone) => Begin(State.FadeOut, time, exponent, onDone);
 
     /// <summary>Uncovers the screen.</summary>

@@ -2,10 +2,8 @@ using Engine;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>
-/// Determines the prize. A derived class can ask a server for it. The player must get the coins before the result is returned, but no more than 1.5 s
-/// earlier, because the counters show new coins after 1.5 s.
-/// </summary>
+/// <summary>Determines the prize. A derived class can ask a server for it.</summary>
+/// <remarks>Give the player the coins at most 1.5 s before the result is returned, because the counters show new coins after 1.5 s.</remarks>
 public class Logic
 {
     public sealed record Result(sbyte Id, Model.ItemId ItemId, sbyte Count);

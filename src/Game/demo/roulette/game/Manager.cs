@@ -8,7 +8,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>Runs the rounds of the game. In each round, the player taps, the prize is chosen, the wheel spins, and the reward is shown.</summary>
+/// <summary>Runs the rounds of the game: the player taps, the prize is chosen, the wheel spins, and the reward is shown.</summary>
 public sealed class Manager : MBSingleton<Manager>
 {
     public enum State { Init, Idle, Logic, Spin, Reward, End, Dead }

@@ -3,19 +3,14 @@ using Engine;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>
-/// Makes the wheel look heavy: the visible disc follows the axis as if both were connected by a spring. Before a spin, the disc is pulled back a
-/// little beyond the position where the axis starts.
-/// </summary>
+/// <summary>Makes the wheel look heavy. The visible disc follows the axis like on a spring, and is pulled back a little before a spin.</summary>
 public sealed class HeavyDisc : Component, ILateStep
 {
     /// <summary>The angle by which the disc is pulled back, in degrees.</summary>
     private const float PullBack = 18;
 
-    /// <summary>
-    /// The stiffness of the spring at the start of a spin, its maximum, and its increase per second. At the end of a spin, the spring is so stiff
-    /// that the visible disc matches the sound of each tick.
-    /// </summary>
+    /// <summary>The stiffness of the spring at the start of a spin, its maximum, and its increase per second.</summary>
+    /// <remarks>At the end of a spin, the spring must be stiff, so that the visible disc matches the sound of each tick.</remarks>
     private const float SoftSpring = 7, HardSpring = 60, Hardening = 30;
 
     public Wheel wheel = null!;

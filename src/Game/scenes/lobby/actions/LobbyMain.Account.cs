@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Profile, titles and rankings.</summary>
+/// <summary>Handles the player's actions in the profile, title and ranking windows.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_ProfileBtn() => windowController.OpenWindowType<UIProfileWindow>();

@@ -3,9 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// The alchemist's dungeon and the trial dungeon. In the alchemist's dungeon, players confirm their squads and then clear the rooms in order.
-/// </summary>
+/// <summary>Handles the player's actions in the alchemist's dungeon and the trial dungeon.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_AlchemistEditSquad() => OpenEditSquad(PresetBattleMode.AlchemistDungeon);

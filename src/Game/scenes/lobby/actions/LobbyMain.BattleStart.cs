@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Scenes;
 
-/// <summary>The last checks before a battle is requested. Its scene is loaded once the server has accepted the request.</summary>
+/// <summary>Makes the last checks before a battle is requested. Its scene is loaded once the server has accepted the request.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_StartBattle(int stageId)
@@ -15,16 +15,14 @@ public sealed partial class LobbyMain
         windowController.OnClick_TutorialFocusTarget();
     }
 
-    /// <summary>
-    /// Saves the open windows, which are restored after the battle, and loads the battle's scene. The windows aren't saved earlier, because a failed
-    /// start must not change anything.
-    /// </summary>
+    /// <summary>Saves the open windows, which are restored after the battle, and loads the battle's scene.</summary>
     protected override void EnterBattle(ClientBattleScene scene)
     {
         var isTakenUp = TakesUpRun(scene);
         // Don't enter the battle without its saved formation. The interrupted battle is kept, so that the player can try again.
         if (isTakenUp && LacksFormation(scene)) return;
         if (isTakenUp) SelectSceneOfRun(scene);
+        // Save the windows only now, because a failed start must not change anything.
         if (isTakenUp && !scene.IsTutorialScene()) InterruptedRun.LeadBackTo(scene.ESceneType);
         else windowController.SaveWindowStackType();
         base.EnterBattle(scene);
@@ -56,7 +54,7 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>Returns the id of the stage, or the id of the tutorial battle if the player hasn't begun the first tutorial yet.</summary>
+    /// <summary>Returns the stage's id, or the tutorial battle's id if the player hasn't begun the first tutorial yet.</summary>
     private static int StageOrTutorial(int stageId) =>
         HasBegunFirstBattle() ? stageId : GameFixedConfig.TUTORIAL_SCENE_ID;
 

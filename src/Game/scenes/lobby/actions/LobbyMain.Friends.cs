@@ -29,10 +29,7 @@ public sealed partial class LobbyMain
 
     public void OnSubmit_ChangeFriendGreeting(string name) => Server.ChangeFriendGreeting(name);
 
-    /// <summary>
-    /// Searches for players by name. Also requests the lists of friends and sent friend requests, because players on these lists can't get another
-    /// request.
-    /// </summary>
+    /// <summary>Searches for players by name. Also requests the friend lists, which show who can't get another friend request.</summary>
     public void OnSubmit_FindFriendName(string name)
     {
         Server.GetFriendList();

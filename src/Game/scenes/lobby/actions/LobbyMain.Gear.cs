@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>A hero's weapon, runes and accessories. In requests that remove runes or accessories, the uid 0 means all of them.</summary>
+/// <summary>Handles the player's actions with weapons, runes and accessories. In requests to remove them, the uid 0 means all.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OpenExclusiveWeaponBtn(int characterId, int positionId) =>

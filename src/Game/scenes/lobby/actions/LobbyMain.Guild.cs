@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The guild. Its emblem is edited on this machine and sent as text when the guild is created or changed.</summary>
+/// <summary>Handles the player's actions in the guild windows. The emblem is only sent when the guild is created or changed.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_GuildBtn() => Server.GetGuild();

@@ -25,15 +25,13 @@ public sealed partial class LobbyMain
         if (RaidScene(SceneType.GuildRaidBoss, bossId) is { } scene) WithSavedSquad(scene, () => Server.StartGuildRaid(bossId));
     }
 
-    /// <summary>
-    /// Starts a practice battle, which the server doesn't know about. If the report of the last battle hasn't been sent yet, sends it instead,
-    /// because the end of the practice battle would replace it.
-    /// </summary>
+    /// <summary>Starts a practice battle, which the server doesn't know about.</summary>
     public void OnClick_GuildRaidPracticeBtn(int bossId)
     {
         if (RaidScene(SceneType.GuildRaidBoss, bossId) is not { } scene) return;
         WithSavedSquad(scene, () =>
         {
+            // Send the last battle's report instead, because the end of the practice battle would replace it.
             if (TrySendReport()) return;
             Device.IsGuildRaidPractice = true;
             EnterBattle(scene);

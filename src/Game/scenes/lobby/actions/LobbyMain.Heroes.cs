@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>A hero's growth, ratings, stories and skins.</summary>
+/// <summary>Handles the player's actions with a hero, such as level-ups, ratings, stories and skins.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>Requests the hero's ratings. The response opens the hero's window.</summary>
@@ -33,10 +33,8 @@ public sealed partial class LobbyMain
         });
     }
 
-    /// <summary>
-    /// Shows the next hero in the squad editor's list if `changeValue` is 1, or the previous hero if it is -1. The order is that of the list when the
-    /// hero's window was opened.
-    /// </summary>
+    /// <summary>Shows the next or previous hero in the order that the squad editor's list had when the hero's window was opened.</summary>
+    /// <param name="changeValue">1 for the next hero, -1 for the previous one.</param>
     public void OnClick_CharacterInfoChangeBtn(int characterId, int changeValue)
     {
         if (windowController.GetWindowType<UICharacterInfoWindow>() is not { } info) return;

@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The offline mode and dispatched heroes. Both earn rewards while the player is away.</summary>
+/// <summary>Handles the player's actions with the offline mode and dispatched heroes. Both earn rewards while the player is away.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OfflineModeBtn() => windowController.OpenWindowType<UIOfflineModeWindow>();

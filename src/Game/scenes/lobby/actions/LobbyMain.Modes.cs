@@ -3,10 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// The selection of a battle: the game mode, the stage and the stage mode. Also claims stage rewards, and sweeps stages (gives their rewards without
-/// a battle).
-/// </summary>
+/// <summary>Handles the selection of modes and stages, and claims stage rewards. Sweeping a stage gives its rewards without a battle.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_CombatBtn() => windowController.OpenWindowType<UIBattleModeWindow>();
@@ -26,12 +23,10 @@ public sealed partial class LobbyMain
 
     public void OnClick_StageBattleMode(StageBattleMode battleMode) => Device.StageBattleMode = battleMode;
 
-    /// <summary>
-    /// Selects normal mode if the selected stage mode is locked, because the server would refuse every victory in a locked mode. The mode may have
-    /// been selected by another player on this machine, or before the account was restored to an older state.
-    /// </summary>
+    /// <summary>Selects normal mode if the selected stage mode is locked, because the server would refuse every victory in a locked mode.</summary>
     private static void LeaveClosedMode()
     {
+        // Another player on this machine may have selected the mode, or the account may have been restored to an older state.
         if (!State.CheckContentsOpen(Device.StageBattleMode.GetContentsOpenType(), out _)) Device.StageBattleMode = StageBattleMode.NormalMode;
     }
 
@@ -73,12 +68,10 @@ public sealed partial class LobbyMain
         else start();
     }
 
-    /// <summary>
-    /// Sweeps a daily dungeon, which gives its rewards without a battle. If an earlier victory hasn't been reported yet, sends its report instead,
-    /// because the sweep could use up the attempt that this victory still needs.
-    /// </summary>
+    /// <summary>Sweeps a daily dungeon, which gives its rewards without a battle.</summary>
     public void OnClick_SweepDailyDungeon(int sceneId, int difficulty)
     {
+        // Send the report of an earlier victory instead, because the sweep could use up the attempt that this victory needs.
         if (FindFoughtScene()?.Id != sceneId || !TrySendReport()) Server.SweepDailyDungeon(sceneId, difficulty);
     }
 

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Options, help, tooltips and toasts, which can be opened on many screens.</summary>
+/// <summary>Opens options, help, tooltips and short messages from many screens.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OptionBtn() => windowController.OpenWindowType<UILobbyOptionWindow>(window => window.commonObject = commonObject);

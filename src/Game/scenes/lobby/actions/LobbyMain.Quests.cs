@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Quests, mail and attendance calendars.</summary>
+/// <summary>Handles the player's actions with quests and mail.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_QuestBtn() => Server.GetQuest();

@@ -4,9 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// The season pass, and the rewards for watching adverts. No adverts are shown, so the player gets these rewards at once.
-/// </summary>
+/// <summary>Handles the season pass and the rewards for adverts. No adverts are shown, so the player gets these rewards at once.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OpenSeasonPassWindow() => Server.GetSeasonPass();

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The shops. They all use the same request, so the type of shop is remembered until the response arrives.</summary>
+/// <summary>Handles the player's actions in the shops. They share a request, so the type of shop is remembered until the response.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_ShopBtn() => GetShop(ShopWindowType.Normal);

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The pets, artifacts and masteries of a squad.</summary>
+/// <summary>Handles the player's actions with the pets, artifacts and masteries of a squad.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_PetInfoBtn(int presetId, int petId) =>
@@ -49,12 +49,10 @@ public sealed partial class LobbyMain
         else OnClick_EmptySquadPlace(battleMode, presetId, UICharacterListTabType.Artifact);
     }
 
-    /// <summary>
-    /// Opens the squad editor on the tab where the player can fill the empty slot. Does nothing for saved formations, because they can't be edited
-    /// there.
-    /// </summary>
+    /// <summary>Opens the squad editor on the tab where the player can fill the empty slot.</summary>
     public void OnClick_EmptySquadPlace(PresetBattleMode battleMode, int presetId, UICharacterListTabType tabType)
     {
+        // Saved formations can't be edited in the squad editor.
         if (battleMode.GetSavedFormationBattleMode() != SavedFormationBattleMode.None) return;
         if (!windowController.IsOpenedWindow<UIEditSquadWindow>()) OpenEditorOf(battleMode);
         var editor = windowController.GetWindowType<UIEditSquadWindow>();

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The heroes in the squad presets.</summary>
+/// <summary>Handles the player's changes to the heroes in the squad presets.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_CharacterBtn() => windowController.OpenWindowType<UIEditSquadWindow>();

@@ -51,8 +51,7 @@ public sealed partial class LobbyMain
 
     public void OnDeleteAccount(DeleteAccountResponse answer)
     {
-        // Forget this machine's guest id only if it belongs to the deleted account. Otherwise, it must be kept, because it is the only way to sign in
-        // to the guest's account.
+        // Forget the guest id only if the guest's account was deleted, because it is the only way to sign in to that account.
         var isGuest = State.GetPlatformLinks().Exists(static link => link.platformId == Device.LastLoginGuestId);
         // Log out while the store still contains the guild, because its id is needed to leave the guild's chat room.
         LogoutProcess(isLogoutIdentity: true);

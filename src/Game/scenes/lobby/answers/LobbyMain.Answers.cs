@@ -5,10 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// Callbacks for responses that concern the whole lobby. Those for a single topic are in the other files of this folder. Callbacks change the store
-/// first and then refresh or open windows.
-/// </summary>
+/// <summary>Callbacks for responses that concern the whole lobby. Callbacks change the store before they refresh or open windows.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>Called for every response, before its specific callback. Applies the changes to the player's goods and shows them.</summary>

@@ -7,10 +7,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// Callbacks for responses that start a battle. They must update the store before they load the battle's scene, because the scene reads the battle
-/// and the selected squad from the store.
-/// </summary>
+/// <summary>Callbacks for responses that start a battle. They must update the store first, because the battle's scene reads it.</summary>
 public sealed partial class LobbyMain
 {
     public void OnPvPMatchmaking(PvPMatchmakingResponse answer)
@@ -34,7 +31,7 @@ public sealed partial class LobbyMain
     public void OnStartBattleGround(StartBattleGroundResponse answer)
     {
         State.ChangeBattleModePreset((int)PresetBattleMode.BattleGround, answer.presetId);
-        // Use up one of today's attempts, but not if an interrupted battle continues, because that battle has already used up its attempt.
+        // An interrupted battle that continues has already used up its attempt.
         if (!InterruptedRun.IsWanted) State.ChangeDailyDungeonEntranceCount(DailyDungeonType.BattleGround, -1);
         State.SetStageBattle(answer.stageBattle);
         LoadBattle(Data.GetBattleSceneType(SceneType.BattleGround));

@@ -22,10 +22,7 @@ public sealed partial class LobbyMain
         SetTutorialEvent(TutorialStartEventType.OpenBattleGroundWindow);
     }
 
-    /// <summary>
-    /// Adds the reason for the reward to the reward window. The player hasn't asked for this reward, because the battleground's window claims it
-    /// automatically when it first opens in a new week.
-    /// </summary>
+    /// <summary>Adds the reason to the reward window, because the battleground's window claims this reward automatically once a week.</summary>
     public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer)
     {
         State.SetBattleGroundRankingReward();
@@ -65,7 +62,7 @@ public sealed partial class LobbyMain
         State.SetTrialDungeon(answer.trialDungeon);
         State.SetTrialInfos(answer.trialInfos);
         State.SetBattleFormation(answer.battleFormations);
-        // Tell the open squad editor which synergies aren't allowed now, because a new week may have begun while the player was editing the squad.
+        // Update the forbidden synergies in the open squad editor, because a new week may have begun.
         if (windowController.GetWindowType<UIEditSquadWindow>() is { presetBattleMode: PresetBattleMode.Trial } editor)
             editor.limitedSynergyTypeList = State.GetTrialLimitedSynergies(State.trialDungeon.clearedStageId + 1);
         Show<UITrialMapWindow>();

@@ -5,10 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// Callbacks for responses about the guild. The chat finds the guild's id in the store. Therefore, store the guild before the chat joins its room,
-/// and let the chat leave the room before the guild is removed.
-/// </summary>
+/// <summary>Callbacks for responses about the guild. The store must contain the guild whenever the chat joins or leaves its room.</summary>
 public sealed partial class LobbyMain
 {
     public void OnGetGuild(GetGuildResponse answer)
@@ -18,7 +15,7 @@ public sealed partial class LobbyMain
             State.SetGuild(guild);
             State.SetGuildMembers(answer.guildMembers);
             State.SetGuildApplications(answer.guildApplications);
-            // The guild may have just accepted the player's application, so join its chat room. Does nothing if the chat has already joined it.
+            // Join the guild's chat room, because the guild may have just accepted the player.
             commonObject.chatConnector.JoinGuildRoom();
             Show<UIGuildWindow>();
             return;
@@ -63,9 +60,7 @@ public sealed partial class LobbyMain
         windowController.OpenMessagePopup(string.Format(Text("LostGuildDesc"), Markup.Literal(name ?? "")));
     }
 
-    /// <summary>
-    /// Removes the guild from the client. Also called when the client learns that the guild no longer exists or has expelled the player.
-    /// </summary>
+    /// <summary>Removes the guild from the client when the player no longer belongs to it.</summary>
     private void EndGuild()
     {
         if (State.HasGuild()) commonObject.chatConnector.LeaveGuild();

@@ -71,9 +71,7 @@ public sealed partial class LobbyMain
         windowController.RefreshWindow<UIMailWindow>();
     }
 
-    /// <summary>
-    /// Shows the pet cards from claimed mail. The reward window doesn't show them, because the response's list of changes doesn't contain them.
-    /// </summary>
+    /// <summary>Shows the pet cards from claimed mail, because the reward window doesn't show them.</summary>
     private void TellGuardianCards(List<ServerMailData> mails)
     {
         if (mails.Count > 0) windowController.OpenMessagePopup(string.Join('\n', mails.GroupBy(static mail => mail.rewardId).Select(static same =>

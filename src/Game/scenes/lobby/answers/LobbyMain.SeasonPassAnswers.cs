@@ -15,9 +15,7 @@ public sealed partial class LobbyMain
         AnalyticsManager.Instance.LogOpenShop("seasonpass");
     }
 
-    /// <summary>
-    /// Called when the player has claimed the reward of a step. The reward is already shown by the reward window, which stays in front.
-    /// </summary>
+    /// <summary>Called when the player has claimed the reward of a step, which the reward window already shows.</summary>
     public void OnRewardSeasonPassStep(RewardSeasonPassStepResponse answer)
     {
         State.SetSeasonPassRewardStep((SeasonPassType)answer.passType, answer.normalStep, answer.premiumStep);

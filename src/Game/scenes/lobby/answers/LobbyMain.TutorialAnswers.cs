@@ -8,9 +8,7 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    /// <summary>
-    /// The id of the first guide quest. The tutorial for guide quests is shown only until the player has claimed the reward of this quest.
-    /// </summary>
+    /// <summary>The id of the first guide quest. The tutorial for guide quests is shown until the reward of this quest is claimed.</summary>
     private const int GuideTutorialQuest = 1001;
 
     /// <summary>

@@ -12,10 +12,7 @@ public sealed class UILobbyCampCharacter : Component
 
     private UISpineLoader spineLoader = null!;
 
-    /// <summary>
-    /// Creates a hidden hero for each place at the campfire, sorted from back to front. Uses only local positions, because the canvas may not have a
-    /// size yet.
-    /// </summary>
+    /// <summary>Creates a hidden hero for each place at the campfire, sorted from back to front.</summary>
     public static List<UILobbyCampCharacter> CreateAll(SceneObject parent)
     {
         var heroes = new List<UILobbyCampCharacter>();
@@ -23,6 +20,7 @@ public sealed class UILobbyCampCharacter : Component
         {
             if (ResourceLoader.CreatePrefab<UILobbyCampCharacter>(Template, parent) is not { } hero) return heroes;
             hero.Object.IsActive = false;
+            // Use local positions, because the canvas may not have a size yet.
             hero.Object.LocalPosition = place.Object.LocalPosition;
             hero.SetAnimDirection(place.animDirection);
             heroes.Add(hero);
