@@ -16,9 +16,7 @@ public sealed record GameServerOptions
     /// <summary>The seed for the server's random numbers. If null, the numbers differ each time the server starts.</summary>
     public long? Seed { get; init; }
 
-    /// <summary>
-    /// The server's clock: returns the current time in UTC. The game passes the clock of its <c>World</c> instead, which can advance in fixed steps.
-    /// </summary>
+    /// <summary>The current time in UTC. The game passes the clock of its <c>World</c> instead, which can advance in fixed steps.</summary>
     public Func<DateTime> Clock { get; init; } = static () => DateTime.UtcNow;
 
     /// <summary>

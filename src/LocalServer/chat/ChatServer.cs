@@ -8,9 +8,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>
-/// The world chat and guild chats. Senders are identified by the token of their connection, because a message could claim to be from any player.
-/// </summary>
+/// <summary>The world chat and guild chats. Connections identify the senders, because a message could claim to be from any player.</summary>
 internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 {
     private const int LongestLine = 400; // The same limit as in the client's text field.
@@ -20,10 +18,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     private readonly ConcurrentDictionary<ChatConnection, bool> connections = [];
     private readonly CancellationTokenSource closed = new();
 
-    /// <summary>
-    /// The senders and times of recent messages, which limit how many messages a player can send. Messages are counted per player and not per
-    /// connection, so that reconnecting doesn't raise the limit.
-    /// </summary>
+    /// <summary>The senders and times of recent messages. The limit counts per player, so that reconnecting doesn't raise it.</summary>
     private readonly Queue<(int PlayerId, long Time)> sentLines = [];
 
     private readonly List<ServerNoticeMessageData> notices = [];
@@ -77,10 +72,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         foreach (var listener in Listeners) TellNotices(listener);
     }
 
-    /// <summary>
-    /// Removes a player from the guild chat. Notifies the client only if the player was banished, because a player who leaves the guild already
-    /// knows.
-    /// </summary>
+    /// <summary>Removes a player from the guild chat. Notifies the client only if the player was banished.</summary>
     public void LeaveGuild(int playerId, bool isBanished)
     {
         foreach (var listener in Listeners.Where(one => one.PlayerId == playerId && one.GuildId != 0))
@@ -197,8 +189,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     /// <summary>Adds the player to the chat of the player's own guild. Refuses requests for any other guild.</summary>
     private void Join(ChatConnection from, long guildId)
     {
-        // Check the guild and join its chat while no other request runs. Otherwise, a player who leaves the guild at this moment could stay in the
-        // chat.
+        // Don't let other requests run in between, because a player who leaves the guild at this moment could stay in the chat.
         var joined = realm.RunAlone(() =>
         {
             var own = realm.Players.Find(from.PlayerId)?.Account.guildId ?? 0;

@@ -62,9 +62,7 @@ internal sealed class ChatSpeakers : IDisposable
             if (realm.RunAlone(() => SpeakInGuild(guildId)) is { } line) Tell("chat_guild", line, one => one.GuildId == guildId);
     }
 
-    /// <summary>
-    /// Creates a chat message of one of the guild's computer players and saves it. Returns null if the guild has only real players.
-    /// </summary>
+    /// <summary>Creates and saves a chat message of one of the guild's computer players. Returns null if the guild has none.</summary>
     private ServerChatMessage? SpeakInGuild(int guildId)
     {
         var members = realm.Guilds.Find(guildId)?.members ?? [];

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>A row of "notices.csv": the times at which a notice is shown, and its text in all languages. Dates are in server time.</summary>
+/// <summary>A row of "notices.csv": a notice's text in all languages, and when it is shown. Dates are in server time.</summary>
 internal sealed class TimedNotice : TextData
 {
     public string Start { set => StartTime = CodeHelper.StringKSTToUTCDateTime(value); }
@@ -15,14 +15,14 @@ internal sealed class TimedNotice : TextData
     public int Every { get; set; }
 
     /// <summary>
-    /// The times at which the notice is shown, in minutes before its end, such as "30@10@5". If set, the notice isn't shown at other times. The text
-    /// can contain the remaining minutes as {0}.
+    /// The minutes before the notice's end at which it is shown, such as "30@10@5". The text can contain the remaining minutes as {0}.
     /// </summary>
+    /// <remarks>If set, the notice isn't shown at other times.</remarks>
     public string Before { set => MinutesBefore = CodeHelper.SplitStringToListInt(value, '@'); }
     public List<int> MinutesBefore { get; private set; } = [];
 
     /// <summary>Returns the notice in the given language.</summary>
-    /// <param name="place">The index of the notice. It is added to the end time, because clients identify notices by their end time.</param>
+    /// <param name="place">The index of the notice. Added to the end time, because clients identify notices by their end time.</param>
     public ServerNoticeMessageData In(int language, int place) => new()
     {
         id = place,

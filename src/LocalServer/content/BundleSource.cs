@@ -5,8 +5,7 @@ using Engine;
 namespace Karvex.LocalServer.Content;
 
 /// <summary>
-/// Packs the game's content into zip files (bundles) in a temporary folder, one for each content label. An instance is created at the first request
-/// for a bundle.
+/// Packs the game's content into one zip file (bundle) per content label, in a temporary folder. Created at the first request for a bundle.
 /// </summary>
 internal sealed class BundleSource : IDisposable
 {

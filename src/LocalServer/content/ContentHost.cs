@@ -56,17 +56,14 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
     private static GameServerVersion[] Versions() =>
         [new() { os = "android", kind = "live", version = [ClientVersion] }];
 
-    /// <summary>
-    /// Returns a list of two servers, so that players can switch between them. Clients look up the list under one of several names, so the result
-    /// contains it once for each name.
-    /// </summary>
+    /// <summary>Returns the same two servers for each name under which clients look up the server list.</summary>
     private GameServerInfo[] ServerGroups()
     {
         List<GameServerInfoBody> servers = [ServerOf("global"), ServerOf("asia")];
         return [.. new[] { "live", "global", "Global" }.Select(kind => new GameServerInfo { kind = kind, servers = servers })];
     }
 
-    /// <summary>Returns an entry of the server list. The client shows the server's name in this list, and its type in the settings.</summary>
+    /// <summary>Returns an entry of the server list. The client shows the name in this list and the type in the settings.</summary>
     private GameServerInfoBody ServerOf(string type) => new()
     {
         type = type,

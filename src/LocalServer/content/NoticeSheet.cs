@@ -17,10 +17,7 @@ internal static class NoticeSheet
         .. ColumnsIn("Title"), .. ColumnsIn("Content"),
     ];
 
-    /// <summary>
-    /// Writes a table row for each pair of texts such as "NoticeTitle_1" and "NoticeContent_1". Marks the first announcement, which the client shows
-    /// when its window opens.
-    /// </summary>
+    /// <summary>Writes a table row for each announcement. Marks the first one, because the client shows it when the window opens.</summary>
     public static string Write(ServerTexts texts)
     {
         var notices = Enumerable.Range(1, texts.CountOf("NoticeTitle_")).Select(

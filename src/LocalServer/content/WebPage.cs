@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>The common frame and style of the server's web pages. They look like paper in front of the title screen's night sky.</summary>
+/// <summary>The common frame and style of the server's web pages: paper in front of the title screen's night sky.</summary>
 internal static class WebPage
 {
     private const string Style = """
@@ -31,9 +31,6 @@ internal static class WebPage
         <main><h1>{title}</h1>{body}</main>
         """;
 
-    /// <summary>
-    /// Converts a string from the text table to HTML. Replaces each "\n" with a line break, because the table writes line breaks as these two
-    /// characters.
-    /// </summary>
+    /// <summary>Converts a string from the text table to HTML. The table writes line breaks as the two characters "\n".</summary>
     public static string Encode(string text) => WebUtility.HtmlEncode(text.Replace("\\n", "\n"));
 }

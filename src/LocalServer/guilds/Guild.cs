@@ -2,10 +2,7 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>
-/// The saved state of a guild. For each member, it contains only the data that other players can see. The members' other data is saved with their
-/// accounts.
-/// </summary>
+/// <summary>The saved state of a guild. About the members, it contains only what other players can see.</summary>
 internal sealed class Guild
 {
     public ServerGuild card = new();
@@ -15,7 +12,7 @@ internal sealed class Guild
     public List<ServerGuildMemberRaid> memberRaids = [];
     public long raidDay; // The time at which the members' raid attempts were last refilled, in Unix milliseconds.
 
-    /// <summary>Whether the guild can be deleted: it has no members, and no former member is owed a reward at the end of the week.</summary>
+    /// <summary>Whether the guild can be deleted, because it has no members and owes no former member a reward.</summary>
     public bool IsOver => members.Count == 0 && memberRaids.Count == 0;
 
     public ServerGuildMember? Member(int id) => members.Find(one => one.memberId == (ulong)id);
@@ -28,15 +25,13 @@ internal sealed class GuildTalk
 
     public List<ServerChatMessage> lines = [];
 
-    /// <summary>
-    /// Adds a message. If the chat is full, removes the oldest message of a computer player, because messages of real players should stay longer. If
-    /// only a few messages of computer players are left, removes the oldest message of any player.
-    /// </summary>
+    /// <summary>Adds a message. If the chat is full, removes an old message.</summary>
     public void Add(ServerChatMessage line)
     {
         lines.Add(line);
         if (lines.Count <= GameFixedConfig.MAX_NORMAL_CHAT_COUNT) return;
         var byComputers = lines.FindAll(static one => one.accountId >= ComputerPlayers.FirstId);
+        // Keep the messages of real players longer, as long as more than a few messages of computer players are left.
         lines.Remove(byComputers.Count > FewLines ? byComputers[0] : lines[0]);
     }
 }

@@ -6,8 +6,7 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Guilds;
 
 /// <summary>
-/// All guilds. Use <see cref="Guild"/> objects only within <c>Realm.RunAlone</c>. The guilds' cards, with their name, emblem and greeting, can be
-/// read at any time.
+/// All guilds. Use <see cref="Guild"/> objects only within <c>Realm.RunAlone</c>. Their cards (name, emblem and greeting) can be read at any time.
 /// </summary>
 internal sealed class GuildRegister
 {
@@ -29,9 +28,7 @@ internal sealed class GuildRegister
 
     public IEnumerable<Guild> All => guilds.Values.Select(one => one.Guild.Content);
 
-    /// <summary>
-    /// Returns the card of a guild, or an empty card with id 0 if the guild doesn't exist, for example for players without a guild.
-    /// </summary>
+    /// <summary>Returns the card of a guild, or an empty card with id 0 if the guild doesn't exist.</summary>
     public ServerGuild CardOf(int id) => cards.GetValueOrDefault(id) ?? new ServerGuild();
 
     public Guild? Find(int id) => guilds.TryGetValue(id, out var chapters) ? chapters.Guild.Content : null;
@@ -69,9 +66,7 @@ internal sealed class GuildRegister
         return rows;
     }
 
-    /// <summary>
-    /// Sets the guild id of all computer players, because computer players aren't saved. The accounts of real players contain their guild id.
-    /// </summary>
+    /// <summary>Sets the guild id of all computer players, because it isn't saved with them.</summary>
     public void Mark(ComputerPlayers players)
     {
         foreach (var (id, (guild, _)) in guilds)
@@ -101,7 +96,7 @@ internal sealed class GuildRegister
         }
     }
 
-    /// <summary>Returns the card from a guild's saved state. This is a new object, so that a request that is refused later can't change it.</summary>
+    /// <summary>Returns a new object with the guild's saved card, so that a request that is refused later can't change it.</summary>
     private static ServerGuild CardIn(byte[] guild) => Json.Read<Guild>(guild).card;
 
     private void Remove(int id)

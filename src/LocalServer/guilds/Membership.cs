@@ -51,13 +51,11 @@ internal static class Membership
         call.Realm.LeftGuild(personId, personId != call.Player.Id);
     }
 
-    /// <summary>
-    /// Removes the player from the guild before the player's account is deleted. If the player was the leader, the member with the highest rank
-    /// becomes the leader. Among members of the same rank, the member who joined first is chosen.
-    /// </summary>
+    /// <summary>Removes the player from the guild before the player's account is deleted.</summary>
     public static void Resign(Call call)
     {
         var (guild, own) = (OwnGuild(call), Own(call));
+        // The next leader is the member with the highest rank, and among equals the one who joined first.
         var next = guild.members.Where(one => one != own).OrderBy(one => one.position).ThenBy(one => one.regTime).FirstOrDefault();
         if (next != null && guild.card.leaderId == call.Player.Id)
         {
@@ -68,10 +66,8 @@ internal static class Membership
         Leave(call, guild, call.Player.Id);
     }
 
-    /// <summary>
-    /// Changes the rank of a member and returns the id of the former leader, or 0 if the leader stays. Appointing a new leader demotes the former
-    /// one, because a guild always has exactly one leader.
-    /// </summary>
+    /// <summary>Changes the rank of a member. Appointing a new leader demotes the former one.</summary>
+    /// <returns>The id of the former leader, or 0 if the leader stays.</returns>
     public static ulong Appoint(Call call, ulong memberId, GuildPositionType rank)
     {
         var (guild, own) = (OwnGuild(call), Own(call));
@@ -94,10 +90,7 @@ internal static class Membership
         return own.memberId;
     }
 
-    /// <summary>
-    /// Returns the open applications to the guild, or none if the player's rank is too low to accept them. Applications end when they expire or when
-    /// the applicant joins another guild.
-    /// </summary>
+    /// <summary>Returns the open applications to the guild, or none if the player's rank is too low to accept them.</summary>
     public static List<ServerGuildApplication> ApplicationsFor(Call call, Guild guild) => !RankOf(Own(call)).CanAppoint() ? [] :
         guild.applications.FindAll(one => one.expireTime > call.Time && call.Other((ulong)one.accountId) is { Account.guildId: 0 });
 

@@ -8,22 +8,17 @@ internal static class Raids
 {
     private const int EntriesPerDay = 2;
 
-    /// <summary>
-    /// The damage that a computer player does per week, for each point of battle power. A real player with the same battle power needs about eight
-    /// battles for this damage.
-    /// </summary>
+    /// <summary>The weekly damage of a computer player per point of battle power. Real players need about eight battles for this damage.</summary>
     private const int DamageForPower = 30;
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
-    /// <summary>
-    /// Mails the week's rewards to all members who have fought, and resets the raids. Players who have fought for several guilds get only the best
-    /// reward.
-    /// </summary>
+    /// <summary>Mails the week's rewards to all members who have fought, and resets the raids.</summary>
     public static void EndWeek(Call call, long weekEnd)
     {
         var guilds = call.Realm.Guilds.All.OrderByDescending(guild => DamageOf(call, guild, weekEnd)).ToList();
         var ranking = new Ranking(guilds.Select(guild => DamageOf(call, guild, weekEnd)));
         HashSet<int> paid = [];
+        // Players who have fought for several guilds get only the best reward.
         foreach (var guild in guilds.Where(guild => guild.raids.Count > 0))
         {
             var rank = ranking.PlaceOf(DamageOf(call, guild, weekEnd));
@@ -40,9 +35,7 @@ internal static class Raids
     public static long DamageOf(Call call, Guild guild, long weekEnd) =>
         guild.card.totalDamage + DamageOfComputers(call, guild.members, weekEnd);
 
-    /// <summary>
-    /// Returns the player's guild after creating missing records for the week's bosses. On a new day, also refills the attempts of all members.
-    /// </summary>
+    /// <summary>Returns the player's guild with records for all bosses of the week. On a new day, refills the members' attempts.</summary>
     public static Guild Open(Call call)
     {
         var guild = Membership.OwnGuild(call);
@@ -65,10 +58,10 @@ internal static class Raids
             guild.members.Where((_, place) => (place + ServerCalendar.WeekOf(call.Time).DayOfYear / 7) % bosses.Count == boss);
     }
 
-    /// <summary>
-    /// Refunds the attempt for a raid battle that was never fought. <see cref="Rules.BattleEntries.GiveBack"/> only saves the boss's id, because it
-    /// can run outside <see cref="Realm.RunAlone"/>, where guilds must not be changed.
-    /// </summary>
+    /// <summary>Refunds the attempt for a raid battle that was never fought.</summary>
+    /// <remarks>
+    /// <see cref="Rules.BattleEntries.GiveBack"/> only saves the boss's id, because guilds must not be changed outside <see cref="Realm.RunAlone"/>.
+    /// </remarks>
     private static void GiveBack(Call call, Guild guild)
     {
         var contacts = call.Player.Contacts;
@@ -79,19 +72,15 @@ internal static class Raids
 
     public static ServerGuildMemberRaid Own(Call call, Guild guild, int bossId) => Find(guild, call.Player.Id, bossId) ?? throw new Refusal();
 
-    /// <summary>
-    /// Returns the raid records of all members, the player's own first, because the client takes the first record of a boss for the player's own.
-    /// </summary>
+    /// <summary>Returns all raid records, the player's own first, because the client uses the first record of each boss.</summary>
     public static List<ServerGuildMemberRaid> OwnFirst(Call call, Guild guild) =>
         [.. guild.memberRaids.OrderByDescending(one => one.memberId == call.Player.Id)];
 
-    /// <summary>Uses up one of the formation changes that each player has per boss and day. Refuses the request if none is left.</summary>
+    /// <summary>Uses up one of the player's daily formation changes for this boss. Refuses the request if none is left.</summary>
     public static void TakeChange(Call call, SavedFormationBattleMode formation) =>
         Refusal.Unless(Own(call, Open(call), formation.GetRaidBossId()).setFormationCount-- > 0);
 
-    /// <summary>
-    /// Starts a battle against a boss. Only one member at a time can fight a boss, but an unfinished battle blocks the boss for ten minutes at most.
-    /// </summary>
+    /// <summary>Starts a battle against a boss. Refused while another member is fighting this boss, but for ten minutes at most.</summary>
     public static void Start(Call call, Guild guild, int bossId)
     {
         Refusal.Unless(GuildRights.TakesPart(Membership.Own(call), call.Now), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
@@ -123,12 +112,11 @@ internal static class Raids
         Reward(call, bossId, damage);
     }
 
-    /// <summary>
-    /// Gives the reward for the damage and the boss's own reward. The rows of the damage rewards are sorted by damage, highest first.
-    /// </summary>
+    /// <summary>Gives the reward for the damage and the boss's own reward.</summary>
     private static void Reward(Call call, int bossId, int damage)
     {
         var rows = call.Data.GetGuildRaidRewards();
+        // The rows are sorted by damage, highest first.
         var band = rows.Find(row => damage >= row.MinScore) ?? rows[^1];
         call.Goods.Give(band.RewardTypes, band.RewardIds, band.RewardCounts);
         if (damage > 0 && call.Data.GetGuildRaid(bossId) is { } boss) call.Goods.Give(boss.ERewardType, boss.RewardId, boss.RewardCount);

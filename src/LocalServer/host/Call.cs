@@ -30,10 +30,7 @@ internal sealed class Call
     /// <summary>The value of <see cref="Now"/> in Unix milliseconds, the unit in which records store times.</summary>
     public long Time => ServerCalendar.Stamp(Now);
 
-    /// <summary>
-    /// The id that tells the server whether the player is starting the same battle again (see <see cref="RequestHeaders.Entry"/>). Empty if the
-    /// client has sent no id or if the id is too long.
-    /// </summary>
+    /// <summary>The request's <see cref="RequestHeaders.Entry"/>. Empty if it is missing or too long.</summary>
     public string Entry { get; }
 
     public Goods Goods { get; }

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>The current week, which is the same for all players. The first request of a new week ends the old week for all of them.</summary>
+/// <summary>The current week, which is the same for all players. The first request after its end starts the next week.</summary>
 internal sealed class CurrentWeek
 {
     /// <summary>The owner id under which the vault saves the server's own state. The state of players and guilds has other ids.</summary>
@@ -14,8 +14,7 @@ internal sealed class CurrentWeek
     private Chapter<Record> record = null!;
 
     /// <summary>
-    /// The saved end of the week, in Unix milliseconds. Read and write this field with <see cref="Volatile"/>, because requests on several threads
-    /// use it.
+    /// The saved end of the week, in Unix milliseconds. Use this field only with <see cref="Volatile"/>, because several threads access it.
     /// </summary>
     private long end;
 
@@ -25,9 +24,7 @@ internal sealed class CurrentWeek
         Read();
     }
 
-    /// <summary>
-    /// Whether the saved week isn't the current week. It is either over, or it hasn't begun yet because the clock was ahead when the week was saved.
-    /// </summary>
+    /// <summary>Whether the saved week isn't the current one, because it is over or the clock was set back.</summary>
     public bool IsOver(long now) => now >= Volatile.Read(ref end) || Volatile.Read(ref end) > ServerCalendar.EndOfWeek(now);
 
     /// <summary>

@@ -6,10 +6,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>
-/// Handles game requests: finds the player, runs the handler, saves the changes and returns the response. A refused request changes nothing. A
-/// repeated request with the same key isn't run again, but gets the first response.
-/// </summary>
+/// <summary>Handles game requests. A refused request changes nothing. A repeated request isn't run again, but gets the first response.</summary>
 internal sealed class GameService(Realm realm)
 {
     private readonly Routes routes = Families.All();
@@ -40,18 +37,16 @@ internal sealed class GameService(Realm realm)
         }
     }
 
-    /// <summary>
-    /// Returns the player with this token, or refuses the request. Call it only within <see cref="Realm.Run"/> or <see cref="Realm.RunAlone"/>,
-    /// because otherwise another request could delete the player or reassign the token at the same time.
-    /// </summary>
+    /// <summary>Returns the player with this token, or refuses the request.</summary>
+    /// <remarks>
+    /// Call this only within <see cref="Realm.Run"/> or <see cref="Realm.RunAlone"/>, because other requests could delete the player or change the
+    /// token.
+    /// </remarks>
     public Player WhoseIs(string token) =>
         realm.Players.FindByToken(token, out var isFormer)
         ?? throw new Refusal(isFormer ? ServerErrorCode.SIGN_IN_NEW_DEVICE : ServerErrorCode.JWT_TOKEN_INVALID);
 
-    /// <summary>
-    /// Returns the player who sent the request. Returns null if the path needs no sign-in, or if the client repeats the request that deleted the
-    /// player's account.
-    /// </summary>
+    /// <summary>Returns the player who sent the request. Null for paths without sign-in, and for repeated requests to delete an account.</summary>
     private Player? FindAsker(Route route, string token, string key) =>
         route.Asker == Asker.Anybody || realm.Players.GivenToStrangers.Find(key) != null ? null : WhoseIs(token);
 

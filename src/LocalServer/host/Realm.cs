@@ -7,10 +7,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>
-/// The state shared by all requests. Requests from different players run in parallel. Requests that use the state of other players run alone, while
-/// all others wait.
-/// </summary>
+/// <summary>The state shared by all requests. Requests from different players run in parallel, except those that use other players' state.</summary>
 internal sealed class Realm : IDisposable
 {
     private readonly ReaderWriterLockSlim order = new();
@@ -18,7 +15,7 @@ internal sealed class Realm : IDisposable
     private readonly ServerTables tables;
     private readonly CurrentWeek week;
 
-    /// <summary>The time of the last check for unused data, and a task that completes when all changes from before that check are on disk.</summary>
+    /// <summary>The time of the last check for unused data, and a task that completes when all earlier changes are on disk.</summary>
     private (long Time, Task Saved) lastLook = (0, Task.CompletedTask);
 
     /// <summary>Whether a change couldn't be saved. The state in memory is then ahead of the disk until the accounts are reloaded.</summary>
@@ -67,10 +64,7 @@ internal sealed class Realm : IDisposable
 
     private long Now => ServerCalendar.Stamp(Clock());
 
-    /// <summary>
-    /// Called when a player has left a guild, so that the chat can remove the player. Arguments: the player's id, and whether the player was
-    /// banished.
-    /// </summary>
+    /// <summary>Called with the player's id when a player has left a guild. The second argument is true if the player was banished.</summary>
     public Action<int, bool> LeftGuild { get; set; } = static (_, _) => { };
 
     /// <summary>Runs a request in parallel with requests from other players.</summary>
@@ -102,11 +96,8 @@ internal sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>
-    /// Prepares the server for the next request, and must be called before each one. Reloads the accounts if a change couldn't be saved, ends the old
-    /// week if a new one has begun, and unloads unused data every ten minutes.
-    /// </summary>
-    /// <remarks>As long as reloading fails, all requests are refused.</remarks>
+    /// <summary>Reloads the accounts if a change couldn't be saved, ends the old week, and unloads unused data every ten minutes.</summary>
+    /// <remarks>Must be called before each request. As long as reloading fails, all requests are refused.</remarks>
     public void KeepUp()
     {
         if (isAhead) RunAlone(ReadAgain);
@@ -114,9 +105,7 @@ internal sealed class Realm : IDisposable
         if (IsTimeToForget) RunAlone(ForgetUnwanted);
     }
 
-    /// <summary>
-    /// Whether the last check for unused data was more than ten minutes ago. Also true if the clock was set back by more than that.
-    /// </summary>
+    /// <summary>Whether the last check for unused data was more than ten minutes ago, or the clock was set back by as much.</summary>
     private bool IsTimeToForget => Math.Abs(Now - lastLook.Time) > TimeSpan.FromMinutes(10).TotalMilliseconds;
 
     private bool ForgetUnwanted()
@@ -141,9 +130,7 @@ internal sealed class Realm : IDisposable
         return isAhead = false;
     }
 
-    /// <summary>
-    /// Creates the computer players' guilds if there are none, either because the server is new or because these guilds couldn't be saved before.
-    /// </summary>
+    /// <summary>Creates the computer players' guilds if there are none, because the server is new or couldn't save them before.</summary>
     private void FillGuilds()
     {
         if (!Guilds.Cards.Any())
@@ -174,8 +161,9 @@ internal sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>Saves the changes of these players. The task completes when these and all earlier changes are on disk.</summary>
-    /// <param name="receipt">Returns one more database row to save with the changes, or null. Not called if nothing has changed.</param>
+    /// <summary>Saves the changes of these players.</summary>
+    /// <returns>A task that completes when these and all earlier changes are on disk.</returns>
+    /// <param name="receipt">Returns one more database row to save, or null. Not called if nothing has changed.</param>
     public Task Save(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindChanges)], receipt);
 
@@ -185,10 +173,7 @@ internal sealed class Realm : IDisposable
     public Task SaveAll(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindAllChanges), .. Guilds.FindChanges(), .. week.FindChanges()], receipt);
 
-    /// <param name="changes">
-    /// All changes of a request. Collect all of them before the call. If collecting fails, nothing has been saved yet, and the request can still be
-    /// undone.
-    /// </param>
+    /// <param name="changes">All changes of a request. Collect them before the call, so that the request can still be undone if this fails.</param>
     private Task Save(List<Row> changes, Func<Row?>? receipt)
     {
         // This request can't be saved, because it may depend on the earlier change that couldn't be saved.

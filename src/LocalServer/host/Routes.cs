@@ -23,10 +23,7 @@ internal sealed class Routes
         where TAnswer : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: true, asker));
 
-    /// <summary>
-    /// Adds a request that reports the end of a battle. If the response is lost, the client reports again and gets the same response, so that the
-    /// player doesn't get the rewards twice.
-    /// </summary>
+    /// <summary>Adds a request that reports the end of a battle. Repeated reports get the same response, but no second reward.</summary>
     public void AddReport<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, bool isAlone = false)
         where TAnswer : HttpResponse
     {
@@ -48,10 +45,8 @@ internal sealed class Routes
             return Json.Write(answer);
         };
 
-    /// <summary>
-    /// Reads the body of a request, and refuses the request if the body isn't valid JSON. Use this only for request bodies, because invalid JSON
-    /// anywhere else is corrupt data and not the client's fault.
-    /// </summary>
+    /// <summary>Reads the body of a request, and refuses the request if the body isn't valid JSON.</summary>
+    /// <remarks>Use this only for request bodies. Invalid JSON anywhere else is corrupt data and not the client's fault.</remarks>
     private static T Read<T>(ReadOnlySpan<byte> body)
     {
         try

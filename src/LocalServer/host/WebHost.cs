@@ -64,12 +64,10 @@ internal sealed class WebHost : IDisposable
     public Realm Realm => realm;
     public ChatServer Chat => chat;
 
-    /// <summary>
-    /// Starts the server on a pool thread. On the caller's thread this could deadlock, because the caller waits while awaited code may need the same
-    /// thread to continue.
-    /// </summary>
+    /// <summary>Starts the server and sets its address.</summary>
     public void Start()
     {
+        // Use a pool thread to prevent a deadlock, because the awaited code may need the caller's thread, which waits here.
         Task.Run(() => application.StartAsync()).GetAwaiter().GetResult();
         Address = application.Urls.First().Replace("[::]", "localhost").TrimEnd('/');
     }
@@ -113,7 +111,7 @@ internal sealed class WebHost : IDisposable
         await context.Response.Body.WriteAsync(answer);
     }
 
-    /// <summary>Reads the body of a request. If the body is too large, returns an empty one, so that the request is refused as malformed.</summary>
+    /// <summary>Reads the body of a request. Returns an empty body if it is too large, so that the request is refused.</summary>
     private static async Task<ReadOnlyMemory<byte>> ReadBody(Microsoft.AspNetCore.Http.HttpRequest request)
     {
         using var body = new MemoryStream();

@@ -33,7 +33,7 @@ internal static class ArtifactPaths
         SquadRules.NeedFree(request.presetId, call.Player.Squads.artifacts.Select(one => (one.presetId, one.did)), request.did);
         var slots = ChangeableSlots(call, request.presetId);
         var slot = slots.Find(one => one.position == request.position) ?? throw new Refusal();
-        // Refuse an artifact that is already in another slot. The response contains only the new slot, so the client would show the artifact in both.
+        // The client would show the artifact in both slots, because the response contains only the new one.
         Refusal.If(slots.Exists(one => one.did == request.did && one != slot));
         slot.did = request.did;
         return new EquipFormationArtifactResponse { battleFormationArtifact = slot };
@@ -61,10 +61,7 @@ internal static class ArtifactPaths
         return new ToggleLockArtifactResponse { artifact = artifact };
     }
 
-    /// <summary>
-    /// Removes all artifacts except the locked ones, which cost gems to keep. Refunds the items that were spent on drawing and enhancing the
-    /// removed artifacts, but not the gold.
-    /// </summary>
+    /// <summary>Removes all artifacts except the locked ones, which cost gems to keep. Refunds the spent items, but not the gold.</summary>
     private static ResetArtifactDrawResponse Reset(Call call, ResetArtifactDrawRequest request)
     {
         var artifacts = call.Player.Roster.artifacts;

@@ -29,7 +29,7 @@ internal static class DailyDungeonPaths
         formation = SavedFormations.Of(call.Player, FormationMode + 1, FormationMode + 2, FormationMode + 3),
     };
 
-    /// <summary>Starts a daily dungeon. The attempt is only used up when the player clears the dungeon, so a lost battle costs nothing.</summary>
+    /// <summary>Starts a daily dungeon. Only a victory uses up an attempt.</summary>
     private static StartDailyDungeonResponse Start(Call call, StartDailyDungeonRequest request)
     {
         var type = (DailyDungeonType)request.dungeonType;
@@ -91,10 +91,7 @@ internal static class DailyDungeonPaths
     private static ServerBattleScene? Find(Call call, int sceneId) =>
         Stages.RecordOf(call, StageBattleMode.NormalMode, sceneId, (int)WorldDifficulty.Normal);
 
-    /// <summary>
-    /// Saves the highest cleared difficulty. Leaves the number of cleared rounds at 0, because otherwise the dungeon could count as the player's
-    /// highest stage.
-    /// </summary>
+    /// <summary>Saves the highest cleared difficulty, but no cleared rounds, because the dungeon could then count as the highest stage.</summary>
     private static ServerBattleScene Keep(Call call, int sceneId, int difficulty)
     {
         var record = Find(call, sceneId);

@@ -34,11 +34,8 @@ internal static class EventDungeonPaths
         };
     }
 
-    /// <summary>
-    /// Continues the open battle although its difficulty isn't the player's next one. This is only allowed if the event has restarted since the
-    /// battle began, because the restart has reset the player's progress. Refuses all other battles, because players must clear the difficulties in
-    /// order.
-    /// </summary>
+    /// <summary>Continues the open battle if the event has restarted since the battle began. Refuses all other battles.</summary>
+    /// <remarks>The restart has reset the player's progress, so the battle's difficulty isn't the player's next one.</remarks>
     private static ServerStageBattle GoOn(Call call, StartEventBossDungeonRequest request)
     {
         var battle = call.Player.Battle;
@@ -47,16 +44,14 @@ internal static class EventDungeonPaths
         return Battles.Reopen(call);
     }
 
-    /// <summary>
-    /// Ends a battle. If the event has restarted since the battle began, the player gets the reward, but the battle doesn't count towards the new
-    /// month's progress.
-    /// </summary>
+    /// <summary>Ends a battle and gives its reward.</summary>
     private static FinishEventBossDungeonResponse Finish(Call call, FinishEventBossDungeonRequest request)
     {
         var battle = Battles.Close(call, BattleKind.EventDungeon, request.token);
         Refusal.Unless((battle.difficulty, battle.subId) == (request.difficulty, request.subId));
         var step = call.Data.GetEventBossDungeon(request.subId, request.difficulty) ?? throw new Refusal();
         var record = RecordOf(call, request.subId);
+        // A battle from before the event's restart doesn't count towards the new month's progress.
         if (!MonthlyEvents.HasBegunAnew(call, battle.subId, battle.started)) record.clearDifficulty = record.rewardDifficulty = request.difficulty;
         call.Goods.Give(step.RewardTypes, step.RewardIds, step.RewardCounts);
         return new FinishEventBossDungeonResponse { difficulty = request.difficulty, eventBossDungeon = record };

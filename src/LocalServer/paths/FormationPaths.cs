@@ -4,10 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>
-/// Saves formations: the cells on which the heroes of a squad stand in a certain mode. The client doesn't start daily dungeons, the tower or raids
-/// without a saved formation.
-/// </summary>
+/// <summary>Saves formations: the cells on which a squad's heroes stand. Daily dungeons, the tower and raids need a saved formation.</summary>
 internal static class FormationPaths
 {
     public static void Add(Routes routes) =>

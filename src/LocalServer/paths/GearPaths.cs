@@ -2,9 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>
-/// The runes in heroes' weapons, and the accessories that heroes wear. Each rune or accessory can be used by only one hero at a time.
-/// </summary>
+/// <summary>Handles requests about runes in weapons and about accessories. Each of them can be used by only one hero at a time.</summary>
 internal static class GearPaths
 {
     public static void Add(Routes routes)
@@ -30,10 +28,7 @@ internal static class GearPaths
         return new EquipExclusiveWeaponRuneResponse { characterWeaponRune = socket };
     }
 
-    /// <summary>
-    /// Removes the rune with the requested uid from its weapon, even if the weapon belongs to a different hero than the request says. If the uid is
-    /// 0, removes all runes of the requested hero.
-    /// </summary>
+    /// <summary>Removes a rune from its weapon, whoever the weapon belongs to. If the uid is 0, removes all runes of the hero.</summary>
     private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
     {
         var (hero, uid) = (request.characterId, request.runeUid);

@@ -24,13 +24,12 @@ internal static class GuildPaths
             "/guild/refreshRecommendGuild", (call, _) => new() { recommendGuilds = Recommend(call) });
     }
 
-    /// <summary>
-    /// Returns a guild's card as the player sees it. Translates the greetings of computer players' guilds, which are saved as text keys.
-    /// </summary>
+    /// <summary>Returns a guild's card as the player sees it.</summary>
     public static ServerGuild Card(Call call, ServerGuild card)
     {
         var copy = Storage.Json.Read<ServerGuild>(Storage.Json.Write(card));
         if (IsOpen(call, card)) copy.joinType = (int)GuildJoinType.GuildJoin_Immediately;
+        // The greetings of computer players' guilds are saved as text keys.
         if (card.greeting.StartsWith(ComputerGuilds.GreetingKey))
             copy.greeting = call.Realm.Texts.Get(card.greeting, call.Player.Identity.language);
         return copy;

@@ -32,9 +32,7 @@ internal static class LobbyPaths
         };
     }
 
-    /// <summary>
-    /// Gives the player the rewards from the requested mail. Skips mail that no longer exists, and rewards that don't fit into the inventory.
-    /// </summary>
+    /// <summary>Gives the player the rewards from the requested mail. Skips missing mail, and rewards that don't fit into the inventory.</summary>
     private static RewardMailResponse RewardMail(Call call, RewardMailRequest request)
     {
         var (given, reason) = (new List<long>(), ServerErrorCode.NOT_EXIST_RECEIVE_MAIL);

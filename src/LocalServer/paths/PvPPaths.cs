@@ -34,9 +34,7 @@ internal static class PvPPaths
         };
     }
 
-    /// <summary>
-    /// Returns the player's state in a duel mode. As long as no formation is saved for the mode, the state tells the client to save one first.
-    /// </summary>
+    /// <summary>Returns the player's state in a duel mode. It tells the client whether a formation must be saved first.</summary>
     private static ServerPvPState StateOf(Call call, PvPType type) =>
         new() { type = type, state = SavedFormations.Stands(call.Player, type) ? PvPState.Progress : PvPState.SetFormation };
 
@@ -64,8 +62,7 @@ internal static class PvPPaths
         Stages.NeedOpen(call, ContentsOpenType.PvP);
         WeeklyRuns.NeedOpen(call);
         Refusal.Unless(SavedFormations.Stands(call.Player, type), ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
-        // If a duel has no result yet, return its opponent again. Such a duel was never fought, because the client reports the result of every duel
-        // that it starts, even if the player gives up.
+        // Return the opponent of an open duel again. Clients report all duels that they start, so this one was never fought.
         var open = call.Player.Battle;
         var rival = open.kind == Duels.KindOf(type) ? Everybody.Find(call, (ulong)open.subId) : null;
         if (rival == null)

@@ -32,9 +32,7 @@ internal static class QuestPaths
         return new RewardQuestResponse { quests = call.Quests.ToTell().quests };
     }
 
-    /// <summary>
-    /// Whether a quest is on the given tab of the quest window. <c>None</c> stands for all tabs except the daily and the weekly tab.
-    /// </summary>
+    /// <summary>Whether a quest is on the given tab of the quest window. <c>None</c> stands for all tabs except daily and weekly.</summary>
     private static bool IsOnTab(ClientQuestData row, QuestInitType tab) => tab switch
     {
         QuestInitType.Daily => row.EQuestType == QuestType.Daily,
@@ -62,7 +60,7 @@ internal static class QuestPaths
     private static GetPeriodicDailyQuestResponse GetPeriodic(Call call, GetPeriodicDailyQuestRequest request)
     {
         if (PeriodicQuests.Running(call) == null) return new GetPeriodicDailyQuestResponse();
-        // Add the event's quests now, because the event may have started after the player's first request of the day, which usually adds them.
+        // Add the event's quests now, because the event may have started after the player's first request of the day.
         PeriodicQuests.Begin(call);
         return new GetPeriodicDailyQuestResponse
         {

@@ -55,9 +55,7 @@ internal static class SeasonPassPaths
         return new RewardSeasonPassQuestResponse { rewardQuestIds = done.ConvertAll(row => row.Id) };
     }
 
-    /// <summary>
-    /// Exchanges all points beyond the last step for gold. Each exchange is saved as a further step, so that no points are used twice.
-    /// </summary>
+    /// <summary>Exchanges all points beyond the last step for gold. Saves the exchanges as steps, so that points can't be used twice.</summary>
     private static RewardSeasonPassGoldResponse RewardGold(Call call, RewardSeasonPassGoldRequest request)
     {
         var pass = Find(call, request.passType);

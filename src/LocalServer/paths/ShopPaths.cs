@@ -66,9 +66,7 @@ internal static class ShopPaths
         return new RegisterShopOutbreakResponse { productId = request.productId, shopOutbreakProduct = offer };
     }
 
-    /// <summary>
-    /// Whether the player has met the condition for a special offer. For offers that require a cleared stage, the stage can be cleared in any mode.
-    /// </summary>
+    /// <summary>Whether the player has met the condition for a special offer.</summary>
     private static bool HasHappened(Call call, ClientShopData offer)
     {
         var grade = call.Player.Roster.characters.Find(hero => hero.characterId == offer.OutbreakId)?.grade ?? 0;
@@ -77,6 +75,7 @@ internal static class ShopPaths
             ShopOutbreakType.FirstPromotion => grade >= 1,
             ShopOutbreakType.ElevenPromotion => grade >= 11,
             ShopOutbreakType.SeventeenPromotion => grade >= 17,
+            // The stage can be cleared in any mode.
             ShopOutbreakType.ClearFirstNormalStage => Enum.GetValues<StageBattleMode>()
                 .Any(mode => Stages.IsCleared(call, mode, Stages.Find(call, offer.OutbreakId), WorldDifficulty.Normal)),
             _ => false,

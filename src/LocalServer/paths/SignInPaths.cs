@@ -12,14 +12,10 @@ internal static class SignInPaths
 {
     private const int LongestGuestId = 100;
 
-    /// <summary>
-    /// The number of earlier tokens that are kept for each player. A device that still uses one is told that the player has signed in elsewhere.
-    /// </summary>
+    /// <summary>The number of earlier tokens kept per player. Devices that still use them are told about the new sign-in.</summary>
     private const int FormerTokens = 8;
 
-    /// <summary>
-    /// A country code from the server list. The client only uses it to select a server, and all entries in the list refer to this server.
-    /// </summary>
+    /// <summary>A country code from the server list. The client uses it to select a server, but all entries refer to this one.</summary>
     private const string Country = "US";
 
     public static void Add(Routes routes)

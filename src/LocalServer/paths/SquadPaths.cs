@@ -55,7 +55,7 @@ internal static class SquadPaths
         };
     }
 
-    /// <summary>Empties a slot and returns the id of the hero who was in it, or 0 if the slot was already empty.</summary>
+    /// <summary>Empties a slot and returns the id of the hero who was in it, or 0.</summary>
     private static int Empty(Call call, int presetId, int slotId)
     {
         var slot = SquadRules.ChangeableMembers(call.Player, presetId).Find(one => one.formationId == slotId) ?? throw new Refusal();

@@ -17,13 +17,12 @@ internal static class StagePaths
         routes.Add<RewardStageBattleMissionRequest, RewardStageBattleMissionResponse>("/lobby/rewardStageBattleMission", RewardMissions);
     }
 
-    /// <summary>
-    /// Starts a stage if the player has unlocked it in at least one mode. The client sends the mode and the difficulty only when the battle ends, so
-    /// <see cref="StageRun"/> checks them. This method checks only the lowest difficulty, which is unlocked first.
-    /// </summary>
+    /// <summary>Starts a stage if the player has unlocked it in at least one mode.</summary>
+    /// <remarks>The client sends the mode and the difficulty only when the battle ends. Then <see cref="StageRun"/> checks them.</remarks>
     private static StartStageBattleResponse Start(Call call, StartStageBattleRequest request)
     {
         var scene = Stages.Find(call, request.sceneId);
+        // Check only the lowest difficulty, because it is unlocked first.
         Refusal.Unless(Enum.GetValues<StageBattleMode>().Any(mode => Stages.IsOpen(call, mode, scene, WorldDifficulty.Normal)));
         SquadRules.NeedFull(call, request.presetId);
         var isGoingOn = request.isContinue && call.Player.Battle is { kind: BattleKind.Stage } battle && battle.sceneId == scene.Id;

@@ -16,14 +16,12 @@ internal static class TrialPaths
         routes.AddReport<FinishTrialDungeonRequest, FinishTrialDungeonResponse>("/battle/finishTrialDungeon", Finish);
     }
 
-    /// <summary>
-    /// Returns the state of the trial. Removes barred heroes from the squad, because the squad may have been set up for an earlier stage, which
-    /// barred other synergies.
-    /// </summary>
+    /// <summary>Returns the state of the trial.</summary>
     private static GetTrialDungeonResponse Get(Call call, GetTrialDungeonRequest request)
     {
         var squads = call.Player.Squads;
         Presets.AddTrial(squads);
+        // Remove heroes who are barred from the next stage, because each stage bars other synergies.
         var barred = BarredFrom(call, call.Player.Modes.trial.clearedStageId + 1);
         foreach (var slot in squads.members)
             if (slot.presetId == Presets.Trial && TrialLoans.IsBarred(call.Data, slot.characterId, barred)) slot.characterId = 0;
@@ -39,7 +37,7 @@ internal static class TrialPaths
         };
     }
 
-    /// <summary>Returns the synergies whose heroes can't take part in a stage. The stages bar all synergies in turn, a few per stage.</summary>
+    /// <summary>Returns the synergies whose heroes can't take part in a stage. The stages bar all synergies in turn.</summary>
     private static List<SynergyType> BarredFrom(Call call, int stageId)
     {
         var types = call.Data.GetBattleSynergyAll().Select(row => row.GetSynergyType()).Distinct().ToList();

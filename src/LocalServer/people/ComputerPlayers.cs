@@ -2,10 +2,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.People;
 
-/// <summary>
-/// Players controlled by the server, so that there are always opponents, friends and guild members. They are created from the tables and are the
-/// same after every start.
-/// </summary>
+/// <summary>Opponents, friends and guild members controlled by the server. They are created from the tables and are always the same.</summary>
 internal sealed class ComputerPlayers
 {
     /// <summary>The lowest id of a computer player. Real players have lower ids.</summary>

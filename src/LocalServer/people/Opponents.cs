@@ -4,9 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.People;
 
-/// <summary>
-/// Chooses opponents with a similar score for duels, and collects the heroes and gear that the client needs to set up the opponent's squad.
-/// </summary>
+/// <summary>Chooses duel opponents with a similar score, and collects the heroes and gear of their squads.</summary>
 internal static class Opponents
 {
     private const int Nearest = 5;

@@ -56,7 +56,7 @@ internal sealed class Person
         player.Roster.characters.FindAll(static one => one.IsOpen()), player.Roster.pets, player.Roster.artifacts, SquadOf(player, card.battlePower.presetId),
         SavedFormations.Of(player, [.. card.savedModes]));
 
-    /// <summary>Returns the time of the last visit. For computer players, the time is invented and less than two days ago.</summary>
+    /// <summary>Returns the time of the last visit. For computer players, this is an invented time in the last two days.</summary>
     /// <param name="now">The current time in Unix milliseconds, like the result.</param>
     public long LastSeenAt(long now)
     {
@@ -64,10 +64,7 @@ internal sealed class Person
         return Id >= ComputerPlayers.FirstId ? now - now % hour - Id * 7L % 40 * hour : LastSeen;
     }
 
-    /// <summary>
-    /// Returns a computer player's battle power in the given week. It changes from week to week, but not within a week, so that rewards match the
-    /// ranking.
-    /// </summary>
+    /// <summary>Returns a computer player's battle power. It stays the same for a week, so that rewards match the ranking.</summary>
     /// <param name="weekEnd">The end of the week in Unix milliseconds.</param>
     public int PowerIn(long weekEnd) => (int)(new RandomSource(weekEnd + Id).Range(0.85f, 1.15f) * BattlePower.battlePower);
 

@@ -2,10 +2,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>
-/// One part of a player's saved state. A chapter is loaded on first use. After each request that used it, the chapter is compared with the saved
-/// version, and saved if it has changed.
-/// </summary>
+/// <summary>One part of a player's saved state, loaded on first use. If a request has changed it, it is saved afterwards.</summary>
 internal abstract class Chapter(string name)
 {
     protected bool IsTouched { get; set; }
@@ -18,10 +15,7 @@ internal abstract class Chapter(string name)
     /// <summary>Reverts the content to the last saved version.</summary>
     public abstract void Undo();
 
-    /// <summary>
-    /// Unloads the content if it hasn't been used since the previous call of this method. Changes made before the previous call must already be on
-    /// disk.
-    /// </summary>
+    /// <summary>Unloads the content if it hasn't been used since the previous call. Changes from before that call must be on disk.</summary>
     public abstract void ForgetUnwanted();
 }
 
@@ -35,8 +29,7 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         get
         {
-            // Set IsTouched only after reading has succeeded. Otherwise, IsTouched could stay true without any content, and a later request would
-            // save null.
+            // Set IsTouched only after reading. If reading fails, a later request could save null.
             var seen = Seen;
             IsTouched = true;
             return seen;

@@ -1,8 +1,8 @@
 
 namespace Karvex.LocalServer.Players;
 
-// The saved state of a player, split into chapters. Data that usually changes together is in the same chapter. Only fields are saved. Accounts saved
-// before a field existed get its initial value.
+// The saved state of a player. Each chapter contains data that usually changes together. Only fields are saved. Fields that are missing in older
+// accounts keep their initial value.
 
 /// <summary>The player's name and ways to sign in.</summary>
 internal sealed class Identity

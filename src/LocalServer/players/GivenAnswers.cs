@@ -3,10 +3,8 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>
-/// The most recent responses to requests that changed something. A client that repeats a request with the same key gets the saved response. Each
-/// response has its own database row, and a new response replaces the oldest one.
-/// </summary>
+/// <summary>The latest responses to requests that changed something. If a client repeats a request, it gets the saved response.</summary>
+/// <remarks>Each response has its own database row. A new response replaces the oldest one.</remarks>
 internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 {
     public const int LongestKey = 80;
@@ -31,9 +29,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 
     public byte[]? Find(string key) => key.Length == 0 ? null : Array.Find(Answers, one => one.Key == key).Answer;
 
-    /// <summary>
-    /// Keeps the response to a request in memory, and returns the database row for it. Does nothing and returns null if the key is empty or invalid.
-    /// </summary>
+    /// <summary>Keeps the response to a request, and returns its database row. Returns null if the key is empty or invalid.</summary>
     public Row? Keep(string key, byte[] answer)
     {
         if (key.Length is 0 or > LongestKey || key.AsSpan().ContainsAny(KeyEnd, LineEnd)) return null;

@@ -82,10 +82,7 @@ internal sealed class Player
         foreach (var chapter in chapters) chapter.Undo();
     }
 
-    /// <summary>
-    /// Unloads everything that hasn't been used since the previous call of this method. Changes made before the previous call must already be on
-    /// disk.
-    /// </summary>
+    /// <summary>Unloads everything that hasn't been used since the previous call. Changes from before that call must be on disk.</summary>
     public void ForgetUnwanted()
     {
         foreach (var chapter in chapters) chapter.ForgetUnwanted();

@@ -2,10 +2,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>
-/// The data that rankings and player searches need about a player. It is copied from the player's chapters and saved separately, so that the server
-/// doesn't have to load all accounts to find a few players.
-/// </summary>
+/// <summary>The player data for rankings and searches. Saved separately, so that the server doesn't have to load all accounts.</summary>
 internal sealed class PlayerCard
 {
     public int id;

@@ -5,10 +5,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>
-/// An index of all players by id, token, sign-in identity and name. The data itself is saved with each player. The index is updated whenever a change
-/// of this data is saved.
-/// </summary>
+/// <summary>An index of all players by id, token, sign-in identity and name. Updated when changes of this data are saved.</summary>
 internal sealed class PlayerRegister
 {
     private readonly Vault vault;
@@ -27,8 +24,7 @@ internal sealed class PlayerRegister
     }
 
     /// <summary>
-    /// The most recent responses to clients that hadn't signed in yet and to players who have deleted their account. Use them only within
-    /// <c>Realm.RunAlone</c>.
+    /// The latest responses to clients that weren't signed in or have deleted their account. Use them only within <c>Realm.RunAlone</c>.
     /// </summary>
     public GivenAnswers GivenToStrangers { get; private set; } = null!;
 
@@ -38,17 +34,13 @@ internal sealed class PlayerRegister
     /// <summary>The cards of all accounts.</summary>
     public IEnumerable<PlayerCard> Cards => cards.All;
 
-    /// <summary>
-    /// The players who have rated heroes, or written or liked comments. They are indexed, so that callers don't have to load all players.
-    /// </summary>
+    /// <summary>The players who have rated heroes, or written or liked comments. Doesn't load the other players.</summary>
     public IEnumerable<Player> Critics => known.Where(one => one.Value.IsCritic).Select(one => Find(one.Key)!);
 
     public Player? Find(int id) => known.ContainsKey(id) ? players.GetOrAdd(id, key => new Player(key, vault)) : null;
 
-    /// <summary>
-    /// Unloads all state of players that hasn't been used since the previous call of this method. The player objects themselves stay in memory,
-    /// because a request may still hold one and must see the changes of other requests.
-    /// </summary>
+    /// <summary>Unloads all state of players that hasn't been used since the previous call.</summary>
+    /// <remarks>Keeps the player objects in memory, because a running request may hold one and must see the changes of other requests.</remarks>
     public void ForgetUnwanted()
     {
         foreach (var (_, player) in players) player.ForgetUnwanted();
@@ -69,9 +61,7 @@ internal sealed class PlayerRegister
     /// <summary>Finds a player by name, ignoring case.</summary>
     public Player? FindByName(string name) => names.TryGetValue(name, out var id) ? Find(id) : null;
 
-    /// <summary>
-    /// Creates a player. The player is added to the index when the player's sign-in identity is saved, and can't be found before that.
-    /// </summary>
+    /// <summary>Creates a player, who can't be found until the player's sign-in identity is saved.</summary>
     public Player Create() => new(++lastId, vault);
 
     /// <summary>Returns a new token of 256 random bits, which can't be guessed.</summary>
@@ -97,10 +87,7 @@ internal sealed class PlayerRegister
         return cards.Follow(player, changes) is { } card ? [.. changes, card] : changes;
     }
 
-    /// <summary>
-    /// Returns the rows to save after a request that ran within <c>Realm.RunAlone</c>. Only such requests may change the data by which players are
-    /// found.
-    /// </summary>
+    /// <summary>Returns the rows to save after a request that ran within <c>Realm.RunAlone</c>. Only such requests may change indexed data.</summary>
     public IEnumerable<Row> FindAllChanges(Player player) =>
         FindChanges(player).Select(row => row.Name == nameof(Identity) ? row.Then(() => Follow(player)) : row);
 

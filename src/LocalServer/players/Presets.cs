@@ -1,15 +1,11 @@
 namespace Karvex.LocalServer.Players;
 
-/// <summary>
-/// Creates and cleans up presets (saved squads). Each kind of preset has its own range of ids. A preset contains all its slots, even the empty ones.
-/// </summary>
+/// <summary>Creates and cleans up presets (saved squads). Each kind of preset has its own range of ids. Empty slots are saved too.</summary>
 internal static class Presets
 {
     public const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
-    /// <summary>
-    /// Returns the ids of the presets that always exist: all except the trial's preset, which is created for each trial and deleted after a victory.
-    /// </summary>
+    /// <summary>Returns the ids of all presets except the trial's preset, which exists only during a trial.</summary>
     public static IEnumerable<int> All(ClientDataStore data) =>
     [
         .. Enumerable.Range(1, data.GetGameConfigValueInt("MaxSquadPresetCount")),

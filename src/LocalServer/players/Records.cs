@@ -3,10 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>
-/// Creates the records that must exist from the start, such as quests and achievements. Existing players also get records for table rows that were
-/// added later.
-/// </summary>
+/// <summary>Creates missing records, such as quests and achievements, for new players and for table rows that were added later.</summary>
 internal static class Records
 {
     public static void AddMissing(Call call)

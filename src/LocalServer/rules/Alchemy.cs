@@ -3,10 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>
-/// The alchemist's dungeon: a series of battles with up to three squads, in which the player collects cards that help in later battles. Each squad
-/// can fight a limited number of battles.
-/// </summary>
+/// <summary>The alchemist's dungeon: a series of battles with up to three squads. Players collect cards that help in later battles.</summary>
 internal static class Alchemy
 {
     private const int Offered = 3;
@@ -40,10 +37,7 @@ internal static class Alchemy
         squad.entranceCount--;
     }
 
-    /// <summary>
-    /// Offers three cards that the player doesn't have yet. If fewer than three such cards are left, offers any three cards. Offers none after the
-    /// last room, because cards only help in later rooms.
-    /// </summary>
+    /// <summary>Offers three cards, which the player doesn't have yet if possible.</summary>
     public static void OfferCards(Call call)
     {
         var modes = call.Player.Modes;
@@ -51,6 +45,7 @@ internal static class Alchemy
         var fresh = cards.FindAll(id => !modes.alchemistBuffs.Exists(one => one.buffId == id));
         if (fresh.Count >= Offered) cards = fresh;
         modes.alchemistOffers.Clear();
+        // Offer none after the last room, because cards only help in later rooms.
         var offered = call.Data.GetAlchemistNodeData(modes.alchemist.clearNodeId + 1, AlchemistDifficultyType.Normal) == null ? 0 : Offered;
         for (var order = 0; order < offered && cards.Count > 0; order++)
         {

@@ -5,10 +5,8 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>The rewards of the attendance calendars: the daily calendar, and one for every running event.</summary>
 internal static class Attendance
 {
-    /// <summary>
-    /// Gives the attendance rewards of the day and returns them. Returns an empty list if the player has already received them today, so that the
-    /// client doesn't open the attendance calendar again.
-    /// </summary>
+    /// <summary>Gives the attendance rewards of the day.</summary>
+    /// <returns>The given rewards, or an empty list if the player has already received them today.</returns>
     public static List<ServerAttendanceReward> Attend(Call call)
     {
         var tasks = call.Player.Tasks;

@@ -4,10 +4,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>
-/// Charges the price of a battle when the battle begins. The price is saved with the open battle, so that exactly this price is refunded if the
-/// battle is never fought.
-/// </summary>
+/// <summary>Charges the price of a battle when the battle begins, and refunds exactly this price if it is never fought.</summary>
 internal static class BattleEntries
 {
     public static void Pay(Call call, OpenBattle battle)
@@ -40,7 +37,7 @@ internal static class BattleEntries
                 break;
         }
 
-        // Abandon the battle even if it was free. Otherwise, the player could still continue a trial, which is free, in a later week.
+        // Abandon the battle even if it was free, because a trial could otherwise be continued in a later week.
         Battles.Abandon(player, battle.kind);
     }
 

@@ -5,8 +5,8 @@ using Karvex.LocalServer.Players;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// The battleground, a weekly contest for the highest score. Use this class only within <see cref="Realm.RunAlone"/>, because it reads the state of
-/// other players.
+/// The battleground, a weekly contest for the highest score. Use this class only within <see cref="Realm.RunAlone"/>, because it reads other players'
+/// state.
 /// </summary>
 internal static class BattleGrounds
 {
@@ -21,7 +21,7 @@ internal static class BattleGrounds
     /// </summary>
     private const int PowerForEnemy = 80, PowerWithoutScore = 10_000;
 
-    /// <summary>Ends the week. Players get their reward when they open the battleground, or by mail if they don't open it for another week.</summary>
+    /// <summary>Ends the week. Players get their reward when they open the battleground, or by mail a week later.</summary>
     public static void EndWeek(Call call, List<Player> players, long weekEnd)
     {
         var ranking = new Ranking(Scores(call, call.Realm.Players.Cards, weekEnd).Select(static one => (long)one.Score));
@@ -34,10 +34,8 @@ internal static class BattleGrounds
         }
     }
 
-    /// <summary>
-    /// Marks the player's reward for the last week as claimed. Returns its row in the reward table, or null if there is no reward or it was already
-    /// claimed.
-    /// </summary>
+    /// <summary>Marks the player's reward for the last week as claimed.</summary>
+    /// <returns>The row in the reward table, or null if there is no reward or it was already claimed.</returns>
     public static ClientRankingReward? TakeReward(Call call, Player player)
     {
         var before = player.Modes.battleGroundBefore;
@@ -69,9 +67,7 @@ internal static class BattleGrounds
         foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, ScoreOf(computer, weekEnd));
     }
 
-    /// <summary>
-    /// Returns the score of a computer player. Even the strongest computer player gets no more than a player who is defeated in the last round.
-    /// </summary>
+    /// <summary>Returns the score of a computer player. The strongest gets no more than a player who loses in the last round.</summary>
     private static int ScoreOf(Person computer, long weekEnd) =>
         (computer.PowerIn(weekEnd) - PowerWithoutScore) / PowerForEnemy * FallenEnemy;
 }

@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Rules;
 internal static class Battles
 {
     /// <summary>Starts a battle, or returns the open battle if it was started with the same entry id.</summary>
-    /// <param name="isGoingOn">Whether the player continues a battle that has already been fought in part. Such a battle is already paid for.</param>
+    /// <param name="isGoingOn">Whether the player continues a battle that has already been fought in part and paid for.</param>
     public static ServerStageBattle Open(
         Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, bool isGoingOn = false)
     {
@@ -28,23 +28,16 @@ internal static class Battles
         if (!isGoingOn) BattleEntries.Pay(call, battle);
     }
 
-    /// <summary>
-    /// Whether the open battle was started with the entry id of this request. If so, it hasn't been fought yet: either the response to its start was
-    /// lost, or the program ended before the first fight.
-    /// </summary>
+    /// <summary>Whether the open battle was started with the entry id of this request and hasn't been fought yet.</summary>
+    /// <remarks>The response to the battle's start was lost, or the program ended before the first fight.</remarks>
     public static bool IsUnfought(Call call) =>
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
 
-    /// <summary>
-    /// Whether the open battle is in the alchemist's dungeon and was started with another of the player's squads. Each squad has its own number of
-    /// attempts there.
-    /// </summary>
+    /// <summary>Whether the open battle uses another squad in the alchemist's dungeon, where each squad has its own attempts.</summary>
     private static bool IsOtherPurse(OpenBattle battle, int presetId) => battle.kind == BattleKind.AlchemistDungeon && battle.presetId != presetId;
 
-    /// <summary>
-    /// Refunds the price of an open battle that was never fought. Duels stay open instead, so that the player gets the same opponent again.
-    /// </summary>
-    /// <param name="isReplaced">Whether the player starts another battle instead. If so, even duels are refunded.</param>
+    /// <summary>Refunds the price of an open battle that was never fought. Duels stay open, so that the player keeps the same opponent.</summary>
+    /// <param name="isReplaced">Whether another battle replaces the open one. If so, even duels are refunded.</param>
     public static void GiveBack(Call call, bool isReplaced = false)
     {
         var isDuel = call.Player.Battle.kind is BattleKind.PvP or BattleKind.TotalWar;

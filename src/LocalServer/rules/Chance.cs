@@ -3,9 +3,7 @@ using Engine;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>
-/// The source of the server's random numbers. With a seed, the numbers are repeatable. Requests that run in parallel share one source.
-/// </summary>
+/// <summary>The source of the server's random numbers, shared by parallel requests. With a seed, the numbers are repeatable.</summary>
 internal sealed class Chance(long? seed)
 {
     private readonly RandomSource source = new(seed ?? BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8)));

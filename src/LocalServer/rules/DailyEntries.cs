@@ -21,20 +21,15 @@ internal static class DailyEntries
         entries.entranceCount--;
     }
 
-    /// <summary>
-    /// Uses up an attempt at the end of a battle. Does nothing if the attempts have been refilled since the battle began, or if none is left because
-    /// the player has swept the dungeon on another device.
-    /// </summary>
+    /// <summary>Uses up an attempt at the end of a battle.</summary>
     public static void UseAfter(Player player, DailyDungeonType type, OpenBattle battle)
     {
         var entries = Of(player, type);
+        // The attempts may have been refilled during the battle, or used up on another device.
         if (!battle.isEntryGone && entries.entranceCount > 0) entries.entranceCount--;
     }
 
-    /// <summary>
-    /// Refills the attempts on a new day, unless the player has more attempts left than the daily number. A battle that began before the refill
-    /// doesn't use up a new attempt.
-    /// </summary>
+    /// <summary>Refills the attempts on a new day, unless more than the daily number are left.</summary>
     public static void Renew(Call call)
     {
         var (dungeons, battle) = (call.Player.Modes.dailyDungeons, call.Player.Battle);
@@ -45,6 +40,7 @@ internal static class DailyEntries
             entries.entranceCountMax = PerDay;
             if (entries.entranceCount > PerDay) continue;
             entries.entranceCount = PerDay;
+            // A battle that began before the refill doesn't use up a new attempt.
             if (call.Data.GetBattleScene(battle.sceneId)?.EDailyDungeonType == type) battle.isEntryGone = true;
         }
     }

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>Shop products that give some goods at once, and more goods every day by mail.</summary>
 internal static class DailyParcels
 {
-    /// <summary>Orders the daily deliveries by mail, which start on the next day. The product can't be bought again until they have ended.</summary>
+    /// <summary>Orders daily deliveries by mail, starting on the next day. The product can't be bought again until they have ended.</summary>
     public static ServerShopDailyProduct Order(Call call, ClientShopData product)
     {
         var order = new ServerShopDailyProduct { productId = product.Id, expireTime = EndAfter(call, ShopOffers.DaysOfDelivery) };
@@ -15,12 +15,10 @@ internal static class DailyParcels
         return order;
     }
 
-    /// <summary>
-    /// Mails everything that is due since the player's last visit, including days on which the player was away. Calculates the remaining days of an
-    /// order from the time of that visit and not from the current time, because the clock may have been corrected since the end of the order was
-    /// saved.
-    /// </summary>
-    /// <param name="last">The time of the player's last visit.</param>
+    /// <summary>Mails everything that is due since the player's last visit.</summary>
+    /// <param name="last">
+    /// The time of the player's last visit. An order's remaining days are counted from this time, because the clock may have been corrected since.
+    /// </param>
     public static void Send(Call call, long last)
     {
         var passed = (ServerCalendar.DayOf(call.Time) - ServerCalendar.DayOf(last)).Days;
@@ -37,10 +35,7 @@ internal static class DailyParcels
         }
     }
 
-    /// <summary>
-    /// Returns the time at which an order with this number of remaining deliveries ends: at midnight after the last delivery. The product can then be
-    /// bought again.
-    /// </summary>
+    /// <summary>Returns the end of an order with this number of remaining deliveries, which is midnight after the last delivery.</summary>
     private static long EndAfter(Call call, int days) =>
         ServerCalendar.Stamp(ServerCalendar.DayOf(call.Time).AddDays(days + 1) - CodeHelper.ServerTimeOffset);
 }

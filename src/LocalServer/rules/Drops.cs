@@ -11,10 +11,7 @@ internal static class Drops
         call.Goods.Give(type, id, count * times);
     }
 
-    /// <summary>
-    /// Draws the reward for a row of the drop table. Returns its type, id and count. The count is 0 if the player gets nothing, because some drops
-    /// are only given with a certain probability.
-    /// </summary>
+    /// <summary>Draws the reward for a row of the drop table. The count is 0 if the player gets nothing.</summary>
     public static (RewardType Type, int Id, int Count) Draw(Call call, ClientSceneDrop drop)
     {
         if (drop.Rate < 10000 && !call.Chance.Hits(drop.Rate)) return default;

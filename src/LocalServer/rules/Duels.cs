@@ -49,9 +49,7 @@ internal static class Duels
         return (EntryPurse.ExtraDuel, gems);
     }
 
-    /// <summary>
-    /// Mails the rewards for tier and rank to all players who have fought, and moves their scores halfway back to the initial score.
-    /// </summary>
+    /// <summary>Mails the rewards to all players who have fought, and moves their scores halfway back to the initial score.</summary>
     public static void EndWeek(Call call, List<Player> players)
     {
         players.ForEach(static one => one.Modes.pvpBefore.Clear());
@@ -81,7 +79,7 @@ internal static class Duels
         return 1 + Everybody.All(call).Count(one => one.Id != call.Player.Id && one.Scores.GetValueOrDefault(type) > own);
     }
 
-    /// <summary>Records the result of a duel and returns the change in the player's score. A victory over a stronger opponent earns more.</summary>
+    /// <summary>Records the result of a duel and returns the change in the player's score. Victories over stronger opponents earn more.</summary>
     public static int Finish(Call call, PvPType type, PvPResult result, int rivalId)
     {
         const float Stake = 40;

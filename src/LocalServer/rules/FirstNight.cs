@@ -3,22 +3,16 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>
-/// The tutorial battle, which is a new player's first battle. It can be played only once, and gives its rewards whether it is won or lost.
-/// </summary>
+/// <summary>The tutorial battle, which new players fight first and only once. It gives its rewards even after a defeat.</summary>
 internal static class FirstNight
 {
-    /// <summary>
-    /// Whether the first tutorial of the tutorial battle is done. Until then, the client starts the tutorial battle instead of any stage.
-    /// </summary>
+    /// <summary>Whether the first tutorial of the tutorial battle is done. Until then, the client starts this battle instead of any stage.</summary>
     public static bool HasBegun(Call call) =>
         call.Data.GetTutorial(TutorialStartEventType.FirstBattle1) is not { } lesson
         || call.Player.Progress.tutorials.Exists(one => one.tutorialId == lesson.Id);
 
-    /// <summary>
-    /// Mails the rewards of the tutorial battle if the player has given it up after restarting the program. The client doesn't report this, so the
-    /// server checks it whenever a battle of any mode begins.
-    /// </summary>
+    /// <summary>Mails the rewards of the tutorial battle if the player has given it up after restarting the program.</summary>
+    /// <remarks>The client doesn't report this, so the server checks it whenever a battle begins.</remarks>
     public static void SendPresents(Call call, int nextSceneId)
     {
         var left = call.Player.Battle;
@@ -28,10 +22,7 @@ internal static class FirstNight
             Mailbox.Send(call.Player, call.Now, night.NameKey, type, id, count, Mailbox.DaysForUncollected);
     }
 
-    /// <summary>
-    /// Records the tutorial battle as cleared. Returns false if it was already recorded, which means that the player has already received the
-    /// rewards.
-    /// </summary>
+    /// <summary>Records the tutorial battle as cleared. Returns false if the player has already received its rewards.</summary>
     private static bool TryPass(Call call, ClientBattleScene night)
     {
         if (Stages.RecordOf(call, StageBattleMode.NormalMode, night.Id, (int)WorldDifficulty.Normal) != null) return false;

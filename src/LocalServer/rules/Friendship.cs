@@ -3,9 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>
-/// Friendships, which are always mutual. Computer players accept every friend request, and send points to every player who has sent them some.
-/// </summary>
+/// <summary>Friendships, which are always mutual. Computer players accept all friend requests and send friendship points back.</summary>
 internal static class Friendship
 {
     private const int PointsSent = 5;
@@ -78,10 +76,8 @@ internal static class Friendship
         receiver.Contacts.gotPoints = call.Time;
     }
 
-    /// <summary>
-    /// Resets the number of points received today if a new day has begun. Must be called before the player gets points, because friends can send
-    /// points before the player's first request of the day.
-    /// </summary>
+    /// <summary>Resets the number of points received today if a new day has begun.</summary>
+    /// <remarks>Call this before giving points, because friends can send them before the player's first request of the day.</remarks>
     public static void RenewDay(Player player, long time)
     {
         if (ServerCalendar.DayOf(player.Contacts.gotPoints) != ServerCalendar.DayOf(time)) player.Account.todayFriendshipPoint = 0;

@@ -60,7 +60,7 @@ internal sealed partial class Goods
     public void Pay(ItemPrice price, ServerErrorCode tooFew = ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) =>
         PayItem(price.ItemId, price.Count, tooFew);
 
-    /// <summary>Takes the gold and the material of a promotion. The caller takes the cards, because they are saved with the hero or pet.</summary>
+    /// <summary>Takes the gold and the material of a promotion. The caller takes the cards from the hero or pet.</summary>
     public void Pay(GrowthPrice price)
     {
         PayGold(price.Gold);

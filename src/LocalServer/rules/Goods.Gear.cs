@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The methods that give runes and accessories. Each rune and accessory has its own random values, drawn when the player gets it.</summary>
+/// <summary>Methods that give runes and accessories, each with its own random values.</summary>
 internal sealed partial class Goods
 {
     /// <summary>Refuses a purchase if the inventory has no room for the goods, so that the player doesn't pay for them.</summary>

@@ -23,7 +23,7 @@ internal sealed partial class Goods
 
         if (type == RewardType.PetCard)
         {
-            // The list of changes has no field for pet cards. The client adds them itself when the player opens the mail that contains them.
+            // The list of changes has no field for pet cards. The client adds them when the player opens the mail.
             AddPetCards(id, count);
             return;
         }
@@ -68,9 +68,7 @@ internal sealed partial class Goods
         }
     }
 
-    /// <summary>
-    /// Gives account experience. The rewards for a new level are listed under a separate reason, because the client shows them in a separate window.
-    /// </summary>
+    /// <summary>Gives account experience.</summary>
     private void GiveAccountExp(int count)
     {
         var before = call.Data.GetAccountLevel(Account.exp);
@@ -78,6 +76,7 @@ internal sealed partial class Goods
         Current.accountExp += count;
         var after = call.Data.GetAccountLevel(Account.exp);
         if (after == before) return;
+        // These rewards need their own reason, because the client shows them in a separate window.
         GiveFor(ChangeHavingReasonType.AccountLevelUpReward, 0, () =>
         {
             foreach (var row in call.Data.GetAccountExpData())
@@ -86,8 +85,7 @@ internal sealed partial class Goods
     }
 
     /// <summary>
-    /// Gives cards of a hero. <see cref="Records"/> has created a record for every hero in a reward table, because the client can't add cards without
-    /// a record.
+    /// Gives cards of a hero. <see cref="Records"/> has already created the hero's record, without which the client can't add cards.
     /// </summary>
     private void GiveCards(int characterId, int count)
     {

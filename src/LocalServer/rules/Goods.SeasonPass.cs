@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Rules;
 
 internal sealed partial class Goods
 {
-    /// <summary>Gives season pass points. The list of changes contains only the new points, because the client adds them to the old ones.</summary>
+    /// <summary>Gives season pass points. Lists only the new points, because the client adds them to the old ones.</summary>
     private void GivePassPoints(int count)
     {
         if (SeasonPasses.Of(call, SeasonPassType.Season) is not { } pass) return;
@@ -13,15 +13,13 @@ internal sealed partial class Goods
         else Current.seasonPassPoints.Add(new ChangeHavingSeasonPoint { passType = pass.passType, point = count });
     }
 
-    /// <summary>
-    /// Unlocks the premium rewards of a season pass. No other method may set <c>seasonPassRewards</c>, because the lobby announces a purchase
-    /// whenever a response contains this list.
-    /// </summary>
+    /// <summary>Unlocks the premium rewards of a season pass.</summary>
     private void OpenPremiumPass(int seasonId)
     {
         Refusal.Unless(Player.Tasks.passRewards.Exists(pass => pass.seasonId == seasonId), ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME);
         foreach (var pass in Player.Tasks.passRewards)
             if (pass.seasonId == seasonId) pass.isBuyPremium = 1;
+        // No other method may set this list, because the lobby announces a purchase when a response contains it.
         Current.seasonPassRewards = Player.Tasks.passRewards;
     }
 }

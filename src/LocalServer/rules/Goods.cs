@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Gives rewards to the player and makes the player pay. Changes the player's state at once, and lists all changes for the client.</summary>
+/// <summary>Gives rewards to the player and makes the player pay. Lists all changes for the client.</summary>
 internal sealed partial class Goods(Call call)
 {
     private readonly ChangeHavingResult ordinary = new() { reason = (int)ChangeHavingReasonType.Normal };
@@ -17,10 +17,7 @@ internal sealed partial class Goods(Call call)
 
     private ChangeHavingResult Current => current ?? Begin(ordinary);
 
-    /// <summary>
-    /// Returns the list of changes, with one entry for each reason (such as attendance or a new level), because each window of the client shows only
-    /// the changes for one reason.
-    /// </summary>
+    /// <summary>Returns the changes, with one entry for each reason, because each window of the client shows only one reason.</summary>
     public List<ChangeHavingResult> Changes() => results;
 
     /// <summary>Runs <paramref name="give"/>, and lists everything that the player gets from it under a separate reason.</summary>

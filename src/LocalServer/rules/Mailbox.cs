@@ -12,9 +12,7 @@ internal static class Mailbox
     /// </summary>
     public const int DaysForUncollected = 30;
 
-    /// <summary>
-    /// Mails rewards that weren't collected in time. Sends one message for each kind of reward, because a message can contain only one kind.
-    /// </summary>
+    /// <summary>Mails rewards that weren't collected in time, with one message for each kind of reward.</summary>
     public static void SendUncollected(Call call, string titleKey, IEnumerable<RewardRow> rewards)
     {
         foreach (var same in rewards.GroupBy(static row => (row.ERewardType, row.RewardId)))
@@ -28,7 +26,7 @@ internal static class Mailbox
     public static void Send(Player to, DateTime now, string titleKey, RewardType type, int id, int count, int? days = null)
     {
         if (type == RewardType.None || count <= 0) return;
-        // If the clock is behind, count the days from the last visit. Otherwise, the message could expire as soon as the clock is right again.
+        // If the clock is behind, count the days from the last visit, because the message would expire too early otherwise.
         var start = days == null ? ServerCalendar.Stamp(now) : Math.Max(ServerCalendar.Stamp(now), to.Profile.lastSeen);
         to.Trade.mails.Add(new ServerMailData
         {
@@ -44,9 +42,7 @@ internal static class Mailbox
         });
     }
 
-    /// <summary>
-    /// Returns the mail that can be opened now. Keeps expired mail in case the clock is wrong, but deletes the oldest if there is too much.
-    /// </summary>
+    /// <summary>Returns the mail that can be opened now. Keeps some expired mail in case the clock is wrong.</summary>
     public static List<ServerMailData> Open(Call call)
     {
         var mails = call.Player.Trade.mails;

@@ -15,9 +15,9 @@ internal static class Names
     {
         Refusal.If(name.Any(char.IsWhiteSpace), ServerErrorCode.EXIST_SPACE_IN_NICKNAME);
         Refusal.Unless(name.EnumerateRunes().All(IsLetterOrDigit), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
+        // Check the length before the normal form, because normalising a megabyte of accents takes a minute.
         Refusal.Unless(Fits(name, LongestName), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME);
-        // Refuse names that aren't in Unicode normal form, because two different names could look the same. Check the length first, because
-        // normalising a megabyte of accents takes a minute, and all other requests have to wait.
+        // Names that aren't in Unicode normal form could look like other names.
         Refusal.Unless(name.IsNormalized(), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.If(name.Length == 0 || Fits(name, ShortestName - 1), ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
         CheckWords(data, name);
@@ -43,10 +43,8 @@ internal static class Names
         !CodeHelper.IsInvisible(sign) && IsInFonts(sign)
         && (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark);
 
-    /// <summary>
-    /// Whether the game's fonts contain the character: Latin, Greek, Cyrillic, Thai, Vietnamese, Japanese, Chinese, Korean and wide forms. All
-    /// other characters are drawn as boxes, so names with them would look the same.
-    /// </summary>
+    /// <summary>Whether the game's fonts contain the character. All others are drawn as boxes, so names with them would look the same.</summary>
+    /// <remarks>The ranges are Latin, Greek, Cyrillic, Thai, Vietnamese, Japanese, Chinese, Korean and wide forms.</remarks>
     private static bool IsInFonts(Rune sign) => sign.Value is < 0x0530 or (>= 0x0E00 and < 0x0E80) or (>= 0x1E00 and < 0x1F00)
         or (>= 0x3000 and < 0xA000) or (>= 0xAC00 and < 0xD7A4) or (>= 0xFF00 and < 0xFFF0);
 }

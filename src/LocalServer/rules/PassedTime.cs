@@ -2,10 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>
-/// Applies everything that changes just because time passes, such as recharged entrance points. Runs before every request, so that handlers don't
-/// have to.
-/// </summary>
+/// <summary>Applies everything that changes as time passes, such as recharged entrance points. Runs before every request.</summary>
 internal static class PassedTime
 {
     public static void MakeUp(Call call)
@@ -16,10 +13,7 @@ internal static class PassedTime
         WeeklyRuns.Check(call);
     }
 
-    /// <summary>
-    /// Replaces times in the future, which were saved while the clock was ahead, with the current time. Otherwise, no time would seem to pass until
-    /// the clock reaches them.
-    /// </summary>
+    /// <summary>Replaces future times with the current time. They were saved while the clock was ahead, and would stop all progress.</summary>
     private static void ForgetFuture(Call call)
     {
         var (account, modes, tasks) = (call.Player.Account, call.Player.Modes, call.Player.Tasks);

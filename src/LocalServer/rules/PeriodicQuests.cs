@@ -2,17 +2,14 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The event that unlocks new quests every day. For each player, the days are counted from the player's first day in the event.</summary>
+/// <summary>The event that unlocks new quests every day, counted from the player's first day in the event.</summary>
 internal static class PeriodicQuests
 {
     public static ClientEventData? Running(Call call) =>
         call.Data.GetEventData().Find(row => row.EGameEventType == GameEventType.PeriodicDailyQuest
             && ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, call.Now));
 
-    /// <summary>
-    /// Starts the event for the player, or restarts it in a new month. Runs on the first request of a day, so that progress counts even before the
-    /// player opens the event.
-    /// </summary>
+    /// <summary>Starts the event for the player, or restarts it in a new month. Progress counts even before the player opens the event.</summary>
     public static void Begin(Call call)
     {
         if (Running(call) is not { } running) return;

@@ -25,13 +25,11 @@ internal static class Pickups
 
     public static List<int> Pets(Call call) => [.. call.Data.GetPetData().Where(row => row.Grade == 1).Select(row => row.Id)];
 
-    /// <summary>
-    /// Returns a current pickup. If the client still shows the previous pickups, the error code makes the client request the new ones.
-    /// </summary>
+    /// <summary>Returns a current pickup. For an old one, the error code makes the client request the new pickups.</summary>
     public static ClientPickupRotation Find(Call call, int drawType, int pickupId) =>
         Current(call).Find(one => one.id == pickupId && one.drawType == drawType) ?? throw new Refusal(ServerErrorCode.CHANGED_PICKUP_INFO);
 
-    /// <summary>Mails the cards of past featured heroes and pets if the player has made enough summons for them but hasn't claimed them.</summary>
+    /// <summary>Mails the cards of past featured heroes and pets that the player has earned with summons but hasn't claimed.</summary>
     public static void EndPast(Call call)
     {
         var (trade, turn) = (call.Player.Trade, TurnOf(call));
@@ -61,20 +59,16 @@ internal static class Pickups
 
     public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
 
-    /// <summary>
-    /// Creates a pickup that features the heroes or pets of a table in turn. Once the player has summoned, the featured hero or pet stays the same
-    /// until the pickups change, even if a new version adds others to the table.
-    /// </summary>
+    /// <summary>Creates a pickup that features the heroes or pets of a table in turn.</summary>
     private static ClientPickupRotation MakeFeatured(Call call, int turn, int kind, CommonDrawType type, List<int> all)
     {
         var pickup = Make(turn, kind, type, all[turn % all.Count]);
+        // Once the player has summoned, keep the featured hero or pet, even if a new version has extended the table.
         pickup.did = call.Player.Trade.formerWishes.GetValueOrDefault(pickup.id, pickup.did);
         return pickup;
     }
 
-    /// <summary>
-    /// Creates a pickup for which the player chooses the featured hero or pet. The pickup features nobody until the player has chosen.
-    /// </summary>
+    /// <summary>Creates a pickup for which the player chooses the featured hero or pet. It features nobody until then.</summary>
     private static ClientPickupRotation MakeCustom(Call call, int turn, int kind, CommonDrawType type)
     {
         var pickup = Make(turn, kind, type, 0);

@@ -9,7 +9,7 @@ internal sealed class QuestBook(Call call)
 {
     private QuestFacts? facts;
 
-    /// <param name="args">The details of the event, such as the stage and its difficulty, in the order of the table columns Arg1 to Arg3.</param>
+    /// <param name="args">The event's details, such as the stage and its difficulty, in the order of the table columns Arg1 to Arg3.</param>
     public void Count(QuestEventType type, int amount = 1, params ReadOnlySpan<int> args)
     {
         var tasks = call.Player.Tasks;
@@ -22,13 +22,11 @@ internal sealed class QuestBook(Call call)
                 title.progressCount = Counts.Sum(title.progressCount, amount);
     }
 
-    /// <summary>
-    /// Returns the player's quest records for a response. First updates the progress that depends on the player's state, such as the account level,
-    /// because the client reads all progress from these records.
-    /// </summary>
+    /// <summary>Returns the player's quest records for a response.</summary>
     public Tasks ToTell()
     {
         var tasks = call.Player.Tasks;
+        // Update progress that depends on the player's state, such as the account level.
         Settle(call.Data.GetQuestData(), tasks.quests);
         Settle(call.Data.GetSeasonPassQuest(SeasonPassType.Season), tasks.passQuests);
         Settle(call.Data.GetPeriodicDailyQuest(), tasks.periodicQuests);

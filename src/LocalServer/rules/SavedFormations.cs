@@ -4,8 +4,7 @@ using Karvex.LocalServer.Players;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// The player's saved formations, one for each mode. Responses must contain only the requested modes, because the client places every hero that it
-/// receives on the board.
+/// The player's saved formations. Send only the requested modes, because the client places every hero that it receives on the board.
 /// </summary>
 internal static class SavedFormations
 {
@@ -50,10 +49,7 @@ internal static class SavedFormations
         }
     }
 
-    /// <summary>
-    /// Removes scarecrows from formations if the player no longer has the artifact that they belong to. If a formation had no other units, the player
-    /// has to set it up again.
-    /// </summary>
+    /// <summary>Removes scarecrows from formations if the player has lost their artifact. An empty formation must be set up again.</summary>
     public static void SendHome(Call call)
     {
         var saved = call.Player.Formations.saved;
@@ -61,9 +57,7 @@ internal static class SavedFormations
         saved.savedFormationPreset.RemoveAll(one => !saved.savedFormation.Exists(hero => hero.battleMode == one.battleMode));
     }
 
-    /// <summary>
-    /// Whether a character can be in a formation: one of the player's heroes, or a scarecrow that belongs to one of the player's artifacts.
-    /// </summary>
+    /// <summary>Whether a character can be in a formation, as one of the player's heroes or as a scarecrow of an artifact.</summary>
     private static bool MayStand(Call call, int characterId) => SquadRules.Owns(call.Player, characterId) || call.Player.Roster.artifacts.Exists(
         one => call.Data.GetArtifact(one.did, one.grade) is { EArtifactEffectType: ArtifactEffectType.Scarecrow } row
             && (int)row.EffectValue == characterId);
@@ -94,14 +88,12 @@ internal static class SavedFormations
         return squad == 0 ? [] : SavedFormationModes.MasteryOf(squad, mode, player.Squads.mastery);
     }
 
-    /// <summary>
-    /// Returns the preset from which a formation was probably saved. Earlier versions saved the preset's id only if the squad had masteries. If the
-    /// id is missing, returns the preset that shares the most heroes with the formation.
-    /// </summary>
+    /// <summary>Returns the preset from which a formation was probably saved. Earlier versions didn't always save its id.</summary>
     private static int GuessSquad(Player player, int mode)
     {
         var saved = player.Formations.saved;
         if (saved.savedFormationMastery.Find(one => one.battleMode == mode) is { } mastery) return mastery.presetId;
+        // The id is missing, so choose the preset that shares the most heroes with the formation.
         var heroes = saved.savedFormationPreset.FindAll(one => one.battleMode == mode);
         return player.Squads.members.Where(slot => heroes.Exists(one => (one.formationId, one.characterId) == (slot.formationId, slot.characterId)))
             .GroupBy(static slot => slot.presetId).MaxBy(static squad => squad.Count())?.Key ?? 0;

@@ -26,7 +26,7 @@ internal static class SeasonPasses
                 .Find(row => row.SeasonPassType == type && row.StartDateTime <= call.Now && call.Now < row.EndDateTime);
             if (Of(call, type) is { } pass)
             {
-                // Keep the pass if the clock is so far behind that no season has begun. The season continues as soon as the clock is right again.
+                // Keep the pass if the clock is so far behind that no season has begun.
                 if (pass.seasonId == (season?.Id ?? 0) || (season == null && call.Time < pass.startDate)) continue;
                 SendRest(call, pass);
             }

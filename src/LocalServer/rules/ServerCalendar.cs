@@ -24,10 +24,7 @@ internal static class ServerCalendar
     /// <summary>Whether this is the last hour of a week, in which results are counted.</summary>
     public static bool IsCounting(long stamp) => CodeHelper.IsCounting(CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp));
 
-    /// <summary>
-    /// Returns the first day of the week for modes that restart weekly. For these modes, a new week begins an hour early, at 23:00 on Sunday, because
-    /// the results of the old week are counted in the hour before midnight.
-    /// </summary>
+    /// <summary>Returns the first day of the week for weekly modes. Their week begins an hour early, at 23:00 on Sunday.</summary>
     public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
 
     /// <summary>Whether the current time is within a period whose start and end are in server time.</summary>

@@ -18,10 +18,7 @@ internal static class SquadRules
         return Members(player, presetId);
     }
 
-    /// <summary>
-    /// Refuses the request if the squad is locked. The squads of the alchemist's dungeon, with their artifacts, pets and masteries, stay locked until
-    /// the dungeon restarts. Also creates the trial's preset if it is missing.
-    /// </summary>
+    /// <summary>Refuses the request if the squad is locked in the alchemist's dungeon. Creates the trial's preset if it is missing.</summary>
     public static void NeedChangeable(Player player, int presetId)
     {
         Refusal.If(player.Modes.alchemistFormations.Exists(one => one.presetId == presetId && one.locked));
@@ -50,10 +47,7 @@ internal static class SquadRules
         return choice;
     }
 
-    /// <summary>
-    /// Puts a hero into a slot. A hero can be in a preset only once, so the hero's old slot is emptied. If two heroes are exchanged, the old slot
-    /// gets the other hero.
-    /// </summary>
+    /// <summary>Puts a hero into a slot and empties the hero's old slot. In an exchange, the old slot gets the other hero.</summary>
     public static void Place(Call call, int presetId, int slotId, int characterId, bool isExchange)
     {
         var slots = ChangeableMembers(call.Player, presetId);

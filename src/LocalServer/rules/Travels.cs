@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The goods that dispatched heroes have found on their travels. The player gets them even if the heroes have come home since.</summary>
+/// <summary>The goods that dispatched heroes have found. The player gets them even if the heroes have come home since.</summary>
 internal static class Travels
 {
     public static ClientDispatch RowOf(Call call) => call.Data.GetDispatch(call.Player.Modes.dispatch.level) ?? throw new Refusal();
@@ -14,8 +14,7 @@ internal static class Travels
         call.Player.Modes.travelsCounted);
 
     /// <summary>
-    /// Saves what the dispatched heroes have found so far. Call this before a hero comes home, because the yield is calculated from the heroes who
-    /// are dispatched now.
+    /// Saves what the dispatched heroes have found so far. Call this before a hero comes home, because only dispatched heroes count.
     /// </summary>
     public static void Count(Call call)
     {
@@ -25,10 +24,7 @@ internal static class Travels
         modes.travelsCounted = call.Time;
     }
 
-    /// <summary>
-    /// Gives the player the goods that the dispatched heroes have found, in whole numbers. Fractions stay saved, so that players lose nothing by
-    /// collecting often.
-    /// </summary>
+    /// <summary>Gives the player the goods that the dispatched heroes have found. Fractions stay saved for the next time.</summary>
     public static void Collect(Call call)
     {
         Count(call);

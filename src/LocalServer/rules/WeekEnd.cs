@@ -4,8 +4,8 @@ using Karvex.LocalServer.Host;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// Ends the week in all rankings at once. Rewards are mailed, even to players who are offline. Only the battleground's reward waits for the player
-/// (see <see cref="BattleGrounds.EndWeek"/>).
+/// Ends the week in all rankings and mails the rewards. Only the battleground's reward waits for the player (see
+/// <see cref="BattleGrounds.EndWeek"/>).
 /// </summary>
 internal static class WeekEnd
 {

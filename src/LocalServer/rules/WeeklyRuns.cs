@@ -16,12 +16,11 @@ internal static class WeeklyRuns
         Alchemy.BeginAnew(call);
     }
 
-    /// <summary>Refuses requests for weekly modes in the last hour of the week, when results are counted and the next week is prepared.</summary>
+    /// <summary>Refuses requests for weekly modes in the last hour of the week, because the results are being counted.</summary>
     public static void NeedOpen(Call call) => Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
 
     /// <summary>
-    /// Whether a battle was started in the current week. A battle from an earlier week still gives its rewards, but doesn't count towards this week's
-    /// progress.
+    /// Whether a battle was started in the current week. Earlier battles still give rewards, but don't count as this week's progress.
     /// </summary>
     public static bool IsOfThisRun(Call call, OpenBattle battle) => ServerCalendar.RunOf(battle.started) == ServerCalendar.RunOf(call.Time);
 }

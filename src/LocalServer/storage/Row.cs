@@ -1,8 +1,7 @@
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>
-/// A row of the database: one part of the saved state of a player, a guild or the server. If <c>Text</c> is null, the row is deleted.
-/// </summary>
+/// <summary>A database row: one part of the saved state of a player, a guild or the server.</summary>
+/// <param name="Text">The new content, or null to delete the row.</param>
 internal sealed record Row(int Owner, string Name, byte[]? Text)
 {
     /// <summary>

@@ -3,9 +3,7 @@ using Engine;
 
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>
-/// The tables and texts of a server. They never change, so all servers in this process that serve the same content share them.
-/// </summary>
+/// <summary>The tables and texts of a server. All servers in this process with the same content share them.</summary>
 internal sealed class ServerTables
 {
     private static readonly ConcurrentDictionary<string, ServerTables> known = new();

@@ -4,9 +4,9 @@ using Microsoft.Data.Sqlite;
 namespace Karvex.LocalServer.Storage;
 
 /// <summary>
-/// Saves and loads the state of all players and guilds. Each call of <c>Save</c> saves either all its rows or none, and later calls are never saved
-/// before earlier ones. Calls that wait at the same time share one transaction, because the disk takes as long for many rows as for one.
+/// Saves the state of all players and guilds. Each call of <c>Save</c> saves either all its rows or none, in the order of the calls.
 /// </summary>
+/// <remarks>Waiting calls share one transaction, because the disk takes as long for many rows as for one.</remarks>
 internal sealed class Vault : IDisposable
 {
     private readonly SqliteConnection connection;
@@ -36,10 +36,10 @@ internal sealed class Vault : IDisposable
     /// <summary>Called with the key of a text that tells players why nothing can be saved.</summary>
     public Action<string> TellTrouble { get; set; } = static _ => { };
 
-    /// <summary>
-    /// Called after a failed save, with an action that drops all waiting changes. The handler must run the action while no request can make new
-    /// changes. Afterwards, the state in memory must be reloaded, because it contains changes that aren't on disk.
-    /// </summary>
+    /// <summary>Called after a failed save, with an action that drops all waiting changes.</summary>
+    /// <remarks>
+    /// Run the action while no request can make new changes. Then reload the state, because the memory still contains unsaved changes.
+    /// </remarks>
     public Action<Action> Recover { get; set; } = static drop => drop();
 
     /// <summary>Saves the rows. Returns a task that completes when these rows and all earlier ones are on disk.</summary>
@@ -117,9 +117,9 @@ internal sealed class Vault : IDisposable
     {
         try
         {
-            // Stop saving if the database is corrupt, because the backup will replace it at the next start, and newer changes would be lost. First,
-            // check the database again, because the disk may only have been unreachable for a moment.
+            // Check the database again, because the disk may only have been unreachable for a moment.
             if (copy is { Damage: not null } or { IsInDoubt: true }) lock (connection) copy.Renew();
+            // Don't save to a corrupt database, because the backup will replace it at the next start, and newer changes would be lost.
             if (copy?.Damage is { } damage) throw damage;
             lock (connection) Save(batch);
             batch.Saved.SetResult();
@@ -129,7 +129,7 @@ internal sealed class Vault : IDisposable
         {
             Recover(() => Drop(fault));
             batch.Saved.TrySetException(fault);
-            // Let the waiting requests fail before reporting the error, because the report needs a check of the disk, which can take a second.
+            // Report the error last, because this checks the disk for up to a second while requests are waiting.
             Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
         }
     }

@@ -7,15 +7,10 @@ namespace Karvex.LocalServer.Storage;
 /// <summary>Keeps a backup of the account database next to it, usually a few minutes old. Players don't wait for the backup.</summary>
 internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSpan shortestPause)
 {
-    /// <summary>
-    /// The pause between two backups, as a multiple of the time that a backup takes. A pause is needed, because backups keep the disk busy.
-    /// </summary>
+    /// <summary>The pause between two backups, as a multiple of a backup's duration. It is needed because backups keep the disk busy.</summary>
     private const int Rest = 120;
 
-    /// <summary>
-    /// The suffixes of the files that make up an SQLite database. SQLite finds them by name, so it would apply a log left over from an earlier
-    /// database to a new one.
-    /// </summary>
+    /// <summary>The suffixes of an SQLite database's files. SQLite finds the files by name, and would apply an old log to a new database.</summary>
     private static readonly string[] parts = ["", "-wal", "-shm", "-journal"];
 
     private readonly TimeSpan shortestPause = shortestPause;
@@ -30,8 +25,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     public bool Exists => File.Exists(NameOf(path));
 
     /// <summary>
-    /// Replaces the database with its backup, and keeps the damaged files with <c>.broken</c> in their names. Returns false and changes nothing if
-    /// there is no usable backup.
+    /// Replaces the database with its backup, and keeps the damaged files as <c>.broken</c>. Returns false if there is no usable backup.
     /// </summary>
     public static bool Restore(string path)
     {
@@ -53,15 +47,11 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         return true;
     }
 
-    /// <summary>
-    /// The error if the database is corrupt, otherwise null. A corrupt database is replaced with its last backup at the next start, and all later
-    /// changes are lost.
-    /// </summary>
+    /// <summary>The error if the database is corrupt, otherwise null. The last backup replaces a corrupt database at the next start.</summary>
     public SqliteException? Damage { get; private set; }
 
     /// <summary>
-    /// Whether the database seemed to be corrupt during a backup. <see cref="Renew"/> must check again, because a disk that fails for a moment looks
-    /// the same.
+    /// Whether the database seemed to be corrupt during a backup. <see cref="Renew"/> checks again, because the disk may have failed for a moment.
     /// </summary>
     public bool IsInDoubt => isInDoubt;
 
@@ -97,10 +87,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         Renew();
     }
 
-    /// <summary>
-    /// Checks whether the disk is at fault, because SQLite reports an unreachable disk as a corrupt database. Returns the disk's error, or null if
-    /// the database really is corrupt.
-    /// </summary>
+    /// <summary>Returns the disk's error, or null if the database is corrupt. SQLite reports both as a corrupt database.</summary>
     public Exception? TryDisk()
     {
         var fault = VaultFile.LookPatiently(() =>
@@ -136,8 +123,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     }
 
     /// <summary>
-    /// Makes a backup while the server continues to save changes. New changes stay in the log until the backup is complete, so that the database file
-    /// doesn't change.
+    /// Makes a backup while the server continues to save changes. New changes stay in the log, so that the database file doesn't change.
     /// </summary>
     private void CopyAside()
     {
@@ -166,10 +152,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }
     }
 
-    /// <summary>
-    /// Whether the disk has room for the backup and for changes that are saved during the backup. If a backup filled the disk, no more changes could
-    /// be saved.
-    /// </summary>
+    /// <summary>Whether the disk has room for the backup and for the changes that are saved meanwhile.</summary>
     private bool HasRoom()
     {
         try

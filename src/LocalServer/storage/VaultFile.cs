@@ -13,10 +13,7 @@ internal static class VaultFile
     // SQLite result codes.
     private const int MayNot = 3, IsLocked = 5, IsReadOnly = 8, Damaged = 11, IsFull = 13, CannotOpen = 14, IsNoDatabase = 26;
 
-    /// <summary>
-    /// Opens the account database, and makes sure that it is intact and writable. Without a folder, the database is in memory and is lost when the
-    /// connection closes.
-    /// </summary>
+    /// <summary>Opens the account database and makes sure that it is intact and writable. Without a folder, the database is only in memory.</summary>
     /// <param name="isRestored">Whether the backup has replaced the database.</param>
     public static SqliteConnection Open(string? folder, out bool isRestored)
     {
@@ -52,7 +49,7 @@ internal static class VaultFile
     public static string? FindText(Exception fault) =>
         fault is SqliteException { SqliteErrorCode: IsFull } ? "DiskFull" : IsDamage(fault) ? "AccountsDamaged" : null;
 
-    /// <summary>Describes what has happened to the accounts and what the user can do about it. The text must never advise deleting them.</summary>
+    /// <summary>Describes what has happened to the accounts and what the user can do. The text must never advise deleting them.</summary>
     /// <param name="hasCopy">Whether there is a backup that the next start will try.</param>
     public static string Describe(Exception fault, bool hasCopy = false) => fault switch
     {
@@ -68,8 +65,7 @@ internal static class VaultFile
     };
 
     /// <summary>
-    /// Checks the pages and then every text, because an intact page can still contain garbage. Throws a <see cref="SqliteException"/> if the
-    /// database is corrupt.
+    /// Throws a <see cref="SqliteException"/> if the database is corrupt. Checks every text, because an intact page can contain garbage.
     /// </summary>
     public static void Check(SqliteConnection connection)
     {
@@ -87,11 +83,9 @@ internal static class VaultFile
     /// <summary>Empties the page cache, which may contain wrong data from a failing disk. The next reads come from the disk.</summary>
     public static void ForgetPages(SqliteConnection connection) => Run(connection, "PRAGMA shrink_memory");
 
-    /// <summary>
-    /// Repeats a check for up to a second, because a disk that fails for a moment looks like a corrupt database. Returns the last error, or null if
-    /// the check has succeeded.
-    /// </summary>
+    /// <summary>Repeats a check for up to a second, because the disk may fail only for a moment.</summary>
     /// <param name="look">The check. It must throw if something is wrong.</param>
+    /// <returns>The last error, or null if the check has succeeded.</returns>
     public static Exception? LookPatiently(Action look)
     {
         for (var time = Stopwatch.StartNew(); ; Thread.Sleep(patience / 20))
@@ -121,8 +115,7 @@ internal static class VaultFile
     public static void LetGo(SqliteConnection connection) => Run(connection, "PRAGMA wal_autocheckpoint = 1000");
 
     /// <summary>
-    /// Opens the database file for reading, ignoring the lock and the log of the connection that uses it. Call <see cref="HoldStill"/> first, because
-    /// the file could otherwise change while it is read.
+    /// Opens the database file for reading while another connection uses it. Call <see cref="HoldStill"/> first, so that the file doesn't change.
     /// </summary>
     public static SqliteConnection ConnectToStill(string path)
     {
@@ -164,9 +157,7 @@ internal static class VaultFile
         return fault == null || IsDamage(fault) ? connection : throw fault;
     }
 
-    /// <summary>
-    /// Opens the database and locks it, because a second server on the same database wouldn't see the state that this server keeps in memory.
-    /// </summary>
+    /// <summary>Opens the database and locks it, because another server wouldn't see the state that this one keeps in memory.</summary>
     private static SqliteConnection Connect(string source)
     {
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder
@@ -179,7 +170,7 @@ internal static class VaultFile
             Run(connection, "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
             Run(connection, "CREATE TABLE IF NOT EXISTS state (owner INTEGER, name TEXT, text BLOB, PRIMARY KEY (owner, name))");
             Check(connection);
-            // Write something now, so that a database that can't be written to causes an error here and not at the first request.
+            // Write something now, so that a read-only database causes an error here and not at the first request.
             Run(connection, "PRAGMA user_version = 1");
             return connection;
         }
@@ -190,10 +181,7 @@ internal static class VaultFile
         }
     }
 
-    /// <summary>
-    /// Creates the folder. Other users of the machine must not be able to read it, because it contains the ids of guests, and anyone who knows such
-    /// an id can sign in as that guest.
-    /// </summary>
+    /// <summary>Creates a folder that other users can't read, because anyone who knows a guest's id can sign in as that guest.</summary>
     private static string MakeFolder(string path)
     {
         var folder = Directory.CreateDirectory(path);
