@@ -4,11 +4,8 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Karvex.Tools.Relays;
 
-/// <summary>
-/// Generates the methods of every partial class derived from EventRelay. Each method calls the method with the same name and parameters on all
-/// observers. If the observers don't have such a method, the generated method does nothing. Methods that the class implements itself aren't
-/// generated.
-/// </summary>
+/// <summary>Generates the methods of partial classes derived from EventRelay. Each calls the method with the same name on all observers.</summary>
+/// <remarks>A method does nothing if the observers have no such method. Methods that the class implements itself aren't generated.</remarks>
 [Generator]
 public sealed class RelayGenerator : IIncrementalGenerator
 {

@@ -9,10 +9,9 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// Reads the pictures in content/art, which are SVG files. An image element includes another file, and its attributes data-hue, data-saturation and
-/// data-lightness recolour that file. Recipes can change colours that are written as var(--name, default). Figures are pictures, too: figure/hero_01
-/// shows a hero from the front, figure/hero_01/side and figure/hero_01/back from other directions.
+/// Reads the pictures in content/art, which are SVG files, and figures, such as figure/hero_01 (front), figure/hero_01/side and figure/hero_01/back.
 /// </summary>
+/// <remarks>An image element includes another file. Its attributes data-hue, data-saturation and data-lightness recolour that file.</remarks>
 public sealed partial class ArtSources(string folder)
 {
     private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
@@ -70,8 +69,7 @@ public sealed partial class ArtSources(string folder)
     }
 
     /// <summary>
-    /// Returns an error message if the element contains an invalid path or colour, otherwise null. Without this check, such an element would silently
-    /// be left out or drawn in black.
+    /// Returns an error message if the element contains an invalid path or colour, because the renderer would silently ignore them.
     /// </summary>
     private static string? FaultOf(XElement element)
     {
@@ -118,6 +116,7 @@ public sealed partial class ArtSources(string folder)
             : SKRect.Create(Real(words[0]), Real(words[1]), Real(words[2]), Real(words[3]));
     }
 
+    /// <summary>Changes the colours that the SVG file writes as var(--name, default).</summary>
     private string SetVariables(string text, IReadOnlyDictionary<string, string> variables)
     {
         foreach (var (key, value) in variables)

@@ -34,10 +34,7 @@ public static partial class AtlasCommand
             throw new ContentException(string.Join('\n', errors.Order(StringComparer.Ordinal)));
     }
 
-    /// <summary>
-    /// Deletes the files of all other atlases. Otherwise the game would still find the pictures of a deleted or renamed recipe on this machine, but
-    /// not on others.
-    /// </summary>
+    /// <summary>Deletes the files of all other atlases, because the game would still find pictures of deleted recipes on this machine.</summary>
     internal static void DeleteAllBut(HashSet<string> atlases, string folder)
     {
         foreach (var path in Directory.GetFiles(folder))

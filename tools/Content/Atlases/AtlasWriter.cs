@@ -33,8 +33,8 @@ public static class AtlasWriter
         bitmap.Erase(SKColors.Transparent);
         Parallel.ForEach(page.Places, place => DrawSprite(bitmap, place.Sprite, place.At));
 
-        // Store the colours premultiplied with their alpha, because the game uploads pages to the graphics device unchanged. Declare them as
-        // unpremultiplied, because the encoder would convert them otherwise.
+        // Store premultiplied colours, which the game can upload unchanged. Declare them as unpremultiplied, because the encoder would convert them
+        // otherwise.
         using var pixels = new SKPixmap(bitmap.Info.WithAlphaType(SKAlphaType.Unpremul), bitmap.GetPixels(), bitmap.RowBytes);
         using var output = File.Create(file);
         if (!pixels.Encode(output, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 2)))

@@ -3,10 +3,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>
-/// Draws an overview of each built atlas, with all its sprites and their names. Half of each sprite's background has the light panel colour, the
-/// other half the dark one.
-/// </summary>
+/// <summary>Draws an overview of each built atlas: all its sprites with their names, half on a light and half on a dark background.</summary>
 public static class ContactSheet
 {
     private const string OutputFolder = "artifacts/sheets";
@@ -79,10 +76,7 @@ public static class ContactSheet
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    /// <summary>
-    /// A sprite with all the parts in which it is stored, because large pictures are cut into parts. The parts lie side by side and have the same
-    /// pivot.
-    /// </summary>
+    /// <summary>A sprite that may be stored in several parts. The parts lie side by side and have the same pivot.</summary>
     private sealed class Whole
     {
         public Whole(AtlasSprite sprite)

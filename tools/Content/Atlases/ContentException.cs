@@ -3,10 +3,7 @@ namespace Karvex.Tools.Content.Atlases;
 /// <summary>An error in a recipe, picture or tune. The message contains the file, the line and what was expected.</summary>
 public sealed class ContentException(string message) : Exception(message)
 {
-    /// <summary>
-    /// Returns the messages of all content errors in an exception, or none if the tool itself has failed. Each message occurs only once, although
-    /// several threads may find the same error.
-    /// </summary>
+    /// <summary>Returns all different messages of content errors in an exception, or none if the tool itself has failed.</summary>
     public static List<string> FaultsIn(Exception fault) => [.. All(fault).SelectMany(static one => one.Message.Split('\n')).Distinct()];
 
     private static IEnumerable<ContentException> All(Exception? fault) => fault switch

@@ -5,10 +5,7 @@ using Engine;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>
-/// The source files of a built atlas. A stamp file next to the atlas contains their hashes, so that the atlas is only drawn again when one of them
-/// changes.
-/// </summary>
+/// <summary>The source files of a built atlas. A stamp file contains their hashes, so that the atlas is drawn again only after changes.</summary>
 public sealed class InputSet
 {
     private readonly ConcurrentDictionary<string, byte> paths = new();
@@ -18,10 +15,7 @@ public sealed class InputSet
     /// <summary>Replaces backslashes with slashes, so that paths are the same on Windows.</summary>
     public static string Normalise(string path) => path.Replace('\\', '/');
 
-    /// <summary>
-    /// Writes the stamp atomically, because a build can be interrupted at any moment. An incomplete stamp could be mistaken for a complete one, or
-    /// make every later build fail.
-    /// </summary>
+    /// <summary>Writes the stamp atomically, because an interrupted build could leave an incomplete stamp, which would break later builds.</summary>
     public void WriteStamp(string stamp) => AtomicFile.Write(stamp, Encoding.UTF8.GetBytes(
         string.Join('\n', paths.Keys.Order(StringComparer.Ordinal).Select(static path => $"{Hash(path)} {path}"))), isDurable: false);
 

@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>
-/// One layer of a sprite: a picture that is fitted into the sprite. In the recipe, the name of the picture is followed by words that change it.
-/// Lengths are fractions of the sprite's shorter side. "view=left,top,width" fills the sprite with a part of the picture, and "light=#colour" tints
-/// the picture, for example for a scene at night. Unknown words set variables of the SVG file.
-/// </summary>
+/// <summary>One layer of a sprite: a picture that is fitted into the sprite.</summary>
+/// <remarks>
+/// In the recipe, the picture's name is followed by words that change it. Unknown words set variables of the SVG file. Lengths are fractions of the
+/// sprite's shorter side.
+/// </remarks>
 internal sealed class Layer
 {
     private readonly Dictionary<string, string> variables = [];
@@ -40,6 +40,7 @@ internal sealed class Layer
             case "at": var xy = value.Split(','); move = new SKPoint(Real(xy[0]), Real(xy[1])); break;
             case "scale": scale = Real(value); break;
             case "turn": turn = Real(value); break;
+            // "view=left,top,width" fills the sprite with a part of the picture.
             case "view": view = [.. value.Split(',').Select(Real)]; break;
             case "flip": flip = true; break;
             case "stretch": stretch = true; break;
@@ -48,6 +49,7 @@ internal sealed class Layer
             case "saturation": recolour = recolour with { Saturation = Real(value) }; break;
             case "lightness": recolour = recolour with { Lightness = Real(value) }; break;
             case "paint": paint = [.. value.Split(',').Select(SKColor.Parse)]; break;
+            // Tints the picture, for example for a scene at night.
             case "light": light = SKColor.Parse(value); break;
             case "shadow": shadow = Real(value); break;
             case "outline": var parts = value.Split(','); outline = SKColor.Parse(parts[0]); outlineWidth = Real(parts[1]); break;
@@ -119,9 +121,7 @@ internal sealed class Layer
         return filter;
     }
 
-    /// <summary>
-    /// Creates an outline by blurring the picture and making the faint edge opaque. Unlike a widened shape, this outline stays round at corners.
-    /// </summary>
+    /// <summary>Creates an outline by blurring the picture and making the faint edge opaque. This keeps the outline round at corners.</summary>
     private SKImageFilter Outline(float width)
     {
         const float Gain = 16, FaintestAlpha = .06f;

@@ -11,10 +11,8 @@ internal static class Lettering
 
     public static SKTypeface Base => Fonts.Value[0];
 
-    /// <summary>
-    /// Returns the game's font with this name, or the base font for any other name. Compares PostScript names, because Windows leaves "Bold" out of
-    /// the family name.
-    /// </summary>
+    /// <summary>Returns the game's font with this name, or the base font for any other name.</summary>
+    /// <remarks>Compares PostScript names, because Windows leaves "Bold" out of the family name.</remarks>
     public static SKTypeface Find(string family) => Array.Find(Fonts.Value, font => font.PostScriptName == family) ?? Base;
 
     public static void AddTo(SKSvg svg, string text)
@@ -22,9 +20,7 @@ internal static class Lettering
         if (IsIn(text)) svg.Settings.TypefaceProviders!.Insert(0, new GameFonts());
     }
 
-    /// <summary>
-    /// Adds the fonts to the source files of a picture that contains text, because the picture must be drawn again when a font changes.
-    /// </summary>
+    /// <summary>Adds the fonts to the source files of a picture with text, which must be drawn again when a font changes.</summary>
     public static void AddTo(InputSet inputs, string text)
     {
         if (!IsIn(text)) return;
@@ -36,12 +32,10 @@ internal static class Lettering
 
     private static bool IsIn(string text) => text.Contains("<text");
 
-    /// <summary>
-    /// Finds the game's fonts for SVG texts. Ignores the requested weight, because each font has only one. Returns the base font for unknown names,
-    /// because a text without a font wouldn't be drawn.
-    /// </summary>
+    /// <summary>Finds the game's fonts for SVG texts. Unknown names get the base font, because a text without a font isn't drawn.</summary>
     private sealed class GameFonts : ITypefaceProvider
     {
+        // Ignore the requested weight, because each font has only one.
         public SKTypeface FromFamilyName(string family, SKFontStyleWeight weight, SKFontStyleWidth width, SKFontStyleSlant slant) =>
             Find(family);
     }

@@ -2,19 +2,14 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>
-/// Arranges the sprites of an atlas on its pages (textures) in rows, the tallest sprites first. Large pictures get pages of their own, so that a
-/// screen only loads the pictures that it shows.
-/// </summary>
+/// <summary>Arranges an atlas's sprites on pages (textures). Large pictures get their own pages, so that a screen only loads what it shows.</summary>
 public static class PagePacker
 {
     private const int MaxSide = 4096;
     private const int OwnPageSide = 512;
 
-    /// <summary>
-    /// The gap between sprites, in pixels. Without a gap, the colours of neighbouring sprites would bleed into a sprite that is drawn at a sub-pixel
-    /// position or scaled down. This gap is wide enough for sprites that are scaled down to a quarter of their size.
-    /// </summary>
+    /// <summary>The gap between sprites, in pixels.</summary>
+    /// <remarks>Without the gap, colours of neighbouring sprites would appear in sprites that are drawn at a quarter of their size.</remarks>
     private const int Gap = 4;
 
     public sealed record Page(int Width, int Height, IReadOnlyList<(Sprite Sprite, SKPointI At)> Places);

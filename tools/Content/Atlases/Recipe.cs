@@ -59,9 +59,7 @@ public sealed partial class Recipe
         }
     }
 
-    /// <summary>
-    /// Returns the error messages. Equal errors are reported only once, because an error in a definition occurs for every sprite that uses it.
-    /// </summary>
+    /// <summary>Returns the error messages. Each is reported only once, because an error in a definition affects every sprite that uses it.</summary>
     private IEnumerable<string> Faults() => faultsElsewhere.Concat(
         from slip in slips
         group slip by slip.Reason into same
@@ -98,10 +96,7 @@ public sealed partial class Recipe
         }
     }
 
-    /// <summary>
-    /// Reports invalid colours in a line of the recipe, because SVG ignores them. A colour in a shared definition is reported only once, and not for
-    /// each sprite that uses the definition.
-    /// </summary>
+    /// <summary>Reports invalid colours in a line of the recipe, because SVG ignores them.</summary>
     private static void CheckColours(string line)
     {
         foreach (Match colour in Colour().Matches(line))

@@ -8,17 +8,13 @@ public sealed record Sprite(string Name, int Width, int Height, Action<SKCanvas>
 {
     public Borders Border { get; init; }
 
-    /// <summary>
-    /// The point of the sprite that is drawn at the object's position. (0, 0) is the bottom left corner, and (1, 1) the top right corner.
-    /// </summary>
+    /// <summary>The point of the sprite that is drawn at the object's position, from (0, 0) at the bottom left to (1, 1).</summary>
     public SKPoint Pivot { get; init; } = new(.5f, .5f);
 
-    /// <summary>Whether the sprite is only used in the world and not in widgets. If so, a large sprite is stored in parts.</summary>
+    /// <summary>Whether the sprite is only used in the world and not in widgets. Large sprites of this kind are stored in parts.</summary>
     public bool StandsInWorld { get; init; }
 }
 
 /// <summary>The contents of an atlas that hasn't been drawn yet.</summary>
-/// <param name="Inputs">
-/// Every file that the atlas depends on. Files are added while sprites are drawn in parallel, so this must be thread-safe.
-/// </param>
+/// <param name="Inputs">Every file that the atlas depends on. Must be thread-safe, because sprites are drawn in parallel.</param>
 public sealed record AtlasPlan(string Name, float PixelsPerUnit, IReadOnlyList<Sprite> Sprites, InputSet Inputs);

@@ -19,15 +19,14 @@ public static partial class SvgPicture
         return recorder.EndRecording();
     }
 
-    /// <summary>
-    /// Corrects two faults in the colour matrices of SVG filters. Svg.Skia multiplies the constant column by 255, which makes every tinted shadow
-    /// white. The inner shadows of the emoji pictures multiply the alpha value by 127, which makes their edges jagged.
-    /// </summary>
+    /// <summary>Corrects two faults in the colour matrices of SVG filters.</summary>
     private static string Repair(Match matrix)
     {
         var values = matrix.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        // Svg.Skia multiplies the constant column by 255, which makes every tinted shadow white.
         for (var i = 4; i < values.Length; i += 5)
             values[i] = (float.Parse(values[i], CultureInfo.InvariantCulture) / 255).ToString(CultureInfo.InvariantCulture);
+        // The inner shadows of the emoji pictures multiply the alpha value by 127, which makes their edges jagged.
         if (values is [.., "127", _])
             values[^2] = "1";
         return $"values=\"{string.Join(' ', values)}\"";

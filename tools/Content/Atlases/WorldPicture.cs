@@ -2,18 +2,13 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>
-/// Cuts a large picture for the game world into parts, so that the empty space between them isn't stored. Wide parts are cut again, because loading a
-/// very wide page would delay a frame: the graphics device allocates its memory in one step.
-/// </summary>
+/// <summary>Cuts a large picture for the game world into parts, so that the empty space between them isn't stored.</summary>
 internal static class WorldPicture
 {
+    /// <summary>The maximum width of a part. Loading a wider page would delay a frame, because its memory is allocated in one step.</summary>
     public const int MostWidth = 1024;
 
-    /// <summary>
-    /// The number of empty pixel columns on both sides of each part. The empty columns keep the edges clean when the part is drawn at a quarter of
-    /// its size.
-    /// </summary>
+    /// <summary>The number of empty pixel columns on both sides of each part. They keep the edges clean at a quarter of the size.</summary>
     private const int Margin = 8;
 
     /// <summary>Returns the parts from left to right, each with the pivot of the whole picture.</summary>

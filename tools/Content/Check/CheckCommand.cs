@@ -56,10 +56,8 @@ internal static class CheckCommand
         return checker.Report;
     }
 
-    /// <summary>
-    /// Loads the tables as the game does, and returns the game's texts. Reports an error if loading fails, or if the game reads a table for which
-    /// this tool has no rules. If loading fails before the text table, the returned list is empty.
-    /// </summary>
+    /// <summary>Loads the tables as the game does. Reports errors, and tables for which this tool has no rules.</summary>
+    /// <returns>The game's texts, or an empty list if loading fails before the text table.</returns>
     private static List<ClientTextData> LoadLikeTheGame(Checker checker)
     {
         var texts = new List<ClientTextData>();
@@ -77,18 +75,14 @@ internal static class CheckCommand
         }
         catch (InvalidDataException fault)
         {
-            // The game throws this exception if a table has a gap between its levels. Report it only if there are no other errors, because the
-            // table's own rules usually report the gap with its line number.
+            // A table has a gap between its levels. Usually, its rules have already reported the gap with the line number.
             if (!checker.Report.HasErrors) checker.Report.Error(Sheet.Folder, 0, fault.Message);
         }
 
         return texts;
     }
 
-    /// <summary>
-    /// Checks that every window in the list of a scene has a template, and that every window template belongs to a scene. Without this check, a
-    /// window without a scene would never open, and there would be no error message.
-    /// </summary>
+    /// <summary>Checks that window templates match the lists of windows in scenes, because a window without a scene would never open.</summary>
     private static void CompareWindows(Checker checker)
     {
         foreach (var key in SceneWindows.All.Distinct().Select(UIWindowController.KeyOf).Where(key => checker.Assets.PathOf(key) == null))

@@ -3,10 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>
-/// Checks that sprites and fonts exist if the game puts their names together from parts. Other checks don't find these names, because no table and no
-/// line of code contains the whole name.
-/// </summary>
+/// <summary>Checks that sprites and fonts exist if the game puts their names together from parts. Other checks can't find these names.</summary>
 internal static class ComposedNames
 {
     private static readonly (string Atlas, IEnumerable<string> Sprites)[] Sprites =

@@ -4,17 +4,11 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>
-/// Checks that no hero's battle power is far from that of the other heroes, because players compare heroes by their power. If all heroes of a class
-/// attack fast or have high critical stats, put these values into the table row of the class and not into the rows of its heroes. Battle power
-/// ignores the class's values for these stats and counts only what a hero's own row adds.
-/// </summary>
+/// <summary>Checks that no hero's battle power is far from that of the others, because players compare heroes by their power.</summary>
+/// <remarks>Put the fast attacks or high critical stats of a whole class into the class's row, because battle power ignores them there.</remarks>
 internal static class HeroPowers
 {
-    /// <summary>
-    /// The largest difference from the median power that is allowed, as a fraction of the median. Heroes are compared at level 1, where the
-    /// differences are greatest.
-    /// </summary>
+    /// <summary>The largest allowed difference from the median power at level 1, as a fraction of the median.</summary>
     private const float FarthestShare = 0.6f;
 
     public static void Check(Checker checker)

@@ -2,7 +2,7 @@ using Karvex.Tools.Content.Sounds;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Calculates how loud the notes of a tune are between two beats. The result is the energy that the human ear perceives.</summary>
+/// <summary>Calculates the energy that the human ear perceives from a tune's notes between two beats.</summary>
 internal sealed class NoteLoudness(Tune tune)
 {
     private readonly Dictionary<(string Instrument, string Note, double Beats), double[]> sums = [];

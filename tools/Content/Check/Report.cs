@@ -1,8 +1,6 @@
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>
-/// The errors and warnings of one run of the content check. An error contains the file, the line, the wrong value and the expected value.
-/// </summary>
+/// <summary>The errors and warnings of a content check. An error contains the file, the line, the wrong value and the expected value.</summary>
 internal sealed class Report
 {
     private readonly HashSet<Finding> errors = [];

@@ -5,10 +5,8 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>Checks the ids of rewards in tables. The meaning of an id depends on the type of the reward.</summary>
 internal static class RewardRules
 {
-    /// <summary>
-    /// Reward types that the server doesn't report in its list of changes, with the tables that may use them. The client shows the rewards of these
-    /// tables in another way. In any other table, players would get the reward without seeing it.
-    /// </summary>
+    /// <summary>Reward types that the server's list of changes doesn't contain, with the tables that may use them.</summary>
+    /// <remarks>The client shows the rewards of these tables in another way. Players wouldn't see the rewards of any other table.</remarks>
     private static readonly Dictionary<RewardType, string[]> untold = new()
     {
         [RewardType.PetCard] = ["PvPWeekendReward", "PvPWeekendRankingReward", "GuildRaidRankingReward"],

@@ -9,19 +9,14 @@ internal sealed class Skeletons(AssetFiles assets)
     private const string Folder = "Assets/SpineAsset/Character/";
     private const string Impact = "HitFreeze";
 
-    /// <summary>
-    /// The points of a skeleton that battles use: where projectiles start, where effects appear, where the HP bar is, and the upper edge of the face.
-    /// </summary>
+    /// <summary>The points of a skeleton that battles use, for projectiles, effects, the HP bar and the upper edge of the face.</summary>
     private static readonly string[] Points = ["projectile_point", "effect_point", "hpbar", "brow"];
 
     private readonly Dictionary<string, Skeleton?> sets = [];
 
     private sealed record Skeleton(HashSet<string> Parts, Dictionary<string, bool> Animations);
 
-    /// <summary>
-    /// Reports an error if the figure has no skeleton for a direction, or if a skeleton lacks a point, an animation or the moment of impact in an
-    /// attack.
-    /// </summary>
+    /// <summary>Reports missing skeletons, and skeletons without a required point, animation or moment of impact.</summary>
     public void Check(Row row, string column, IEnumerable<string> animations, Checker checker)
     {
         foreach (var facing in new[] { "front", "back", "side" })

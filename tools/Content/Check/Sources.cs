@@ -16,22 +16,17 @@ internal sealed partial class Sources
         Read("content/Assets", ["*.prefab", "*.scene", "*.xml"]);
     }
 
-    /// <summary>The text keys that the code uses. Each of them must exist. Text keys in templates are checked together with the templates.</summary>
+    /// <summary>The text keys in the code, which must all exist. Keys in templates are checked together with the templates.</summary>
     public List<(string Path, int Line, string Key)> Texts { get; } = [];
 
-    /// <summary>
-    /// The names of sprites, sounds, effects and projectiles that code and templates use. Each of them must exist. Names that code puts together from
-    /// parts aren't included.
-    /// </summary>
+    /// <summary>The names of sprites, sounds, effects and projectiles in code and templates. Doesn't include names that code puts together.</summary>
     public List<(string Path, int Line, string Name)> Assets { get; } = [];
 
     /// <summary>The kinds of quests whose progress the server can measure, either by counting events or from the player's state.</summary>
     public HashSet<string> QuestKinds { get; } = [];
 
-    /// <summary>
-    /// Whether code or a template contains the name. Also true if the code may put the name together from parts, because it contains either a prefix
-    /// of the name that ends with "_", or two parts that make up the whole name. Doesn't check what the name is used for.
-    /// </summary>
+    /// <summary>Whether code or a template contains the name, or parts from which the code may put it together.</summary>
+    /// <remarks>These parts are either a prefix of the name that ends with "_", or two parts that make up the whole name.</remarks>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end =>
             name[end - 1] == '_' ? words.Contains(name[..end]) : beginnings.Contains(name[..end]) && words.Contains(name[end..]));
@@ -71,10 +66,7 @@ internal sealed partial class Sources
     [GeneratedRegex(@"\b[A-Z]\w+/(\w+)[,;]")]
     private static partial Regex SpriteInList();
 
-    /// <summary>
-    /// Matches the definitions of enum members. Their names count as used, because the code looks up many texts and pictures by the name of an enum
-    /// member.
-    /// </summary>
+    /// <summary>Matches the definitions of enum members, because the code looks up many texts and pictures by their names.</summary>
     [GeneratedRegex(@"^\s+(\w+) = \d+,")]
     private static partial Regex EnumMember();
 

@@ -35,7 +35,7 @@ internal partial class TableRules
         if (!Enum.TryParse<TEnum>(row[column], out _)) checker.Report.Error(row, column, $"one of {string.Join(", ", Enum.GetNames<TEnum>())}");
     });
 
-    /// <summary>Checks that each cell contains the id of a row in another table, or a list of such ids. The id 0 stands for no row.</summary>
+    /// <summary>Checks that each cell contains the ids of rows in another table. The id 0 stands for no row.</summary>
     public TableRules Rows(string table, params string[] columns) => Each(columns, (row, column, checker) =>
     {
         foreach (var id in row.List(column))
@@ -43,7 +43,7 @@ internal partial class TableRules
     });
 
     /// <summary>Checks that each cell contains the key of a row in another table. Unlike with <see cref="Rows"/>, 0 isn't allowed.</summary>
-    /// <param name="only">A column of the other table and the value that it must have in that row, such as "ItemType/EventItem".</param>
+    /// <param name="only">A column and value that the other row must have, such as "ItemType/EventItem".</param>
     public TableRules Row(string table, string column, string keyColumn = "Id", string? only = null) => Rule((row, checker) =>
     {
         var (columns, key) = only == null ? (keyColumn, row[column]) : ($"{keyColumn}/{only.Split('/')[0]}", $"{row[column]}/{only.Split('/')[1]}");
@@ -86,10 +86,8 @@ internal partial class TableRules
             }
     });
 
-    /// <summary>
-    /// Checks that an atlas contains the sprites that are named in these columns. If the atlas is "@Column", its name is taken from that column of
-    /// the row.
-    /// </summary>
+    /// <summary>Checks that an atlas contains the sprites that are named in these columns.</summary>
+    /// <param name="atlas">The name of the atlas, or "@" and the column that contains the name.</param>
     public TableRules Sprites(string atlas, params string[] columns) => Each(columns, (row, column, checker) =>
     {
         var name = atlas[0] == '@' ? row[atlas[1..]] : atlas;

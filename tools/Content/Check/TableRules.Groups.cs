@@ -27,9 +27,8 @@ internal partial class TableRules
         }
     });
 
-    /// <summary>
-    /// Checks that there is a row for each enum member except None. The member is the last part of the key, after <paramref name="keyStart"/>.
-    /// </summary>
+    /// <summary>Checks that there is a row for each enum member except None.</summary>
+    /// <param name="keyStart">The part of the key before the enum member.</param>
     public TableRules Every<TEnum>(string columns, string keyStart = "") where TEnum : struct, Enum => Whole((table, checker) =>
     {
         foreach (var member in Enum.GetNames<TEnum>())

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The rules of one table. The methods that add a rule return this object, so that rules can be written as a chain of calls.</summary>
+/// <summary>The rules of one table. Methods that add a rule return this object, so that calls can be chained.</summary>
 internal partial class TableRules(string name, char separator = '|')
 {
     private readonly List<Action<Row, Checker>> rules = [];

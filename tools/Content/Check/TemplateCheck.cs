@@ -6,9 +6,7 @@ using Karvex.Global;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>
-/// Reads every template and scene as the game does, and checks that their texts fit in every language. Runs none of the components' code.
-/// </summary>
+/// <summary>Reads all templates and scenes as the game does, without running their code. Checks that texts fit in every language.</summary>
 internal static class TemplateCheck
 {
     private static readonly (string Name, Func<TextData, string?> Text)[] Languages =

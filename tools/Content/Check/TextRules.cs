@@ -8,14 +8,11 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>
-/// Checks the texts: unique keys, the same placeholders and numbers in all languages, no character that a font lacks, and a text for every key that
-/// the code puts together.
+/// Checks the texts: unique keys, equal placeholders and numbers in all languages, characters that the fonts contain, and no missing keys.
 /// </summary>
 internal static partial class TextRules
 {
-    /// <summary>
-    /// All columns with texts, including German and French, which players can't choose yet. New texts must be written in all these languages.
-    /// </summary>
+    /// <summary>All columns with texts. New texts also need German and French, which players can't choose yet.</summary>
     private static readonly string[] Languages = ["KR", "EN", "CN_T", "CN_S", "DE", "FR", "TH", "JP", "VN"];
 
     /// <summary>The keys of time units, which the game writes directly after a number.</summary>
@@ -46,9 +43,7 @@ internal static partial class TextRules
             if (!checker.HasText(key)) checker.Report.Error(path, line, $"\"{key}\", expected the key of a text");
     }
 
-    /// <summary>
-    /// Checks that the texts of time units, such as "days", begin with a space in languages that write a space between a number and its unit.
-    /// </summary>
+    /// <summary>Checks that the texts of time units begin with a space if the language writes one between a number and its unit.</summary>
     private static void CheckTimeUnits(TableFile table, Checker checker)
     {
         if (table.Find("Key", "Days_BeforeDesc") is not [var sentence, ..]) return;

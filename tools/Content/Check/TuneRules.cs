@@ -12,9 +12,7 @@ internal static class TuneRules
     private const double LongestRub = 1;
     private const int MomentsOfBeat = 8;
 
-    /// <summary>
-    /// How loud an earlier note may still be during the second half of a note that is a semitone away, as a fraction of that note's energy.
-    /// </summary>
+    /// <summary>How loud an earlier note may still be during the second half of a note a semitone away, as a fraction.</summary>
     private const double LoudestRing = 1 / 6.0;
 
     /// <summary>The fraction of the melody's notes that must be louder than all other voices.</summary>
@@ -56,9 +54,7 @@ internal static class TuneRules
         where pair.Before.Step != pair.Note.Step && ShareOf(pair, voice, loudness, pair.Note.At) > 1
         select pair;
 
-    /// <summary>
-    /// Returns notes that sound out of tune. During the second half of such a note, an earlier note that is a semitone away is still too loud.
-    /// </summary>
+    /// <summary>Returns notes that sound out of tune, because an earlier note that is a semitone away is still too loud.</summary>
     private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Blurred(Tune.Voice voice, NoteLoudness loudness) =>
         from pair in Followers(voice)
         where Math.Abs(pair.Note.Step - pair.Before.Step) % 12 == 1 && ShareOf(pair, voice, loudness, pair.Note.At + pair.Note.Beats / 2) > LoudestRing
@@ -70,17 +66,14 @@ internal static class TuneRules
         return from note in notes from before in notes.TakeWhile(other => other.At < note.At) select (note, before);
     }
 
-    /// <summary>Returns how loud the earlier note is compared with the later one, from a given beat to the end of the later note.</summary>
+    /// <summary>Returns the loudness of the earlier note relative to the later one, from a given beat to the end of the later note.</summary>
     private static double ShareOf((Tune.Note Note, Tune.Note Before) pair, Tune.Voice voice, NoteLoudness loudness, double from)
     {
         var end = pair.Note.At + pair.Note.Beats;
         return loudness.Of(voice, pair.Before, from, end) / loudness.Of(voice, pair.Note, from, end);
     }
 
-    /// <summary>
-    /// Finds notes that clash because they are a semitone apart, in any octave. If clashing notes sound together for too long in a bar, returns the
-    /// bar's first clashing pair.
-    /// </summary>
+    /// <summary>Returns the first clashing pair of notes in each bar where notes clash for too long. Clashing notes are a semitone apart.</summary>
     private static IEnumerable<(Tune.Note Low, Tune.Note High, int Line)> Rubs(Tune tune)
     {
         var notes = (from voice in tune.Voices from note in tune.NotesOf(voice) where note.Step >= 0 select (Note: note, voice.Line)).ToList();
@@ -90,8 +83,7 @@ internal static class TuneRules
             if (rubs.Count > LongestRub * MomentsOfBeat) yield return rubs[0];
         }
 
-        // Returns the first pair of notes that clash at this beat, if any. A major seventh doesn't count as a clash, because it is a harmony of its
-        // own.
+        // Returns the first clashing pair of notes at this beat, if any. A major seventh is a harmony and doesn't count.
         IEnumerable<(Tune.Note, Tune.Note, int)> RubAt(double beat)
         {
             var heard = notes.FindAll(sound => sound.Note.At < beat && sound.Note.At + sound.Note.Beats > beat);
@@ -102,11 +94,10 @@ internal static class TuneRules
         }
     }
 
-    /// <summary>
-    /// Returns the fraction of the melody's notes that are louder than all other voices. In each bar, the first voice that plays has the melody.
-    /// </summary>
+    /// <summary>Returns the fraction of the melody's notes that are louder than all other voices.</summary>
     private static double HeardMelody(Tune tune, NoteLoudness loudness)
     {
+        // The first voice that plays in a bar has the melody.
         var melody = (from voice in tune.Voices from note in tune.NotesOf(voice) group (Voice: voice, Note: note) by (int)note.At / Bar)
             .SelectMany(bar => bar.Where(sound => sound.Voice == bar.First().Voice)).ToList();
         return melody.Average(sound => tune.Voices.MaxBy(voice => loudness.Of(voice, sound.Note.At, sound.Note.At + sound.Note.Beats)) == sound.Voice ? 1 : 0);

@@ -10,10 +10,7 @@ internal sealed class SkiaGraphics(SKSurface surface, int height) : IGraphics
 
     public void Clear(Color color) => surface.Canvas.Clear(new SKColorF(color.R, color.G, color.B));
 
-    /// <summary>
-    /// Draws quads. Quads whose colours have an alpha of 0 are blended additively, so only successive quads with the same blending are drawn
-    /// together.
-    /// </summary>
+    /// <summary>Draws quads. Successive quads with the same blending are drawn together. Colours with an alpha of 0 are blended additively.</summary>
     public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads)
     {
         surface.Canvas.Save();

@@ -5,10 +5,7 @@ namespace Karvex.Tools.Content.Figures;
 /// <summary>The ways in which a shape reflects light.</summary>
 public enum Finish { Soft, Metal, Glow, Flat, Haze }
 
-/// <summary>
-/// Draws flat shapes so that they look like soft toys: lit from the upper left, shaded at the lower right, with a darker outline. The light is the
-/// same for all figures.
-/// </summary>
+/// <summary>Draws flat shapes so that they look like soft toys, lit from the upper left and with a darker outline.</summary>
 public static class Clay
 {
     private const float RimWidth = 2.2f;
@@ -89,7 +86,7 @@ public static class Clay
         canvas.DrawPath(shape, halo);
     }
 
-    /// <summary>Paints a soft band along one side of the shape: the part that a copy of the shape, shifted by the depth, doesn't cover.</summary>
+    /// <summary>Paints a soft band along one side of the shape, where a copy that is shifted by the depth doesn't cover it.</summary>
     private static void DrawEdge(SKCanvas canvas, SKPath shape, float depth, SKColor color, int side)
     {
         using var moved = new SKPath(shape);

@@ -4,9 +4,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>
-/// Builds the skeletons of all figures, and one atlas for each direction that figures can face, if any of their source files has changed.
-/// </summary>
+/// <summary>Builds the skeletons and atlases of all figures if any source file has changed. Each direction has its own atlas.</summary>
 public static class FigureCommand
 {
     public const string RecipeFile = "content/art/figures/figures.json";
@@ -15,10 +13,10 @@ public static class FigureCommand
     private const string OutputFolder = "artifacts/content/Assets/SpineAsset";
     private const string CodeFolder = "tools/Content/Figures";
 
-    /// <summary>
-    /// The resolution of the pictures, in pixels per unit of the drawings. A cell of the board is 100 units wide and, on a common screen, 108 pixels.
-    /// The pictures have twice that resolution, because strong heroes are twice as large, and windows show figures even larger.
-    /// </summary>
+    /// <summary>The resolution of the pictures, in pixels per unit of the drawings.</summary>
+    /// <remarks>
+    /// A cell has 100 units, and 108 pixels on a common screen. Strong heroes are twice as large, and windows show figures even larger.
+    /// </remarks>
     private const float PixelsPerUnit = 2.2f;
 
     /// <summary>Returns the source files from which figures are drawn.</summary>
@@ -70,9 +68,7 @@ public static class FigureCommand
 
     private static string FileOf(FigureRecipe recipe, Facing facing) => $"{recipe.Name}_{facing.ToString().ToLowerInvariant()}_SkeletonData.asset";
 
-    /// <summary>
-    /// Deletes the files of all other figures. Otherwise a figure that was removed from the list would still be found on this machine.
-    /// </summary>
+    /// <summary>Deletes the files of all other figures, because the game would still find a removed figure on this machine.</summary>
     private static void DeleteAllBut(HashSet<string> files)
     {
         foreach (var path in Directory.GetFiles(OutputFolder + "/Character").Where(path => !files.Contains(Path.GetFileName(path)))) File.Delete(path);

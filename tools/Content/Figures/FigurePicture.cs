@@ -25,10 +25,8 @@ public static class FigurePicture
         return recorder.EndRecording();
     }
 
-    /// <summary>
-    /// Checks that the figure exists, and adds the files that it depends on. Returns an empty string instead of SVG text, because figures have no SVG
-    /// variables.
-    /// </summary>
+    /// <summary>Checks that the figure exists, and adds the files that it depends on.</summary>
+    /// <returns>An empty string instead of SVG text, because figures have no SVG variables.</returns>
     public static string Check(string source, InputSet inputs)
     {
         Find(source);

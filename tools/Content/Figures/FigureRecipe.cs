@@ -7,9 +7,9 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Figures;
 
 /// <summary>
-/// One figure of content/art/figures/figures.json. Back, Mane, Body, Head, Face, Right and Left contain the names of drawings in the folder "parts",
-/// which are drawn on top of each other. Some colours in these drawings have names, and Colors assigns other colours to these names.
+/// One figure of content/art/figures/figures.json. Back, Mane, Body, Head, Face, Right and Left are drawings in the folder "parts".
 /// </summary>
+/// <remarks>The drawings lie on top of each other. Colors replaces the colours that have names in the drawings.</remarks>
 public sealed record FigureRecipe
 {
     public required string Name { get; init; }
@@ -18,10 +18,8 @@ public sealed record FigureRecipe
     /// <summary>The name of another figure, which provides everything that this figure doesn't set.</summary>
     public string? Like { get; init; }
 
-    /// <summary>
-    /// The way in which the figure fights: a key of <see cref="Blow.Kinds"/>. With "none", the figure can't attack or walk, but it can die, cheer and
-    /// be thrown. If null, the figure only stands.
-    /// </summary>
+    /// <summary>The way in which the figure fights: a key of <see cref="Blow.Kinds"/>. If null, the figure only stands.</summary>
+    /// <remarks>With "none", the figure can't attack or walk, but it can die, cheer and be thrown.</remarks>
     public string? Motion { get; init; }
 
     /// <summary>The colour of the light that surrounds the figure when it uses a skill.</summary>

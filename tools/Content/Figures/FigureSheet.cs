@@ -3,18 +3,12 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>
-/// Draws two overviews of figures: one shows each figure from all sides and as small as on the board, and the other shows the most important moment
-/// of each animation.
-/// </summary>
+/// <summary>Draws two overviews of figures: one from all sides and as small as on the board, the other during each animation.</summary>
 public static class FigureSheet
 {
     private const float Width = 150, Height = 175;
 
-    /// <summary>
-    /// The width of a figure's area in the overview of animations. It is larger than <see cref="Width"/>, because attacks extend far beyond the
-    /// figure.
-    /// </summary>
+    /// <summary>The width of a figure's area in the overview of animations. Attacks extend far beyond the figure.</summary>
     private const float ActionWidth = 240;
 
     public static void Draw(IReadOnlyCollection<string> names)

@@ -73,13 +73,11 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
         }
     }
 
-    /// <summary>
-    /// Writes the position of a picture. Effects and the objects in the hands are drawn relative to their own bone, and all other pictures relative
-    /// to the figure.
-    /// </summary>
+    /// <summary>Writes the position of a picture relative to its bone.</summary>
     private JsonObject WriteRegion(string slot, Piece piece)
     {
         var bone = Rig.Bone(Rig.Slots.First(s => s.Slot == slot).Bone);
+        // Effects and the objects in the hands are already drawn relative to their bone.
         var origin = slot is "left" or "right" or "aura" or "flash" ? SKPoint.Empty : new SKPoint(bone.X, bone.Y);
         return new JsonObject
         {

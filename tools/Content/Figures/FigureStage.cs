@@ -4,9 +4,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>
-/// Plays the animations of a figure with the game's own code, and draws the figure directly from its source files, without an atlas.
-/// </summary>
+/// <summary>Plays a figure's animations with the game's own code, and draws the figure directly from its source files.</summary>
 public sealed class FigureStage
 {
     private readonly Dictionary<string, Piece> pieces;
@@ -23,9 +21,7 @@ public sealed class FigureStage
 
     public SkeletonData Data => skeleton.Data;
 
-    /// <summary>
-    /// Draws a moment of an animation in the figure's own coordinates: 100 units per board cell, y pointing down, and 0 0 in the middle of the base.
-    /// </summary>
+    /// <summary>Draws a moment of an animation, with 100 units per board cell, y pointing down, and 0 0 in the middle of the base.</summary>
     public void Draw(SKCanvas canvas, string? animation = null, float time = 0)
     {
         if (animation != null)

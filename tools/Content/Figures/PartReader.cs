@@ -11,13 +11,8 @@ namespace Karvex.Tools.Content.Figures;
 /// <param name="ColorName">The name by which recipes can replace the colour, or null if they can't.</param>
 public sealed record PartShape(SKPath Path, SKColor Color, string? ColorName, Finish Finish, float Opacity);
 
-/// <summary>
-/// Reads the drawing of a figure's part, such as a head: plain SVG shapes in the figure's own coordinates (100 units per board cell, 0 0 in the
-/// middle of the base). Shapes have additional attributes. data-in="front side" lists the directions from which a shape is visible. data-side="dx dy"
-/// moves the shape when the figure is seen from the side. data-mirror draws the shape a second time as a mirror image. data-mood="calm hurt" lists
-/// the moods of the face in which the shape is visible. data-finish defines how the shape reflects light. Groups pass all these attributes on to
-/// their shapes.
-/// </summary>
+/// <summary>Reads the drawing of a figure's part, such as a head. It consists of plain SVG shapes with some additional attributes.</summary>
+/// <remarks>Drawings have 100 units per board cell, and 0 0 is in the middle of the base. Groups pass their attributes on to their shapes.</remarks>
 public sealed partial class PartReader(string file, Facing facing, Mood mood)
 {
     private readonly List<PartShape> shapes = [];
@@ -48,7 +43,9 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
     private void Add(XElement element, SKMatrix place, Look look)
     {
         current = element;
+        // data-in="front side" lists the directions, and data-mood="calm hurt" the moods, in which the shape is visible.
         if (!IsAmong(facing, element, "data-in") || !IsAmong(mood, element, "data-mood")) return;
+        // data-side="dx dy" moves the shape when the figure is seen from the side.
         if (facing == Facing.Side && Text(element, "data-side") is { } shift)
         {
             var numbers = Numbers(shift);
@@ -64,6 +61,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
         }
 
         AddShape(element, place, look);
+        // data-mirror draws the shape a second time as a mirror image.
         if (element.Attribute("data-mirror") != null) AddShape(element, SKMatrix.CreateScale(-1, 1).PreConcat(place), look);
     }
 
@@ -157,6 +155,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
             Stroke = Text(element, "stroke") ?? Stroke,
             StrokeWidth = Text(element, "stroke-width") is { } width ? Numbers(width)[0] : StrokeWidth,
             Opacity = Text(element, "opacity") is { } opacity ? Opacity * Numbers(opacity)[0] : Opacity,
+            // The way in which the shape reflects light.
             Finish = Text(element, "data-finish") is { } finish ? reader.Named<Finish>(element, finish) : Finish,
         };
     }

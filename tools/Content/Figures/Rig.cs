@@ -2,9 +2,7 @@ using Engine;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>
-/// A bone of the rig that all figures share. Positions are those of the figure at rest: 100 units per board cell, with y pointing up.
-/// </summary>
+/// <summary>A bone of the rig that all figures share. Positions are at rest, with 100 units per board cell and y pointing up.</summary>
 public sealed record RigBone(string Name, string? Parent, float X, float Y, float Rotation = 0, bool IsMirrored = false);
 
 /// <summary>The bones and slots of a figure, for one direction.</summary>
@@ -25,13 +23,10 @@ public sealed class Rig
     /// <param name="top">The height of the figure with its hat.</param>
     /// <param name="brow">The height of the upper edge of the figure's face. Anything above this height doesn't hide the eyes.</param>
     /// <param name="weaponLength">The distance from the right hand to the tip of the weapon, where projectiles start.</param>
-    /// <param name="flashesAtTip">
-    /// Whether the flash of an attack appears at the tip of the weapon, as for projectiles and spells. For other attacks, the flash appears where
-    /// they hit.
-    /// </param>
+    /// <param name="flashesAtTip">Whether an attack's flash appears at the tip of the weapon and not where the attack hits.</param>
     public static Rig Of(Facing facing, float top, float brow, float weaponLength, bool flashesAtTip)
     {
-        // Seen from the front, the right hand is on the viewer's left. When the figure faces right, this hand is the one near the viewer.
+        // Seen from the front, the right hand is on the left. Seen from the side, it is the one near the viewer.
         var (right, left, tilt) = facing switch
         {
             Facing.Front => (-31f, 31f, 14f),

@@ -3,10 +3,8 @@ using static Karvex.Tools.Content.Sounds.Tones;
 
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>
-/// All sound effects, by their file in Assets/. They have no reverb, because up to four of the same sound play at once. Melodic sounds in menus and
-/// at the end of a battle are in C major, like the music there.
-/// </summary>
+/// <summary>All sound effects, by their file in Assets/. They have no reverb, because the same sound can play four times at once.</summary>
+/// <remarks>Melodic sounds in menus and at the end of a battle are in C major, like the music there.</remarks>
 public static class Effects
 {
     // The perceived loudness of the sounds, in decibels. Music is at -25. Sounds that are heard more often are quieter.
@@ -154,10 +152,7 @@ public static class Effects
         });
     }
 
-    /// <summary>
-    /// Makes the sound of the roulette wheel: a click for each half wedge that passes while the wheel slows down. The wheel makes 2.5 turns, as in
-    /// UIRouletteWheel.
-    /// </summary>
+    /// <summary>Makes the sound of the roulette wheel: a click for each half wedge during 2.5 turns, as in UIRouletteWheel.</summary>
     private static float[] Ratchet()
     {
         const double Way = 900, Fastest = 900, Slowest = 10, Step = 22.5;

@@ -1,15 +1,13 @@
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>
-/// Calculates the perceived loudness of a sound, weighted as in ITU-R BS.1770: low frequencies count less, and high frequencies a little more.
-/// Results are in decibels relative to full volume. A mono sound counts twice, because it plays on both sides.
-/// </summary>
+/// <summary>Calculates the perceived loudness of a sound, in decibels relative to full volume.</summary>
+/// <remarks>The frequencies are weighted as in ITU-R BS.1770. A mono sound counts twice, because it plays on both sides.</remarks>
 public static class Hearing
 {
     private const double Silence = 1e-12;
 
     /// <summary>
-    /// Returns the loudness of the loudest moment. Use this for sound effects, because the average of a click would include the silence after it.
+    /// Returns the loudness of the loudest moment. Use this for effects, because a click's average would include the silence after it.
     /// </summary>
     public static double Loudest(Mix mix, double seconds = 0.1)
     {

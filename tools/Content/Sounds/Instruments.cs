@@ -25,8 +25,7 @@ public static class Instruments
     {
         const double Force = 0.5;
         var random = new Random((int)pitch);
-        // The period of the string's vibration, in samples. It is the length of the loop, plus a delay of half a sample from the damping, plus a
-        // fraction of a sample that the filter below adds.
+        // The string's period, in samples. The loop, the damping (half a sample) and the filter below must add up to it.
         var period = Mix.Rate / pitch;
         var loop = new double[(int)(period - 0.6)];
         var rest = period - 0.5 - loop.Length;

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>A stereo recording at 44.1 kHz, to which sounds can be added. In a loop, sounds that reach the end continue at the start.</summary>
+/// <summary>A stereo recording at 44.1 kHz. In a loop, sounds that reach the end continue at the start.</summary>
 public sealed class Mix(double seconds, bool isLoop = false)
 {
     public const int Rate = 44100;
@@ -29,12 +29,11 @@ public sealed class Mix(double seconds, bool isLoop = false)
         }
     }
 
-    /// <summary>
-    /// Adds reverb to all sounds that have been added so far. A loop runs through it twice, so that the reverb of its end is heard at its start.
-    /// </summary>
+    /// <summary>Adds reverb to the sounds that have been added so far.</summary>
     public void AddRoom(double amount, double size = 0.8)
     {
         var (left, right) = (new Room(size, 0), new Room(size, 23));
+        // Run through a loop twice, so that the reverb of its end is heard at its start.
         for (var pass = isLoop ? 0 : 1; pass < 2; pass++)
         {
             for (var i = 0; i < Length; i++)

@@ -3,10 +3,8 @@ using Karvex.Tools.Content.Atlases;
 
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>
-/// Renders all sound effects, and all tunes in content/art/music, into sound files in content/Assets. These files are committed, so run the command
-/// "sounds" again after changing an effect or a tune. The program "oggenc" compresses music.
-/// </summary>
+/// <summary>Renders all sound effects and tunes into sound files in content/Assets. The program "oggenc" compresses music.</summary>
+/// <remarks>The sound files are committed, so run the command "sounds" again after changing an effect or a tune.</remarks>
 public static class SoundBuilder
 {
     public const string Tunes = "content/art/music";
@@ -16,10 +14,7 @@ public static class SoundBuilder
     /// <summary>The highest peak of an effect, in decibels. Many effects play at once, and together they must stay below full volume.</summary>
     private const double HighestPeak = -9;
 
-    /// <summary>
-    /// The loudness of tunes, in decibels. Music that loops plays for minutes, and effects must be heard over it. A fanfare marks a single event, so
-    /// it is as loud as an effect.
-    /// </summary>
+    /// <summary>The loudness of tunes, in decibels. Effects must be heard over looping music, but a fanfare is as loud as an effect.</summary>
     private const double Music = -25, Fanfare = -18;
 
     public static int Run(string[] only)
@@ -55,7 +50,7 @@ public static class SoundBuilder
         mix.Save(path, isMono: true);
     }
 
-    /// <summary>Saves a tune as a sound file. The first line of the tune contains the name of the sound file and whether the music loops.</summary>
+    /// <summary>Saves a tune as a sound file. The tune's first line contains the file's name and whether the music loops.</summary>
     private static void SaveTune(string file)
     {
         var text = File.ReadAllText(file);
@@ -67,7 +62,7 @@ public static class SoundBuilder
         mix.Amplify(isLoop ? Music - Hearing.Mean(mix) : Fanfare - Hearing.Loudest(mix));
         mix.Save(wave, isMono: false);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        // Set the serial number of the file. Otherwise oggenc chooses a random one, and an unchanged tune would produce a different file each time.
+        // Set the serial number, because oggenc would otherwise choose a random one and change the file each time.
         var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-s", "1", "-o", target, wave]);
         using (var process = Process.Start(start)!) process.WaitForExit();
         File.Delete(wave);

@@ -14,13 +14,11 @@ public static class Tones
         return sound;
     }
 
-    /// <summary>
-    /// Returns the volume of a struck sound at the given time: a quick rise, and then a fall to about a thousandth within <paramref name="fall"/>.
-    /// </summary>
+    /// <summary>Returns the volume of a struck sound: a quick rise, and then a fall to about a thousandth within <paramref name="fall"/>.</summary>
     public static double Hit(double t, double fall, double rise = 0.003) =>
         Math.Min(1, t / rise) * Math.Exp(-6.9 * t / fall);
 
-    /// <summary>Returns the volume of a sustained sound at the given time: a rise, a constant part, and a release before the end.</summary>
+    /// <summary>Returns the volume of a sustained sound: a rise, a constant part, and a release before the end.</summary>
     public static double Swell(double t, double length, double rise, double release) =>
         Math.Clamp(Math.Min(t / rise, (length - t) / release), 0, 1);
 

@@ -3,10 +3,7 @@ using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Tools.Content.Spawns;
 
-/// <summary>
-/// The enemies in each round of each battle scene. The game itself adjusts their levels to the world difficulty: it lowers them in the first
-/// difficulty, and raises them in harder difficulties and in later stages.
-/// </summary>
+/// <summary>The enemies in each round of each battle. The game itself adjusts their levels to the world difficulty and the stage.</summary>
 internal static class BattleWaves
 {
     private const int ShortRun = 10;
@@ -14,10 +11,8 @@ internal static class BattleWaves
     private const int CaptainsInStage = 3;
     private const int LastCaptain = 15;
 
-    /// <summary>
-    /// The step from which a run is dangerous. A step is one round of a long run, or half a round of a short run. In a long run, players meet a crowd
-    /// of enemies at this step.
-    /// </summary>
+    /// <summary>The step from which a run is dangerous. In a long run, players meet a crowd of enemies at this step.</summary>
+    /// <remarks>A step is one round of a long run, or half a round of a short run.</remarks>
     private const int FirstDanger = 8;
 
     /// <summary>The stage in which the crowd at <see cref="FirstDanger"/> consists of archers, who all shoot at once.</summary>
@@ -41,21 +36,19 @@ internal static class BattleWaves
             yield return Make(name, [new([("round", 1)], Horde.Of(name).BossAlone(level: 10))]);
         yield return Make("BattleAlchemist_Spawn", Alchemist());
         yield return Make("BattleTrial_Spawn", Trial());
-        // This layout has no enemies, because the heroes of the other player take their place. The second round is for the total war mode.
+        // There are no enemies, because another player's heroes take their place. The second round is for the total war mode.
         yield return Make("BattleFormation_Spawn", [new([("round", 1)], []), new([("round", 2)], [])]);
     }
 
-    /// <summary>
-    /// Returns the waves of a stage. The beginning is easy: three new heroes can win round 1, and a beginner's eight heroes can win round 20 of stage
-    /// 1.
-    /// </summary>
+    /// <summary>Returns the waves of a stage.</summary>
+    /// <remarks>In stage 1, three new heroes must be able to win round 1, and a beginner's eight heroes round 20.</remarks>
     private static IEnumerable<Wave> Stage(int stage)
     {
         var horde = Horde.Of($"BattleStage_{stage:00}_Spawn");
         for (var round = 1; round <= 20; round++)
             yield return new([("round", round)], Meet(StageRounds.TypeOf(round), round, isShort: false));
 
-        // Round 1 of a short run is as hard as round 2 of a long run, and so on, because a short run has half as many rounds.
+        // A short run has half as many rounds, so its round 1 is as hard as round 2 of a long run.
         for (var round = 1; round <= ShortRun; round++)
             yield return new([("round", round), ("is10Round", true)], Meet(StageRounds.TypeOf(round), 2 * round, isShort: true));
 
@@ -69,9 +62,7 @@ internal static class BattleWaves
         }
     }
 
-    /// <summary>
-    /// Returns the number of additional enemies in a round. They make sure that the boss isn't the only danger. Later stages have more of them.
-    /// </summary>
+    /// <summary>Returns the number of additional enemies in a round, so that the boss isn't the only danger.</summary>
     private static int MoreEnemiesAt(int stage, int step, bool isShort) => step switch
     {
         < 5 => 0,
@@ -83,11 +74,10 @@ internal static class BattleWaves
         _ => stage > 6 ? 1 : 0,
     };
 
-    /// <summary>
-    /// Returns the level of the enemies. From <see cref="FirstDanger"/> on, it is just below the level of the boss, so that players lose a life now
-    /// and then. If only the boss were dangerous, they would lose all three lives at once. The first stage is easier. Later stages are made harder by
-    /// the table StageDifficultyLevel.
-    /// </summary>
+    /// <summary>Returns the level of the enemies. Later stages are also made harder by the table StageDifficultyLevel.</summary>
+    /// <remarks>
+    /// From <see cref="FirstDanger"/> on, the level is close to the boss's, so that players don't lose all three lives only to the boss.
+    /// </remarks>
     private static int LevelAt(int stage, int step) =>
         1 + (stage > 1 ? 3 : 2) * (step < FirstDanger ? step : 9) + (step == LastStep ? 1 : 0);
 
@@ -104,7 +94,7 @@ internal static class BattleWaves
         let level = 4 + 2 * (difficulty - 1) * (difficulty + 3) + 2 * (round - 1)
         select new Wave([("difficulty", difficulty), ("round", round)], horde.Meet(BossAt(round, 3), 3 * round, 2 + round + difficulty / 3, level));
 
-    /// <summary>Returns the waves of the tower. Floor 0 exists, but has no enemies, because the game loads it after the last floor.</summary>
+    /// <summary>Returns the waves of the tower. Floor 0 has no enemies, but the game loads it after the last floor.</summary>
     private static IEnumerable<Wave> Tower()
     {
         var horde = Horde.Of("BattleInfiniteTower_Spawn");
@@ -120,12 +110,10 @@ internal static class BattleWaves
             yield return new([("round", round)], horde.Meet(BossAt(round, 5), round, 2 + (round - 1) / 5, GroundLevelAt(round)));
     }
 
-    /// <summary>
-    /// Returns the level of the enemies on the battleground. The level rises faster and faster, so that players can't reach the last rounds for
-    /// months. A boss only has the level of the previous round, because most players would lose against the boss otherwise.
-    /// </summary>
+    /// <summary>Returns the level of the enemies on the battleground. It rises so fast that players can't reach the last rounds for months.</summary>
     private static int GroundLevelAt(int round)
     {
+        // A boss has the level of the previous round, because most players would lose otherwise.
         var step = round % 5 == 0 ? round - 1 : round;
         return 1 + 4 * step + step * step * step / 90;
     }

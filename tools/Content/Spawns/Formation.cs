@@ -3,10 +3,8 @@ namespace Karvex.Tools.Content.Spawns;
 /// <summary>A cell of the board: x from 0 (left) to 13, z from 0 (bottom) to 6.</summary>
 internal readonly record struct Cell(int X, int Z);
 
-/// <summary>
-/// The cells on which enemies start, drawn as a map of their half of the board. Melee enemies start on the digits, in ascending order, ranged enemies
-/// on the letters, and a boss on the star. All formations leave gaps through which units can walk.
-/// </summary>
+/// <summary>The cells on which enemies start, drawn as a map of their half of the board. Leave gaps through which units can walk.</summary>
+/// <remarks>Melee enemies start on the digits, in ascending order, ranged enemies on the letters, and a boss on the star.</remarks>
 internal sealed class Formation
 {
     private const int FirstColumn = 7;
@@ -73,9 +71,7 @@ internal sealed class Formation
     /// <summary>The cell on which a boss starts.</summary>
     public Cell Throne => places['*'];
 
-    /// <summary>
-    /// Returns a different cell for each enemy. If no cell for melee enemies is left, a melee enemy gets a cell for ranged enemies, and vice versa.
-    /// </summary>
+    /// <summary>Returns a different cell for each enemy. If no cell of the right kind is left, uses one of the other kind.</summary>
     public IEnumerable<Cell> Place(IEnumerable<bool> areShooters)
     {
         var free = places.Where(place => place.Key != '*').ToList();

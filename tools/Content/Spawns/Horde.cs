@@ -4,18 +4,13 @@ using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Tools.Content.Spawns;
 
-/// <summary>
-/// The monsters of one battle scene, which are listed in the table BattleScene. Each type of round has its own group of enemies: a line, a few
-/// monsters that drop items, a crowd of one type, a few large monsters, or the boss with guards.
-/// </summary>
+/// <summary>The monsters of one battle scene, from the table BattleScene. Each type of round has its own group of enemies.</summary>
 internal sealed class Horde(int[] monsters, int bossId)
 {
-    /// <summary>
-    /// The highest grade of monsters. It is one below the highest grade of heroes, because figures of the highest grade glow and are drawn larger.
-    /// </summary>
+    /// <summary>The highest grade of monsters. Only heroes reach the next grade, at which figures glow and are drawn larger.</summary>
     private const int HighestGrade = 4;
 
-    /// <summary>Large versions of common monsters. They lead all boss rounds of a stage except the last. Each stage uses the next three.</summary>
+    /// <summary>Large versions of common monsters. They lead a stage's boss rounds except the last. Each stage uses the next three.</summary>
     public static readonly int[] Captains = [221, 222, 223, 224, 225, 226, 227, 228];
 
     private static readonly Dictionary<string, Dictionary<string, string>> Characters = Sheet.Read("Character").ToDictionary(row => row["Id"]);
@@ -29,7 +24,7 @@ internal sealed class Horde(int[] monsters, int bossId)
     }
 
     /// <param name="type">The type of the round.</param>
-    /// <param name="step">The step of the run, where 1 is the first round. Later steps have more types of monsters and higher grades.</param>
+    /// <param name="step">The step of the run, starting with 1. Later steps have more types of monsters and higher grades.</param>
     /// <param name="count">The usual number of enemies, including a boss.</param>
     public IReadOnlyList<Enemy> Meet(StageRoundType type, int step, int count, int level) => type switch
     {
@@ -51,10 +46,8 @@ internal sealed class Horde(int[] monsters, int bossId)
     /// <summary>Returns the types of monsters at this step: one type at first, and another type every few steps.</summary>
     private int[] Known(int step) => monsters[..Math.Min(monsters.Length, 1 + (step + 1) / 3)];
 
-    /// <summary>
-    /// Returns a crowd of monsters of one type. A crowd of spearmen has one monster fewer, because spearmen can attack past the units in front of
-    /// them, and the whole crowd would attack at once.
-    /// </summary>
+    /// <summary>Returns a crowd of monsters of one type.</summary>
+    /// <remarks>A crowd of spearmen is smaller, because spearmen can attack past the units in front of them.</remarks>
     private static Enemy[] Crowd(int kind, int step, int count, int level) =>
         Line(Formation.Crowd, [kind], IsSpearman(kind) ? count : count + 1, level, step);
 

@@ -1,9 +1,9 @@
 namespace Karvex.Tools.Content.Spawns;
 
 /// <summary>
-/// The terrain on the board of some stages, drawn as a map: R rock, T tree, B barrel, s cells that slow units down, f cells that make them attack
-/// faster, x cells that do both. The player's heroes start in the four columns on the left. Leave paths for both teams.
+/// The terrain on the board of some stages, drawn as a map. Leave paths for both teams. Heroes start in the four columns on the left.
 /// </summary>
+/// <remarks>R is a rock, T a tree and B a barrel. Units are slower on s, attack faster on f, and both on x.</remarks>
 internal static class Terrain
 {
     private const int SlowEffect = 501;

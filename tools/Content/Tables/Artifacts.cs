@@ -3,17 +3,12 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>
-/// Artifacts with the grades 0 to 10. Players get artifacts at grade 0. The game also shows this grade for artifacts that the player doesn't own.
-/// </summary>
+/// <summary>Artifacts with the grades 0 to 10. The game also shows grade 0 for artifacts that the player doesn't own.</summary>
 internal static class Artifacts
 {
     private const int MaxGrade = 10;
 
-    /// <param name="Value">
-    /// The amount of the effect at grade 0, and the increase with each further grade. If the artifact changes stats, this is the amount of the
-    /// change.
-    /// </param>
+    /// <param name="Value">The amount of the effect or stat at grade 0, and the increase with each further grade.</param>
     private readonly record struct Kind(
         ArtifactEffectType Effect, (double First, double PerGrade) Value, string Stats = "", CharacterStatusType Gift = CharacterStatusType.MaxHp)
     {

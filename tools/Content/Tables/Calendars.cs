@@ -7,9 +7,7 @@ internal static class Calendars
     private const string Always = "2000-01-01 00:00:00";
     private const string Never = "2099-01-01 00:00:00";
 
-    /// <summary>
-    /// Returns the two attendance calendars: a monthly one, in which every seventh day has the best reward, and one for new players.
-    /// </summary>
+    /// <summary>Returns the two attendance calendars: a monthly one with the best reward every seventh day, and one for new players.</summary>
     public static IEnumerable<object> Attendance() =>
         Enumerable.Range(1, 28).Select(day => Row(AttendanceType.Daily, day, (day % 7) switch
         {
@@ -33,7 +31,7 @@ internal static class Calendars
         RewardType = reward.Type, RewardId = reward.Id, RewardCount = reward.Count, StartDate = Always, EndDate = Never,
     };
 
-    /// <summary>Returns the free and the premium rewards of season 1. The daily quests give 100 points, which is enough for one step a day.</summary>
+    /// <summary>Returns the free and the premium rewards of season 1. Daily quests give 100 points, enough for one step a day.</summary>
     public static IEnumerable<object> SeasonPass() =>
         from step in Enumerable.Range(1, 30)
         from isPremium in new[] { false, true }

@@ -2,10 +2,10 @@ using Karvex.Tools.Content.Spawns;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>
-/// Writes the tables that are calculated by rules, and the enemies of all battles. All other tables are written by hand and never changed here. To
-/// change a calculated table, edit its rule in the class that is listed below, and run "dotnet run --project tools/Content -- tables".
-/// </summary>
+/// <summary>Writes the tables that are calculated by rules, and the enemies of all battles. All other tables are written by hand.</summary>
+/// <remarks>
+/// To change a calculated table, edit its rule in the class that is listed below, and run "dotnet run --project tools/Content -- tables".
+/// </remarks>
 internal static class GeneratedTables
 {
     private static readonly (string Table, Func<IEnumerable<object>> Rows)[] All =

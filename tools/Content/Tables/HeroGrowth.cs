@@ -7,10 +7,7 @@ internal static class HeroGrowth
 {
     private const int MaxLevel = 60;
 
-    /// <summary>
-    /// The number of cards for each grade from 1 to 20, in total 1,155. Grade 1 unlocks the hero. One lucky summon can give enough cards for this
-    /// grade.
-    /// </summary>
+    /// <summary>The number of cards for each grade from 1 to 20. One lucky summon can give enough for grade 1, which unlocks the hero.</summary>
     private static readonly int[] Cards = [10, 5, 10, 10, 15, 15, 20, 25, 30, 35, 45, 50, 60, 70, 80, 95, 110, 130, 160, 180];
 
     public static IEnumerable<object> Levels() =>
@@ -29,10 +26,7 @@ internal static class HeroGrowth
             DiceStatusCount = 1 + grade / 5,
         };
 
-    /// <summary>
-    /// Returns the abilities that heroes get at certain grades. At each of these grades, the skill also gains a level. Grades 11 and 20 add a talent
-    /// of the hero's class.
-    /// </summary>
+    /// <summary>Returns the abilities that heroes get at certain grades, each with a skill level. Grades 11 and 20 add a talent.</summary>
     public static IEnumerable<object> GradeAbilities() =>
         from hero in Heroes.Drawable()
         let type = Heroes.Class(hero)
@@ -53,10 +47,8 @@ internal static class HeroGrowth
             IsAwakening = step.Grade is 11 or 20,
         };
 
-    /// <summary>
-    /// Returns the abilities of a class whose talent is a status effect. Only the status effects of the highest reached grade are active. Therefore,
-    /// each grade must also list the effects of earlier grades that should stay active.
-    /// </summary>
+    /// <summary>Returns the abilities of a class whose talent is a status effect.</summary>
+    /// <remarks>Only the status effects of the highest reached grade are active, so each grade must list the earlier ones again.</remarks>
     private static AbilityStep[] Talented(CharacterClassType type, CharacterStatusType stat) =>
     [
         new(1, 1, $"GradeAbility_{stat}", stat, 0.05),
@@ -69,10 +61,8 @@ internal static class HeroGrowth
             : new(20, 5, $"GradeAbility_Talent_{type}", Talent: 310 + (int)type),
     ];
 
-    /// <summary>
-    /// Returns the abilities of a class whose talent raises a stat. The stats of all reached grades are added up. Don't give the class a status
-    /// effect for the talent as well, because the bonus would be applied twice.
-    /// </summary>
+    /// <summary>Returns the abilities of a class whose talent raises a stat. The stats of all reached grades are added up.</summary>
+    /// <remarks>Don't give the class a status effect for the talent as well, because the bonus would be applied twice.</remarks>
     private static AbilityStep[] Gifted(CharacterClassType type, CharacterStatusType stat, CharacterStatusType gift, double first, double more) =>
     [
         new(1, 1, $"GradeAbility_{stat}", stat, 0.05),
@@ -82,10 +72,7 @@ internal static class HeroGrowth
         new(20, 5, $"GradeAbility_Talent_{type}_More", gift, more),
     ];
 
-    /// <summary>
-    /// Returns the bonuses that players can roll with dice. Rates are probabilities in thousandths of a percent. They are the same for all eight
-    /// stats.
-    /// </summary>
+    /// <summary>Returns the bonuses that players can roll with dice. The rates are the same for all stats, in thousandths of a percent.</summary>
     public static IEnumerable<object> DiceLines()
     {
         (CharacterStatusType Stat, ChangeStatusType Change, double Value)[] stats =

@@ -17,10 +17,7 @@ internal static class Sheet
         return [.. lines.Skip(1).Select(line => columns.Zip(line.Split('|')).ToDictionary(cell => cell.First, cell => cell.Second))];
     }
 
-    /// <summary>
-    /// Converts objects to the text of a table with one row for each object. All objects must have the same type. Its properties become the columns,
-    /// in their order. Lists are joined by "@".
-    /// </summary>
+    /// <summary>Converts objects of the same type to a table. Their properties become the columns, and lists are joined by "@".</summary>
     public static string ToText(IEnumerable<object> rows)
     {
         PropertyInfo[]? columns = null;

@@ -5,19 +5,14 @@ using Karvex.Tools.Content.Atlases;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>
-/// The levels of skills and their status effects. Skills of heroes and pets have levels 1 to 5. Skills of artifacts have one level for each grade of
-/// the artifact.
-/// </summary>
+/// <summary>The levels of skills and their status effects: 1 to 5 for heroes and pets, and one for each grade of an artifact.</summary>
 internal static class SkillLevels
 {
     private static readonly double[] PowerRates = [1, 1.12, 1.26, 1.42, 1.6];
     private static readonly double[] EffectRates = [1, 1.1, 1.2, 1.35, 1.5];
 
-    /// <summary>
-    /// Improvements to skills, other than more power: the column that changes, the level from which it changes, and the new value. A later entry for
-    /// the same column replaces an earlier one.
-    /// </summary>
+    /// <summary>Improvements to skills, other than more power: the column that changes, the level from which it changes, and the new value.</summary>
+    /// <remarks>A later entry for the same column replaces an earlier one.</remarks>
     private static readonly (int Skill, int Level, string Column, string Value)[] Gains =
     [
         (501, 3, "SelfStatusEffectIds", "142"),
@@ -35,8 +30,7 @@ internal static class SkillLevels
     ];
 
     /// <summary>
-    /// The types of status effects that don't become stronger with the level of the skill: stances, and effects whose values the game only reads from
-    /// the table StatusEffect, which has no levels.
+    /// Status effects that don't become stronger with the skill's level: stances, and effects whose values have no levels in the game.
     /// </summary>
     private static readonly StatusEffectType[] Fixed =
     [
@@ -59,8 +53,7 @@ internal static class SkillLevels
         var id = int.Parse(skill["Id"]);
         string Cell(string column) =>
             Gains.LastOrDefault(gain => gain.Skill == id && gain.Level <= level && gain.Column == column).Value ?? skill[column];
-        // Skills of artifacts have more levels than there are rates. Use the last rate for the remaining levels, because these skills have no power
-        // anyway.
+        // Skills of artifacts have more levels than there are rates. The last rate is enough, because these skills have no power.
         double Power(string column) => Number(skill[column]) * PowerRates[Math.Min(level, PowerRates.Length) - 1];
         return new
         {
@@ -86,10 +79,8 @@ internal static class SkillLevels
         };
     }
 
-    /// <summary>
-    /// Returns the levels of status effects. Higher levels increase the value of an effect. For effects without a value and for fear, whose value is
-    /// the distance that a unit runs, they increase the duration instead.
-    /// </summary>
+    /// <summary>Returns the levels of status effects. Higher levels increase the value of an effect, or else its duration.</summary>
+    /// <remarks>The duration increases for effects without a value, and for fear, whose value is the distance that a unit runs.</remarks>
     public static IEnumerable<object> StatusEffects()
     {
         // Leave out skills that use different status effects at higher levels, because these effects don't need levels of their own.
@@ -126,8 +117,7 @@ internal static class SkillLevels
             : throw new ContentException($"Skill {skill["Id"]} is of kind \"{skill["SkillType"]}\", which SkillType does not know."));
 
     /// <summary>
-    /// Returns the level of each status effect in the list, which is the level of the skill. Returns an empty list for level 1, because the table
-    /// StatusEffect already contains level 1.
+    /// Returns the skill's level once for each status effect. The list is empty for level 1, which the table StatusEffect contains.
     /// </summary>
     private static IEnumerable<int> Levels(string ids, int level) =>
         ids.Length == 0 || level == 1 ? [] : Enumerable.Repeat(level, ids.Split('@').Length);

@@ -13,10 +13,11 @@ internal static class StageRewards
         [.. from difficulty in Difficulties from stage in Enumerable.Range(1, StageCount) select (stage, difficulty)];
 
     /// <summary>
-    /// Returns the reward factor of a stage: 1 for the first stage, then 1/6 more for each stage on Normal and 1/9 more for each stage on Hard and
-    /// above. The first stage of a difficulty must not give less than the last stage of the previous difficulty, because the offline mode always
-    /// clears the highest stage.
+    /// Returns the reward factor of a stage: 1 for the first stage, then 1/6 more for each stage on Normal, and 1/9 on Hard and above.
     /// </summary>
+    /// <remarks>
+    /// The first stage of a difficulty must not give less than the last one before it, because the offline mode clears the highest stage.
+    /// </remarks>
     private static double Worth(int stage, WorldDifficulty difficulty) =>
         1 + NormalStagesBefore(stage, difficulty) / 6.0 + (StagesBefore(stage, difficulty) - NormalStagesBefore(stage, difficulty)) / 9.0;
 
@@ -50,11 +51,9 @@ internal static class StageRewards
     private static IEnumerable<Drop> StageDrops(int stage, WorldDifficulty difficulty)
     {
         var worth = Worth(stage, difficulty);
-        // Gold rewards grow more slowly from stage to stage than experience rewards, because everything that costs gold also needs materials, and the
-        // material rewards hardly grow.
+        // Gold rewards grow more slowly than experience rewards, because everything that costs gold also needs materials, which hardly grow.
         yield return new(Reward.Gold(50 * Math.Sqrt(worth)), IsRound: true);
-        // The first victory in a stage gives the most experience, especially to beginners. Playing or sweeping the stage again gives little, and so
-        // does the offline mode.
+        // The first victory in a stage gives the most experience, especially to beginners. Repeating a stage gives little.
         yield return new(Reward.HeroExp(Math.Max(20000, 9000 * worth)), IsFirst: true);
         yield return new(Reward.HeroExp(50 * worth), IsRound: true);
         yield return new(new(RewardType.AccountExp, 0, 60 + 6 * NormalStagesBefore(stage, difficulty)));
@@ -66,8 +65,7 @@ internal static class StageRewards
                 : new(Reward.Item(ItemType.EnhanceExclusiveWeapon, 2 + (int)difficulty), 4000, Min: 1);
         else
         {
-            // Give summon tickets and artifact polish instead of materials for dice and weapons. At these difficulties, players' dice lines and
-            // weapons are good enough, but they need cards and better artifacts.
+            // At these difficulties, dice lines and weapons are good enough, but players still need cards and better artifacts.
             yield return new(Reward.Item(ItemType.CharacterSummonTicket, (int)difficulty - 2), 5000, Min: 1);
             yield return new(Reward.Item(ItemType.ArtifactEnhanceMaterial, (int)difficulty - 2), 3000, Min: 1);
         }
@@ -81,8 +79,7 @@ internal static class StageRewards
 
     private static IEnumerable<Drop> DailyDrops(Reward reward, WorldDifficulty difficulty)
     {
-        // Gold rewards grow faster with the difficulty than other rewards, because players always need gold, but their dice lines and weapons
-        // eventually need no further improvement.
+        // Gold rewards grow faster than others, because players always need gold, but eventually have good dice lines and weapons.
         var growth = reward.Type == RewardType.Gold ? 0.5 : 0.2;
         yield return new(reward with { Count = Reward.Round(reward.Count * (1 + growth * ((int)difficulty - 1))) });
         yield return new(Reward.Gem(30 + 10 * (int)difficulty), IsFirst: true);
@@ -152,10 +149,7 @@ internal static class StageRewards
             RewardCount = rewards.Select(reward => reward.Count),
         };
 
-    /// <summary>
-    /// Returns the rewards of the shop's chapter passes. Each pass belongs to a difficulty, and gives one reward for each stage that is cleared
-    /// there.
-    /// </summary>
+    /// <summary>Returns the rewards of the shop's chapter passes: one for each stage that is cleared at the pass's difficulty.</summary>
     public static IEnumerable<object> ChapterPass() =>
         from entry in Stages
         let reward = entry.Stage % 5 == 0 ? Reward.Item(ItemType.CharacterSummonPickupTicket, 10) : Reward.Gem(100 + 20 * (int)entry.Difficulty)

@@ -5,10 +5,7 @@ namespace Karvex.Tools.Content.Tables;
 /// <summary>The rounds of all battles: the type of each round and the battle gold that it gives.</summary>
 internal static class StageRounds
 {
-    /// <summary>
-    /// Returns the type of a round. The types repeat every five rounds: fight, loot, shop, choice, boss. The only exception is round 11, which is the
-    /// roulette instead of a fight.
-    /// </summary>
+    /// <summary>Returns the type of a round. The types repeat every five rounds: fight, loot, shop, choice, boss. Round 11 is the roulette.</summary>
     public static StageRoundType TypeOf(int round) => (round % 5) switch
     {
         1 => round == 11 ? StageRoundType.Roulette : StageRoundType.Battle,

@@ -100,10 +100,7 @@ internal static class BattleRules
             }),
     ];
 
-    /// <summary>
-    /// Checks that an item isn't recommended for heroes whose talent has the same type of status effect. Only one effect of each type counts, and the
-    /// talent takes precedence.
-    /// </summary>
+    /// <summary>Checks that an item isn't recommended for heroes whose talent has the same effect, because only the talent would count.</summary>
     private static void HelpsWhomItIsFor(Row row, Checker checker)
     {
         var given = KindsOf(row);
@@ -115,19 +112,14 @@ internal static class BattleRules
             one.List("StatusEffectIds").SelectMany(id => checker["StatusEffect"].Find("Id", id)).Select(effect => effect["EffectType"]);
     }
 
-    /// <summary>
-    /// Checks that every difficulty except the first has a table row. Without a row, the difficulty would be unlocked from the start.
-    /// </summary>
+    /// <summary>Checks that every difficulty except the first has a table row. Without one, it would be unlocked from the start.</summary>
     private static void Difficulties(TableFile table, Checker checker)
     {
         foreach (var difficulty in Enum.GetValues<WorldDifficulty>().Where(difficulty => difficulty > WorldDifficulty.Normal))
             TableRules.Expect(table, "SceneId/WorldDifficulty", $"1/{(int)difficulty}", checker);
     }
 
-    /// <summary>
-    /// Checks that no stage gives less than the stage before it. The offline mode repeatedly clears the player's highest stage, so a new victory must
-    /// not reduce the rewards.
-    /// </summary>
+    /// <summary>Checks that no stage gives less than the stage before it, because the offline mode repeats the highest cleared stage.</summary>
     private static void NeverLess(TableFile table, Checker checker)
     {
         var drops = table.Rows.Where(row => checker["BattleScene"].Find("Id", row["SceneId"]).Any(static scene => scene["SceneType"] == "Stage"))
@@ -160,9 +152,7 @@ internal static class BattleRules
             TableRules.Expect(table, "SceneType/DailyDungeonType", $"DailyDungeon/{type}", checker);
     }
 
-    /// <summary>
-    /// Checks that players can win something at every difficulty of a stage or daily dungeon. Other battles have their own tables for rewards.
-    /// </summary>
+    /// <summary>Checks that players can win something at every difficulty of a stage or daily dungeon.</summary>
     private static void Loot(Row row, Checker checker)
     {
         if (row["SceneType"] is not ("Stage" or "DailyDungeon")) return;

@@ -63,10 +63,7 @@ internal static class HeroRules
                     checker.Report.Error(row, "ClassType", $"a class with a {target} row in {table}");
     }
 
-    /// <summary>
-    /// Checks the unit's total stats, which are the sums of this table row and the row of its class. For example, a unit that uses MP needs a maximum
-    /// above 0. Otherwise its MP would always count as full, and the unit would cast all the time.
-    /// </summary>
+    /// <summary>Checks a unit's stats together with those of its class. For example, a unit with 0 maximum MP would cast all the time.</summary>
     private static void CanLive(Row row, Checker checker)
     {
         foreach (var target in checker["CharacterStatusBase"].Find("ClassType", row["ClassType"]))
@@ -105,10 +102,7 @@ internal static class HeroRules
                 checker.Report.Error(row, "Id", $"a hero with the text Character{row["Id"]}_{introduction}");
     }
 
-    /// <summary>
-    /// Checks that the word list of the Thai font contains the hero's name. Otherwise a line could break within the name, before a vowel that is
-    /// written ahead of its consonant.
-    /// </summary>
+    /// <summary>Checks that the word list of the Thai font contains the hero's name, because a line could break within unknown words.</summary>
     private static void StaysWhole(Row row, Checker checker)
     {
         if (row["Drawable"] != "1") return;

@@ -36,8 +36,7 @@ internal static class ModeRules
             foreach (var (better, row) in table.Rows.Zip(table.Rows.Skip(1)))
                 if (row.Int("MaxScore") != better.Int("MinScore") - 1)
                     checker.Report.Error(row, "MaxScore", $"{better.Int("MinScore") - 1}: the best band first, and no gap between them");
-            // The first row is for the highest scores and has no upper limit. Its MaxScore must be the same as its MinScore, because the game shows
-            // "MaxScore or more".
+            // The first row has no upper limit. Its MaxScore must equal its MinScore, because the game shows "MaxScore or more".
             if (table.Rows.FirstOrDefault() is { } top && top["MaxScore"] != top["MinScore"])
                 checker.Report.Error(top, "MaxScore", $"{top["MinScore"]}, since this band has no end");
         }),
@@ -48,10 +47,7 @@ internal static class ModeRules
         new TableRules<ClientDispatchBoxReward>("DispatchBoxReward").Key("Id").Reward().Sum("Rate", 10000),
     ];
 
-    /// <summary>
-    /// Checks that a card of the alchemist's dungeon only enhances skills and effects of its own synergy, because a card has no effect on other
-    /// synergies.
-    /// </summary>
+    /// <summary>Checks that a card of the alchemist's dungeon only enhances its own synergy, because it has no effect on others.</summary>
     private static void Enhances(Row row, Checker checker)
     {
         var tiers = checker["BattleSynergy"].Find("Type", row["SynergyType"]);

@@ -48,10 +48,7 @@ internal static class QuestRules
         new TableRules<T>(name).Names<PvPType>("Type").Texts("TierNameKey").Sprites("UI_Common", "TierIconName")
             .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2");
 
-    /// <summary>
-    /// Rules for the rewards of a ranking. The first rows of the table end at a rank, and the following rows at a percentage of all players. The last
-    /// row must end at 100 percent, so that it includes all players.
-    /// </summary>
+    /// <summary>Rules for the rewards of a ranking. Rows that end at a rank come first, then rows that end at a percentage of all players.</summary>
     private static TableRules Bands(string name) => new TableRules<ClientRankingReward>(name)
         .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2")
         .Whole((table, checker) =>
@@ -92,10 +89,7 @@ internal static class QuestRules
             checker.Report.Error(row, "EventType", "a kind that the server counts with Quests.Count, or that QuestFacts reads");
     }
 
-    /// <summary>
-    /// Checks that the lobby's button for the next step supports this kind of guide quest. The button takes players to the place where they can
-    /// complete the quest.
-    /// </summary>
+    /// <summary>Checks that the lobby's button for the next step can take players to the place for this guide quest.</summary>
     private static void GuideLeadsSomewhere(Row row, Checker checker)
     {
         if (row["QuestType"] == nameof(QuestType.Guide) && Enum.Parse<QuestEventType>(row["EventType"]) is not

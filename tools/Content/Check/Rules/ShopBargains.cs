@@ -3,8 +3,8 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check.Rules;
 
 /// <summary>
-/// Finds products that can be bought repeatedly although they are too cheap: either players can exchange the contents for more than the price, or the
-/// contents cost more than twice as much separately.
+/// Finds repeatable offers that are too cheap, because players can exchange the contents for more than the price, or would pay twice as much
+/// separately.
 /// </summary>
 internal sealed class ShopBargains
 {
@@ -33,13 +33,11 @@ internal sealed class ShopBargains
         bargains.CompareWithSingles();
     }
 
-    /// <summary>
-    /// Calculates how much of the given currency players can get for one unit of every other currency, and reports offers that give more than they
-    /// cost. Also considers several trades in a row, up to the number of currencies.
-    /// </summary>
+    /// <summary>Reports offers whose contents can be exchanged for more of the given currency than they cost.</summary>
     private void SellOn(string money)
     {
         var worth = new Dictionary<string, double> { [money] = 1 };
+        // Repeat this for each currency, because players can make several trades in a row.
         foreach (var _ in offers.DistinctBy(static offer => offer.Money))
             foreach (var offer in offers.Where(offer => offer.Money != money))
                 worth[offer.Money] = Math.Max(worth.GetValueOrDefault(offer.Money), offer.WorthBy(worth) / offer.Price);
@@ -60,9 +58,7 @@ internal sealed class ShopBargains
     private IEnumerable<Good> GoodsOf(Row part) => Open(part["RewardType"], part["RewardId"],
         part.Int("RewardCount") * (part["ReceiveDaily"] == "1" ? ShopOffers.DaysOfDelivery / Patience : 1));
 
-    /// <summary>
-    /// Returns what a reward consists of. Boxes count as their average contents, and gear as the materials that it can be broken into.
-    /// </summary>
+    /// <summary>Returns a reward's contents. Boxes count as their average contents, and gear as the materials that it can be broken into.</summary>
     private IEnumerable<Good> Open(string type, string id, double count) => type switch
     {
         "ShopRandomBox" => checker[type].Find("Id", id)

@@ -76,8 +76,7 @@ internal static class ShopRules
     }
 
     /// <summary>
-    /// Checks that, for each type of summon ticket, the first product in the table is a single ticket that costs gems. The summon window uses this
-    /// product to sell missing tickets.
+    /// Checks that the first product of each summon ticket is a single ticket for gems, because the summon window sells this product.
     /// </summary>
     private static void Tickets(TableFile table, Checker checker)
     {

@@ -38,10 +38,7 @@ internal static class SkillRules
         new TableRules<ClientStatusEffectLevelData>("StatusEffectLevelData").Key("Id/Level").Row("StatusEffect", "Id").Positive("Level"),
     ];
 
-    /// <summary>
-    /// Checks the names of the animations that are played while a unit casts a skill. The cast only ends with the animation if the animation's name
-    /// contains "skill" or "attack".
-    /// </summary>
+    /// <summary>Checks the names of casting animations. A cast only ends with its animation if the name contains "skill" or "attack".</summary>
     private static void CanCast(Row row, Checker checker)
     {
         foreach (var column in new[] { "AnimationName", "AnimationName2", "CastingAnimName" })
@@ -66,7 +63,7 @@ internal static class SkillRules
             checker.Report.Error(row, column!, $"a value, since skills of kind {type} need it");
     }
 
-    /// <summary>Checks the value of the condition for casting a skill. Ranges are whole numbers of cells, and rates are between 0 and 1.</summary>
+    /// <summary>Checks the condition for casting a skill. Ranges are whole numbers of cells, and rates are between 0 and 1.</summary>
     private static void ReadyCondition(Row row, Checker checker)
     {
         var value = row["SkillCastConditionValue1"];

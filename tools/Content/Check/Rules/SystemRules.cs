@@ -61,8 +61,7 @@ internal static class SystemRules
                 // Battles support only this effect of masteries.
                 if (row["EffectType"] is not ("None" or "IncreaseStartBattleGold"))
                     checker.Report.Error(row, "EffectType", "an effect that some battle asks for");
-                // Battles add EffectValue once per level, but the description of a mastery adds IncreaseValue for each level after the first. Both
-                // must show the same amount.
+                // Battles add EffectValue for each level, but the mastery's description adds IncreaseValue, so both must be the same.
                 if (row["EffectType"] != "None" && row["EffectValue"] != row["IncreaseValue"])
                     checker.Report.Error(row, "IncreaseValue", $"the same as EffectValue, {row["EffectValue"]}");
             }),

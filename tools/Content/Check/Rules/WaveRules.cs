@@ -8,9 +8,9 @@ internal static class WaveRules
     private const int FirstEnemyColumn = 7;
 
     /// <summary>
-    /// The types of scenes whose information window shows a boss, with the attribute that groups their waves. The attribute is empty if all waves are
-    /// one group. Each group must have one boss.
+    /// The scenes whose information window shows a boss, with the attribute that groups their waves. Each group must have one boss.
     /// </summary>
+    /// <remarks>Without an attribute, all waves are one group.</remarks>
     private static readonly Dictionary<string, string> BossFor = new()
     {
         ["Stage"] = "", ["DailyDungeon"] = "", ["AlchemistDungeon"] = "alchemistNodeId", ["TrialDungeon"] = "trialStageId",

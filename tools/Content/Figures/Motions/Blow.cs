@@ -3,10 +3,8 @@ namespace Karvex.Tools.Content.Figures.Motions;
 /// <summary>The positions of the body and the hands at one moment of an attack. Angles are those of <see cref="Take.Swing"/>.</summary>
 public readonly record struct Stance(float Angle, Reach Right, Reach Left, float Lean, Reach Step);
 
-/// <summary>
-/// An attack, with its wind-up and its moment of impact. The flash is a picture that shows the hit. The figure must not move far forward, because
-/// opponents stand one cell apart and attack at the same time, so one figure would hide the other.
-/// </summary>
+/// <summary>An attack, with its wind-up, its moment of impact, and the picture that shows the hit (the flash).</summary>
+/// <remarks>The figure must not move far forward, because it would hide opponents, who stand one cell away.</remarks>
 public sealed record Blow(Stance Ready, Stance Impact, string? Flash, float FlashSize = 1)
 {
     public static readonly IReadOnlyDictionary<string, (Blow First, Blow Second)> Kinds = new Dictionary<string, (Blow, Blow)>

@@ -6,9 +6,7 @@ namespace Karvex.Tools.Content.Figures.Motions;
 public static class Fighting
 {
     /// <param name="blows">The attacks in this animation. All attacks take the same time.</param>
-    /// <param name="magic">
-    /// The colour of the light around the figure when it raises its weapon before the first attack, or null for a plain attack.
-    /// </param>
+    /// <param name="magic">The colour of the light around the figure before the first attack, or null for a plain attack.</param>
     public static void Strike(Take take, IReadOnlyList<Blow> blows, FigureArt art, string? magic = null)
     {
         var start = magic == null ? 0 : take.Length * .3f;
@@ -38,7 +36,7 @@ public static class Fighting
         if (art.HasFace) take.Show("face", (0, "face_angry"), (flashes[^1].Time + .15f, "face"));
     }
 
-    /// <summary>Casts a spell with the weapon held high, in a pulsing light. The animation can be repeated for as long as the cast takes.</summary>
+    /// <summary>Casts a spell with the weapon held high, in a pulsing light. The animation can be repeated during a long cast.</summary>
     public static void Chant(Take take, bool hasFace, string magic)
     {
         var end = take.Length;

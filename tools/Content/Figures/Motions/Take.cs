@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Figures.Motions;
 /// <summary>The ways in which a value changes from one keyframe to the next.</summary>
 public enum Pace { Smooth, Fast, Soft, Even, Jump }
 
-/// <summary>A position relative to the figure. Forward is the direction that the figure faces, no matter from which side it is seen.</summary>
+/// <summary>A position relative to the figure. Forward is the direction that the figure faces, from whatever side it is seen.</summary>
 public readonly record struct Reach(float Forward, float Up)
 {
     public static readonly Reach None;
@@ -13,10 +13,8 @@ public readonly record struct Reach(float Forward, float Up)
     public static Reach operator +(Reach a, Reach b) => new(a.Forward + b.Forward, a.Up + b.Up);
 }
 
-/// <summary>
-/// Records one animation. Animations are described for a figure that faces right, and converted for the other directions: forward becomes down if the
-/// figure faces the viewer, and up if it faces away.
-/// </summary>
+/// <summary>Records one animation. It is described for a figure that faces right, and converted for the other directions.</summary>
+/// <remarks>Forward becomes down if the figure faces the viewer, and up if it faces away.</remarks>
 public sealed class Take(Facing facing, float length)
 {
     private const float CellsPerUnit = 1 / Rig.UnitsPerCell;
@@ -51,7 +49,7 @@ public sealed class Take(Facing facing, float length)
     public void Turn(string bone, params (float Time, float Angle, Pace Pace)[] keys) =>
         Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle })), "value");
 
-    /// <summary>Leans the body forward by an angle in degrees. If the figure is seen from the front or the back, it ducks instead.</summary>
+    /// <summary>Leans the body forward by an angle in degrees. Seen from the front or the back, the figure ducks instead.</summary>
     public void Lean(params (float Time, float Angle, Pace Pace)[] keys)
     {
         if (facing == Facing.Side)
