@@ -49,7 +49,7 @@ internal static class SummonPaths
     private static ServerDrawnCharacter AddCards(Call call, int did, int cards, bool isSpecial)
     {
         var hero = call.Goods.HeroOf(did);
-        // A hero counts as new with enough cards for the first promotion, not with the first card.
+        // A hero counts as new once the player has enough cards for the first promotion, not from the first card on.
         var needed = hero.IsOpen() ? 0 : call.Data.GetCharacterPromotion(hero.grade + 1)!.Exp;
         var isNew = hero.card < needed && hero.card + cards >= needed;
         hero.card += cards;

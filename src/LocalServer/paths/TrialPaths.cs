@@ -21,7 +21,7 @@ internal static class TrialPaths
     {
         var squads = call.Player.Squads;
         Presets.AddTrial(squads);
-        // Remove heroes who are barred from the next stage, because each stage bars other synergies.
+        // Remove heroes who are barred from the next stage, because each stage bars different synergies.
         var barred = BarredFrom(call, call.Player.Modes.trial.clearedStageId + 1);
         foreach (var slot in squads.members)
             if (slot.presetId == Presets.Trial && TrialLoans.IsBarred(call.Data, slot.characterId, barred)) slot.characterId = 0;
@@ -37,7 +37,7 @@ internal static class TrialPaths
         };
     }
 
-    /// <summary>Returns the synergies whose heroes can't take part in a stage. The stages bar all synergies in turn.</summary>
+    /// <summary>Returns the synergies whose heroes can't take part in a stage. The barred synergies rotate from stage to stage.</summary>
     private static List<SynergyType> BarredFrom(Call call, int stageId)
     {
         var types = call.Data.GetBattleSynergyAll().Select(row => row.GetSynergyType()).Distinct().ToList();

@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.People;
 /// <summary>Sets up the squads of computer players.</summary>
 internal static class ComputerSquads
 {
-    // Cell indexes on the player's half of the board, in rows of four. Each row ends next to the enemy.
+    // The cells for melee and ranged attackers, in the order in which they are filled. Cells are numbered in rows of four, towards the enemy.
     private static readonly int[] frontCells = [7, 11, 15, 19, 23, 3, 27, 10];
     private static readonly int[] backCells = [8, 12, 16, 4, 20, 13, 0, 24];
     private const int SquadSize = GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;

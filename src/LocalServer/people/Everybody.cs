@@ -18,7 +18,7 @@ internal static class Everybody
     public static IEnumerable<PlayerCard> Cards(Call call) =>
         call.Realm.Players.Cards.Where(card => card.id != call.Player.Id).Prepend(call.Player.MakeCard());
 
-    /// <summary>Whether any player has this name, ignoring case. Players may change the capitalisation of their own name.</summary>
+    /// <summary>Whether the name is taken, ignoring case. Players can still change the capitalisation of their own name.</summary>
     public static bool IsTaken(Call call, string name) =>
         (call.Realm.Players.FindByName(name) is { } holder && (holder != call.Player || holder.Identity.nickName == name))
         || call.Realm.ComputerPlayers.All.Exists(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>One part of a player's saved state, loaded on first use. If a request has changed it, it is saved afterwards.</summary>
+/// <summary>One part of a player's saved state. It is loaded on first use, and saved after each request that has changed it.</summary>
 internal abstract class Chapter(string name)
 {
     protected bool IsTouched { get; set; }
@@ -15,7 +15,9 @@ internal abstract class Chapter(string name)
     /// <summary>Reverts the content to the last saved version.</summary>
     public abstract void Undo();
 
-    /// <summary>Unloads the content if it hasn't been used since the previous call. Changes from before that call must be on disk.</summary>
+    /// <summary>
+    /// Unloads the content if it hasn't been used since the previous call. All changes made before the previous call must be on disk.
+    /// </summary>
     public abstract void ForgetUnwanted();
 }
 
@@ -29,14 +31,14 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         get
         {
-            // Set IsTouched only after reading. If reading fails, a later request could save null.
+            // Set IsTouched only after reading. Otherwise, a later request could save null if reading fails.
             var seen = Seen;
             IsTouched = true;
             return seen;
         }
     }
 
-    /// <summary>The same object as <see cref="Content"/>, for callers that only read it. This property doesn't mark the object for saving.</summary>
+    /// <summary>The same object as <see cref="Content"/>, for callers that only read it. Getting it doesn't mark the object for saving.</summary>
     public T Seen
     {
         get

@@ -1,8 +1,8 @@
 
 namespace Karvex.LocalServer.Players;
 
-// The saved state of a player. Each chapter contains data that usually changes together. Only fields are saved. Fields that are missing in older
-// accounts keep their initial value.
+// The saved state of a player, divided into chapters: classes for data that usually changes together. Only fields are saved. Fields that are missing
+// in older accounts keep their initial value.
 
 /// <summary>The player's name and ways to sign in.</summary>
 internal sealed class Identity

@@ -29,7 +29,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 
     public byte[]? Find(string key) => key.Length == 0 ? null : Array.Find(Answers, one => one.Key == key).Answer;
 
-    /// <summary>Keeps the response to a request, and returns its database row. Returns null if the key is empty or invalid.</summary>
+    /// <summary>Stores the response to a request. Returns the database row to save, or null if the key is empty or invalid.</summary>
     public Row? Keep(string key, byte[] answer)
     {
         if (key.Length is 0 or > LongestKey || key.AsSpan().ContainsAny(KeyEnd, LineEnd)) return null;
@@ -39,7 +39,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
         return new Row(owner, NameOf(place), [.. Encoding.UTF8.GetBytes($"{key}{KeyEnd}{number}{LineEnd}"), .. answer]);
     }
 
-    /// <summary>Unloads the responses if they haven't been used since the previous call of this method.</summary>
+    /// <summary>Unloads the responses if they haven't been used since the previous call.</summary>
     public void ForgetUnwanted()
     {
         if (!isWanted) answers = null;

@@ -82,7 +82,9 @@ internal sealed class Player
         foreach (var chapter in chapters) chapter.Undo();
     }
 
-    /// <summary>Unloads everything that hasn't been used since the previous call. Changes from before that call must be on disk.</summary>
+    /// <summary>
+    /// Unloads everything that hasn't been used since the previous call. All changes made before the previous call must be on disk.
+    /// </summary>
     public void ForgetUnwanted()
     {
         foreach (var chapter in chapters) chapter.ForgetUnwanted();

@@ -19,7 +19,7 @@ internal sealed class PlayerCard
     public int groundScore;
     public bool hasNoWeek; // Whether the end of the week changes nothing for this player.
 
-    /// <summary>The names of the chapters (parts of a player's saved state) that a card is created from.</summary>
+    /// <summary>The names of the chapters (parts of a player's saved state) that contain the data of a card.</summary>
     public static IReadOnlyCollection<string> Sources { get; } = [nameof(Profile), nameof(Modes), nameof(Formations)];
 
     public static PlayerCard Of(int id, Profile profile, Modes modes, Formations formations) => new()

@@ -5,7 +5,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>An index of all players by id, token, sign-in identity and name. Updated when changes of this data are saved.</summary>
+/// <summary>An index of all players by id, token, sign-in identity and name. Updated when changes to this data are saved.</summary>
 internal sealed class PlayerRegister
 {
     private readonly Vault vault;
@@ -61,7 +61,7 @@ internal sealed class PlayerRegister
     /// <summary>Finds a player by name, ignoring case.</summary>
     public Player? FindByName(string name) => names.TryGetValue(name, out var id) ? Find(id) : null;
 
-    /// <summary>Creates a player, who can't be found until the player's sign-in identity is saved.</summary>
+    /// <summary>Creates a player. Other requests can find the player once the sign-in identity is saved.</summary>
     public Player Create() => new(++lastId, vault);
 
     /// <summary>Returns a new token of 256 random bits, which can't be guessed.</summary>

@@ -37,7 +37,7 @@ internal static class Alchemy
         squad.entranceCount--;
     }
 
-    /// <summary>Offers three cards, which the player doesn't have yet if possible.</summary>
+    /// <summary>Offers three random cards, if possible ones that the player doesn't have yet.</summary>
     public static void OfferCards(Call call)
     {
         var modes = call.Player.Modes;
@@ -45,7 +45,7 @@ internal static class Alchemy
         var fresh = cards.FindAll(id => !modes.alchemistBuffs.Exists(one => one.buffId == id));
         if (fresh.Count >= Offered) cards = fresh;
         modes.alchemistOffers.Clear();
-        // Offer none after the last room, because cards only help in later rooms.
+        // Offer no cards after the last room, because cards only help in later rooms.
         var offered = call.Data.GetAlchemistNodeData(modes.alchemist.clearNodeId + 1, AlchemistDifficultyType.Normal) == null ? 0 : Offered;
         for (var order = 0; order < offered && cards.Count > 0; order++)
         {

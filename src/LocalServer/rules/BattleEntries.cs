@@ -37,7 +37,7 @@ internal static class BattleEntries
                 break;
         }
 
-        // Abandon the battle even if it was free, because a trial could otherwise be continued in a later week.
+        // Abandon the battle even if it cost nothing. Otherwise, a trial could be continued in a later week.
         Battles.Abandon(player, battle.kind);
     }
 

@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Rules;
 internal static class Battles
 {
     /// <summary>Starts a battle, or returns the open battle if it was started with the same entry id.</summary>
-    /// <param name="isGoingOn">Whether the player continues a battle that has already been fought in part and paid for.</param>
+    /// <param name="isGoingOn">Whether the player resumes a battle that is already paid for.</param>
     public static ServerStageBattle Open(
         Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, bool isGoingOn = false)
     {
@@ -29,11 +29,11 @@ internal static class Battles
     }
 
     /// <summary>Whether the open battle was started with the entry id of this request and hasn't been fought yet.</summary>
-    /// <remarks>The response to the battle's start was lost, or the program ended before the first fight.</remarks>
+    /// <remarks>This happens if the first response was lost, or if the program ended before the first fight.</remarks>
     public static bool IsUnfought(Call call) =>
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
 
-    /// <summary>Whether the open battle uses another squad in the alchemist's dungeon, where each squad has its own attempts.</summary>
+    /// <summary>Whether the open battle uses another squad's attempts. Only the alchemist's dungeon has attempts for each squad.</summary>
     private static bool IsOtherPurse(OpenBattle battle, int presetId) => battle.kind == BattleKind.AlchemistDungeon && battle.presetId != presetId;
 
     /// <summary>Refunds the price of an open battle that was never fought. Duels stay open, so that the player keeps the same opponent.</summary>

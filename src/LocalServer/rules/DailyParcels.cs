@@ -5,7 +5,9 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>Shop products that give some goods at once, and more goods every day by mail.</summary>
 internal static class DailyParcels
 {
-    /// <summary>Orders daily deliveries by mail, starting on the next day. The product can't be bought again until they have ended.</summary>
+    /// <summary>
+    /// Schedules a product's daily mails, starting tomorrow. The player can't buy the product again until the day after the last mail.
+    /// </summary>
     public static ServerShopDailyProduct Order(Call call, ClientShopData product)
     {
         var order = new ServerShopDailyProduct { productId = product.Id, expireTime = EndAfter(call, ShopOffers.DaysOfDelivery) };
@@ -15,16 +17,16 @@ internal static class DailyParcels
         return order;
     }
 
-    /// <summary>Mails everything that is due since the player's last visit.</summary>
+    /// <summary>Mails everything that has become due since the player's last visit.</summary>
     /// <param name="last">
-    /// The time of the player's last visit. An order's remaining days are counted from this time, because the clock may have been corrected since.
+    /// The time of the player's last visit. The remaining days are counted from this time, because the clock may have been corrected since.
     /// </param>
     public static void Send(Call call, long last)
     {
         var passed = (ServerCalendar.DayOf(call.Time) - ServerCalendar.DayOf(last)).Days;
         foreach (var order in call.Player.Trade.dailyProducts)
         {
-            // Limit the days, because earlier versions have saved orders that last for decades.
+            // Limit the remaining days, because earlier versions saved orders that last for decades.
             var left = Math.Clamp((ServerCalendar.DayOf(order.expireTime) - ServerCalendar.DayOf(last)).Days - 1, 0, ShopOffers.DaysOfDelivery);
             var days = Math.Clamp(passed, 0, left);
             order.expireTime = Math.Min(order.expireTime, EndAfter(call, left - days));
@@ -35,7 +37,7 @@ internal static class DailyParcels
         }
     }
 
-    /// <summary>Returns the end of an order with this number of remaining deliveries, which is midnight after the last delivery.</summary>
+    /// <summary>Returns the time at which an order with this many mails left ends: midnight after the last mail.</summary>
     private static long EndAfter(Call call, int days) =>
         ServerCalendar.Stamp(ServerCalendar.DayOf(call.Time).AddDays(days + 1) - CodeHelper.ServerTimeOffset);
 }

@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class EntrancePoints
 {
-    /// <summary>Adds an entrance point for every full charging period, up to the maximum. Keeps the rest of the time for the next point.</summary>
+    /// <summary>Adds an entrance point for every full charging period, up to the maximum. The remaining time counts towards the next point.</summary>
     public static void Recharge(Call call)
     {
         var account = call.Player.Account;

@@ -6,7 +6,7 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>The tutorial battle, which new players fight first and only once. It gives its rewards even after a defeat.</summary>
 internal static class FirstNight
 {
-    /// <summary>Whether the first tutorial of the tutorial battle is done. Until then, the client starts this battle instead of any stage.</summary>
+    /// <summary>Whether the first part of the tutorial battle is done. Until then, the client starts this battle instead of any stage.</summary>
     public static bool HasBegun(Call call) =>
         call.Data.GetTutorial(TutorialStartEventType.FirstBattle1) is not { } lesson
         || call.Player.Progress.tutorials.Exists(one => one.tutorialId == lesson.Id);

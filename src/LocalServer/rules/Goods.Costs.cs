@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The methods that make the player pay. They refuse the request if the player can't afford the price.</summary>
+/// <summary>Methods that charge the player. They refuse the request if the player can't afford the price.</summary>
 internal sealed partial class Goods
 {
     public void PayGold(int amount)
@@ -60,7 +60,7 @@ internal sealed partial class Goods
     public void Pay(ItemPrice price, ServerErrorCode tooFew = ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) =>
         PayItem(price.ItemId, price.Count, tooFew);
 
-    /// <summary>Takes the gold and the material of a promotion. The caller takes the cards from the hero or pet.</summary>
+    /// <summary>Takes the gold and the material that a promotion costs. The caller takes the cards.</summary>
     public void Pay(GrowthPrice price)
     {
         PayGold(price.Gold);

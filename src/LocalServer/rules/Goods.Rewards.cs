@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The methods that give rewards. Tables describe a reward by type, id and count.</summary>
+/// <summary>Methods that give rewards. Tables describe a reward by type, id and count.</summary>
 internal sealed partial class Goods
 {
     public void Give(IReadOnlyList<RewardType> types, IReadOnlyList<int> ids, IReadOnlyList<int> counts)

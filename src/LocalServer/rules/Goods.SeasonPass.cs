@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Rules;
 
 internal sealed partial class Goods
 {
-    /// <summary>Gives season pass points. Lists only the new points, because the client adds them to the old ones.</summary>
+    /// <summary>Gives season pass points. The response contains only the new points, because the client adds them to the old ones.</summary>
     private void GivePassPoints(int count)
     {
         if (SeasonPasses.Of(call, SeasonPassType.Season) is not { } pass) return;

@@ -3,13 +3,13 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Gives rewards to the player and makes the player pay. Lists all changes for the client.</summary>
+/// <summary>Gives rewards to the player, takes payments, and lists all these changes in the response.</summary>
 internal sealed partial class Goods(Call call)
 {
     private readonly ChangeHavingResult ordinary = new() { reason = (int)ChangeHavingReasonType.Normal };
     private readonly List<ChangeHavingResult> results = [];
 
-    /// <summary>The entry in the list of changes that the next goods are added to.</summary>
+    /// <summary>The entry in the list of changes to which the next change is added.</summary>
     private ChangeHavingResult? current;
 
     private Player Player => call.Player;
@@ -17,10 +17,10 @@ internal sealed partial class Goods(Call call)
 
     private ChangeHavingResult Current => current ?? Begin(ordinary);
 
-    /// <summary>Returns the changes, with one entry for each reason, because each window of the client shows only one reason.</summary>
+    /// <summary>Returns the changes, with one entry for each reason, because the client shows each reason in a separate window.</summary>
     public List<ChangeHavingResult> Changes() => results;
 
-    /// <summary>Runs <paramref name="give"/>, and lists everything that the player gets from it under a separate reason.</summary>
+    /// <summary>Runs <paramref name="give"/>, and lists everything that the player gets from it under the given reason.</summary>
     public void GiveFor(ChangeHavingReasonType reason, int reasonId, Action give)
     {
         var before = current;

@@ -26,7 +26,7 @@ internal static class Mailbox
     public static void Send(Player to, DateTime now, string titleKey, RewardType type, int id, int count, int? days = null)
     {
         if (type == RewardType.None || count <= 0) return;
-        // If the clock is behind, count the days from the last visit, because the message would expire too early otherwise.
+        // If the clock is behind, count the days from the receiver's last visit. Otherwise, the message would expire too early.
         var start = days == null ? ServerCalendar.Stamp(now) : Math.Max(ServerCalendar.Stamp(now), to.Profile.lastSeen);
         to.Trade.mails.Add(new ServerMailData
         {
@@ -42,7 +42,7 @@ internal static class Mailbox
         });
     }
 
-    /// <summary>Returns the mail that can be opened now. Keeps some expired mail in case the clock is wrong.</summary>
+    /// <summary>Returns the mail that can be opened now. Doesn't delete the latest expired mail, because the clock may be wrong.</summary>
     public static List<ServerMailData> Open(Call call)
     {
         var mails = call.Player.Trade.mails;

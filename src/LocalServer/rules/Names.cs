@@ -4,7 +4,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Checks names and other texts that players type. A text is either accepted unchanged or refused.</summary>
+/// <summary>Checks names and other text that players enter. Text is either accepted unchanged or rejected.</summary>
 internal static class Names
 {
     // The length limits of nicknames. ASCII characters count as 1 and all others as 2, as in the client's input fields.
@@ -43,8 +43,8 @@ internal static class Names
         !CodeHelper.IsInvisible(sign) && IsInFonts(sign)
         && (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark);
 
-    /// <summary>Whether the game's fonts contain the character. All others are drawn as boxes, so names with them would look the same.</summary>
-    /// <remarks>The ranges are Latin, Greek, Cyrillic, Thai, Vietnamese, Japanese, Chinese, Korean and wide forms.</remarks>
+    /// <summary>Whether the game's fonts contain the character. Others are drawn as boxes, so different names could look the same.</summary>
+    /// <remarks>The ranges are Latin, Greek, Cyrillic, Thai, Vietnamese, Japanese, Chinese, Korean and full-width characters.</remarks>
     private static bool IsInFonts(Rune sign) => sign.Value is < 0x0530 or (>= 0x0E00 and < 0x0E80) or (>= 0x1E00 and < 0x1F00)
         or (>= 0x3000 and < 0xA000) or (>= 0xAC00 and < 0xD7A4) or (>= 0xFF00 and < 0xFFF0);
 }

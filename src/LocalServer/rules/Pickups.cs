@@ -25,7 +25,7 @@ internal static class Pickups
 
     public static List<int> Pets(Call call) => [.. call.Data.GetPetData().Where(row => row.Grade == 1).Select(row => row.Id)];
 
-    /// <summary>Returns a current pickup. For an old one, the error code makes the client request the new pickups.</summary>
+    /// <summary>Returns the pickup. If the pickup has ended, fails with an error code that makes the client request the new ones.</summary>
     public static ClientPickupRotation Find(Call call, int drawType, int pickupId) =>
         Current(call).Find(one => one.id == pickupId && one.drawType == drawType) ?? throw new Refusal(ServerErrorCode.CHANGED_PICKUP_INFO);
 
@@ -37,7 +37,7 @@ internal static class Pickups
         {
             var wishes = count.summonCount / DrawsFor(call);
             if (wishes == 0 || OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId) is not { } pickup) continue;
-            // If the player has cleared the choice of a hero or pet without making a new one, the last choice counts.
+            // If the player has cleared the choice of a featured hero or pet without making a new one, use the previous choice.
             var did = pickup.did != 0 ? pickup.did : trade.formerWishes.GetValueOrDefault(pickup.id);
             if (did == 0) continue;
             Mailbox.Send(call.Player, call.Now, "Mail_Summon",
@@ -59,11 +59,11 @@ internal static class Pickups
 
     public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
 
-    /// <summary>Creates a pickup that features the heroes or pets of a table in turn.</summary>
+    /// <summary>Creates the pickup for a turn of two weeks. Each turn features the next hero or pet in the list.</summary>
     private static ClientPickupRotation MakeFeatured(Call call, int turn, int kind, CommonDrawType type, List<int> all)
     {
         var pickup = Make(turn, kind, type, all[turn % all.Count]);
-        // Once the player has summoned, keep the featured hero or pet, even if a new version has extended the table.
+        // Keep the hero or pet that was featured when the player last summoned, even if an update has extended the table since.
         pickup.did = call.Player.Trade.formerWishes.GetValueOrDefault(pickup.id, pickup.did);
         return pickup;
     }

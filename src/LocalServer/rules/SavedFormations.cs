@@ -4,7 +4,7 @@ using Karvex.LocalServer.Players;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// The player's saved formations. Send only the requested modes, because the client places every hero that it receives on the board.
+/// The player's saved formations. Send only those of the requested modes, because the client puts every hero that it receives on the board.
 /// </summary>
 internal static class SavedFormations
 {
@@ -49,7 +49,7 @@ internal static class SavedFormations
         }
     }
 
-    /// <summary>Removes scarecrows from formations if the player has lost their artifact. An empty formation must be set up again.</summary>
+    /// <summary>Removes the scarecrows of artifacts that the player no longer has. An empty formation must be set up again.</summary>
     public static void SendHome(Call call)
     {
         var saved = call.Player.Formations.saved;
@@ -57,7 +57,7 @@ internal static class SavedFormations
         saved.savedFormationPreset.RemoveAll(one => !saved.savedFormation.Exists(hero => hero.battleMode == one.battleMode));
     }
 
-    /// <summary>Whether a character can be in a formation, as one of the player's heroes or as a scarecrow of an artifact.</summary>
+    /// <summary>Whether a character can be in a formation, as one of the player's heroes or as a scarecrow that an artifact provides.</summary>
     private static bool MayStand(Call call, int characterId) => SquadRules.Owns(call.Player, characterId) || call.Player.Roster.artifacts.Exists(
         one => call.Data.GetArtifact(one.did, one.grade) is { EArtifactEffectType: ArtifactEffectType.Scarecrow } row
             && (int)row.EffectValue == characterId);

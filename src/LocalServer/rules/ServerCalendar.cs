@@ -21,10 +21,10 @@ internal static class ServerCalendar
         return day.AddDays(1 - day.Day);
     }
 
-    /// <summary>Whether this is the last hour of a week, in which results are counted.</summary>
+    /// <summary>Whether the time is in the last hour of a week, when the results are counted.</summary>
     public static bool IsCounting(long stamp) => CodeHelper.IsCounting(CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp));
 
-    /// <summary>Returns the first day of the week for weekly modes. Their week begins an hour early, at 23:00 on Sunday.</summary>
+    /// <summary>Returns the Monday that identifies the week in weekly modes. Their weeks begin an hour early, at 23:00 on Sunday.</summary>
     public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
 
     /// <summary>Whether the current time is within a period whose start and end are in server time.</summary>

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>Counts how often the player has bought each product, because many products have a limit per day, week or month.</summary>
 internal static class ShopLimits
 {
-    /// <summary>Resets the counts of past periods. Keeps the records, because some products can only be bought after another product.</summary>
+    /// <summary>Resets the purchase counts of past periods. Keeps the records, because some products require an earlier purchase.</summary>
     public static void Renew(Call call, bool isNewWeek, bool isNewMonth)
     {
         foreach (var count in call.Player.Trade.buyCounts)

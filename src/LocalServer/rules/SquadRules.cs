@@ -18,7 +18,9 @@ internal static class SquadRules
         return Members(player, presetId);
     }
 
-    /// <summary>Refuses the request if the squad is locked in the alchemist's dungeon. Creates the trial's preset if it is missing.</summary>
+    /// <summary>
+    /// Refuses the request if the squad is locked in the alchemist's dungeon. If the squad is the trial's and doesn't exist yet, creates it.
+    /// </summary>
     public static void NeedChangeable(Player player, int presetId)
     {
         Refusal.If(player.Modes.alchemistFormations.Exists(one => one.presetId == presetId && one.locked));

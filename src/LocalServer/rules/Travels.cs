@@ -8,7 +8,7 @@ internal static class Travels
 {
     public static ClientDispatch RowOf(Call call) => call.Data.GetDispatch(call.Player.Modes.dispatch.level) ?? throw new Refusal();
 
-    /// <summary>Returns what the dispatched heroes have found since the last call of <see cref="Count"/>.</summary>
+    /// <summary>Returns what the dispatched heroes have found since the last call to <see cref="Count"/>.</summary>
     public static DispatchYield YieldOf(Call call) => new(
         call.Player.Modes.dispatch, RowOf(call), call.Player.Modes.dispatchCharacters, call.Player.Roster.characters, call.Now,
         call.Player.Modes.travelsCounted);
@@ -24,7 +24,7 @@ internal static class Travels
         modes.travelsCounted = call.Time;
     }
 
-    /// <summary>Gives the player the goods that the dispatched heroes have found. Fractions stay saved for the next time.</summary>
+    /// <summary>Gives the player the goods that the dispatched heroes have found. Fractions are kept for the next collection.</summary>
     public static void Collect(Call call)
     {
         Count(call);

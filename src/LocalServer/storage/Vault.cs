@@ -3,9 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>
-/// Saves the state of all players and guilds. Each call of <c>Save</c> saves either all its rows or none, in the order of the calls.
-/// </summary>
+/// <summary>Saves the state of all players and guilds. Each call to <c>Save</c> saves all its rows or none. The calls are saved in order.</summary>
 /// <remarks>Waiting calls share one transaction, because the disk takes as long for many rows as for one.</remarks>
 internal sealed class Vault : IDisposable
 {
@@ -37,9 +35,7 @@ internal sealed class Vault : IDisposable
     public Action<string> TellTrouble { get; set; } = static _ => { };
 
     /// <summary>Called after a failed save, with an action that drops all waiting changes.</summary>
-    /// <remarks>
-    /// Run the action while no request can make new changes. Then reload the state, because the memory still contains unsaved changes.
-    /// </remarks>
+    /// <remarks>Run the action while no request is running, and then reload the state, because the memory still contains unsaved changes.</remarks>
     public Action<Action> Recover { get; set; } = static drop => drop();
 
     /// <summary>Saves the rows. Returns a task that completes when these rows and all earlier ones are on disk.</summary>
@@ -129,7 +125,7 @@ internal sealed class Vault : IDisposable
         {
             Recover(() => Drop(fault));
             batch.Saved.TrySetException(fault);
-            // Report the error last, because this checks the disk for up to a second while requests are waiting.
+            // Report the error last, because requests are waiting, and TryDisk can take a second.
             Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
         }
     }

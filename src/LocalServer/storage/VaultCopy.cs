@@ -25,7 +25,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     public bool Exists => File.Exists(NameOf(path));
 
     /// <summary>
-    /// Replaces the database with its backup, and keeps the damaged files as <c>.broken</c>. Returns false if there is no usable backup.
+    /// Replaces the database with its backup, and renames the damaged files to <c>.broken</c>. Returns false if there is no usable backup.
     /// </summary>
     public static bool Restore(string path)
     {
@@ -80,14 +80,14 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }) ?? Damage;
     }
 
-    /// <summary>Makes a last backup, which contains everything that was saved.</summary>
+    /// <summary>Waits for a running backup, and then makes a final one with all saved changes.</summary>
     public void End()
     {
         renewal.Wait();
         Renew();
     }
 
-    /// <summary>Returns the disk's error, or null if the database is corrupt. SQLite reports both as a corrupt database.</summary>
+    /// <summary>Returns the disk error that SQLite has reported as a corrupt database, or null if the database really is corrupt.</summary>
     public Exception? TryDisk()
     {
         var fault = VaultFile.LookPatiently(() =>
@@ -123,7 +123,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     }
 
     /// <summary>
-    /// Makes a backup while the server continues to save changes. New changes stay in the log, so that the database file doesn't change.
+    /// Makes a backup while the server continues to save changes. New changes stay in the write-ahead log, so that the database file doesn't change.
     /// </summary>
     private void CopyAside()
     {

@@ -65,7 +65,7 @@ internal static class VaultFile
     };
 
     /// <summary>
-    /// Throws a <see cref="SqliteException"/> if the database is corrupt. Checks every text, because an intact page can contain garbage.
+    /// Throws a <see cref="SqliteException"/> if the database is corrupt. Also checks every text value, because an intact page can contain garbage.
     /// </summary>
     public static void Check(SqliteConnection connection)
     {
@@ -83,9 +83,9 @@ internal static class VaultFile
     /// <summary>Empties the page cache, which may contain wrong data from a failing disk. The next reads come from the disk.</summary>
     public static void ForgetPages(SqliteConnection connection) => Run(connection, "PRAGMA shrink_memory");
 
-    /// <summary>Repeats a check for up to a second, because the disk may fail only for a moment.</summary>
+    /// <summary>Retries a check for up to a second, because disk errors can be temporary.</summary>
     /// <param name="look">The check. It must throw if something is wrong.</param>
-    /// <returns>The last error, or null if the check has succeeded.</returns>
+    /// <returns>The last error, or null if the check succeeded.</returns>
     public static Exception? LookPatiently(Action look)
     {
         for (var time = Stopwatch.StartNew(); ; Thread.Sleep(patience / 20))
@@ -102,7 +102,7 @@ internal static class VaultFile
         }
     }
 
-    /// <summary>Writes the log into the database file, and then stops SQLite from changing that file: new changes stay in the log.</summary>
+    /// <summary>Writes the write-ahead log into the database file. Then keeps new changes in the log, so that the file stays the same.</summary>
     public static void HoldStill(SqliteConnection connection)
     {
         Run(connection, "PRAGMA wal_autocheckpoint = 0");
@@ -111,7 +111,7 @@ internal static class VaultFile
         if (command.ExecuteScalar() is not 0L) throw new SqliteException("The log is in use.", IsLocked);
     }
 
-    /// <summary>Ends <see cref="HoldStill"/>: SQLite writes the log into the database file again when it grows long.</summary>
+    /// <summary>Ends <see cref="HoldStill"/>: SQLite again writes the log into the database file whenever the log gets long.</summary>
     public static void LetGo(SqliteConnection connection) => Run(connection, "PRAGMA wal_autocheckpoint = 1000");
 
     /// <summary>
