@@ -39,7 +39,7 @@ internal static partial class DrawCommand
     [GeneratedRegex(@"^(content/[^:]+)(?::(\d+))?: ")]
     private static partial Regex Place();
 
-    /// <summary>Waits until no other process is drawing, because an editor and a command may build at the same time.</summary>
+    /// <summary>Waits until no other process is drawing, because an editor and the command line may build at the same time.</summary>
     private static FileStream AwaitTurn()
     {
         Directory.CreateDirectory("artifacts");

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content;
 
-/// <summary>Draws the icon of the program file for Windows, from the same drawing as the window's icon.</summary>
+/// <summary>Creates the icon of the Windows program from the drawing of the window's icon.</summary>
 internal static class ProgramIcon
 {
     private const string Source = "src/Desktop/Window/Icon.svg", Output = "artifacts/Icon.ico", Stamp = "artifacts/Icon.stamp";

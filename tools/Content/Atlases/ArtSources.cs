@@ -9,7 +9,7 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// Reads the pictures in content/art, which are SVG files, and figures, such as figure/hero_01 (front), figure/hero_01/side and figure/hero_01/back.
+/// Loads pictures by name: SVG files in content/art, and figures, such as figure/hero_01 (seen from the front) or figure/hero_01/side.
 /// </summary>
 /// <remarks>An image element includes another file. Its attributes data-hue, data-saturation and data-lightness recolour that file.</remarks>
 public sealed partial class ArtSources(string folder)
@@ -116,7 +116,7 @@ public sealed partial class ArtSources(string folder)
             : SKRect.Create(Real(words[0]), Real(words[1]), Real(words[2]), Real(words[3]));
     }
 
-    /// <summary>Changes the colours that the SVG file writes as var(--name, default).</summary>
+    /// <summary>Replaces each var(--name, default) in the SVG text with the variable's value, or with the default if there is no value.</summary>
     private string SetVariables(string text, IReadOnlyDictionary<string, string> variables)
     {
         foreach (var (key, value) in variables)

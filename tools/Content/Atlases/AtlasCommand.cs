@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Draws the atlases whose sources have changed since the last build.</summary>
+/// <summary>Rebuilds the atlases whose sources have changed since the last build.</summary>
 public static partial class AtlasCommand
 {
     public const string OutputFolder = "artifacts/content/Assets/Images/Atlas";
@@ -34,7 +34,7 @@ public static partial class AtlasCommand
             throw new ContentException(string.Join('\n', errors.Order(StringComparer.Ordinal)));
     }
 
-    /// <summary>Deletes the files of all other atlases, because the game would still find pictures of deleted recipes on this machine.</summary>
+    /// <summary>Deletes the files of all other atlases. Otherwise, the game would still find the pictures of deleted recipes.</summary>
     internal static void DeleteAllBut(HashSet<string> atlases, string folder)
     {
         foreach (var path in Directory.GetFiles(folder))

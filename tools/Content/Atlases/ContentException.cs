@@ -3,7 +3,7 @@ namespace Karvex.Tools.Content.Atlases;
 /// <summary>An error in a recipe, picture or tune. The message contains the file, the line and what was expected.</summary>
 public sealed class ContentException(string message) : Exception(message)
 {
-    /// <summary>Returns all different messages of content errors in an exception, or none if the tool itself has failed.</summary>
+    /// <summary>Returns the distinct messages of all content errors in an exception, or none if the tool itself has failed.</summary>
     public static List<string> FaultsIn(Exception fault) => [.. All(fault).SelectMany(static one => one.Message.Split('\n')).Distinct()];
 
     private static IEnumerable<ContentException> All(Exception? fault) => fault switch

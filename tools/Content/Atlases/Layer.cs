@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>One layer of a sprite: a picture that is fitted into the sprite.</summary>
+/// <summary>One layer of a sprite: a picture that is scaled to fit the sprite.</summary>
 /// <remarks>
-/// In the recipe, the picture's name is followed by words that change it. Unknown words set variables of the SVG file. Lengths are fractions of the
-/// sprite's shorter side.
+/// A recipe contains the picture's name, followed by options such as scale=0.8. Unknown options set variables of the SVG file. Lengths are fractions
+/// of the sprite's shorter side.
 /// </remarks>
 internal sealed class Layer
 {

@@ -16,5 +16,5 @@ public sealed record Sprite(string Name, int Width, int Height, Action<SKCanvas>
 }
 
 /// <summary>The contents of an atlas that hasn't been drawn yet.</summary>
-/// <param name="Inputs">Every file that the atlas depends on. Must be thread-safe, because sprites are drawn in parallel.</param>
+/// <param name="Inputs">The files that the atlas depends on. This set must be thread-safe, because sprites are drawn in parallel.</param>
 public sealed record AtlasPlan(string Name, float PixelsPerUnit, IReadOnlyList<Sprite> Sprites, InputSet Inputs);

@@ -5,10 +5,10 @@ namespace Karvex.Tools.Content.Atlases;
 /// <summary>Cuts a large picture for the game world into parts, so that the empty space between them isn't stored.</summary>
 internal static class WorldPicture
 {
-    /// <summary>The maximum width of a part. Loading a wider page would delay a frame, because its memory is allocated in one step.</summary>
+    /// <summary>The maximum width of a part and its page. A wider page would delay a frame, because its memory is allocated in one step.</summary>
     public const int MostWidth = 1024;
 
-    /// <summary>The number of empty pixel columns on both sides of each part. They keep the edges clean at a quarter of the size.</summary>
+    /// <summary>Empty pixel columns on both sides of a part. They keep its edges clean when it is drawn at a quarter of its size.</summary>
     private const int Margin = 8;
 
     /// <summary>Returns the parts from left to right, each with the pivot of the whole picture.</summary>

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Checks that sprites and fonts exist if the game puts their names together from parts. Other checks can't find these names.</summary>
+/// <summary>Checks the sprites and fonts whose names the game composes at run time, because other checks can't find these names.</summary>
 internal static class ComposedNames
 {
     private static readonly (string Atlas, IEnumerable<string> Sprites)[] Sprites =

@@ -5,7 +5,9 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>Checks that no hero's battle power is far from that of the others, because players compare heroes by their power.</summary>
-/// <remarks>Put the fast attacks or high critical stats of a whole class into the class's row, because battle power ignores them there.</remarks>
+/// <remarks>
+/// Set fast attacks or high critical stats of a whole class in CharacterStatusBase, because battle power only counts differences from it.
+/// </remarks>
 internal static class HeroPowers
 {
     /// <summary>The largest allowed difference from the median power at level 1, as a fraction of the median.</summary>

@@ -2,7 +2,7 @@ using Karvex.Tools.Content.Sounds;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Calculates the energy that the human ear perceives from a tune's notes between two beats.</summary>
+/// <summary>Calculates the perceived loudness of a tune's notes between two beats.</summary>
 internal sealed class NoteLoudness(Tune tune)
 {
     private readonly Dictionary<(string Instrument, string Note, double Beats), double[]> sums = [];

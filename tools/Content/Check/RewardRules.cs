@@ -6,7 +6,7 @@ namespace Karvex.Tools.Content.Check;
 internal static class RewardRules
 {
     /// <summary>Reward types that the server's list of changes doesn't contain, with the tables that may use them.</summary>
-    /// <remarks>The client shows the rewards of these tables in another way. Players wouldn't see the rewards of any other table.</remarks>
+    /// <remarks>For these tables, the client has another way to show such rewards. In other tables, players wouldn't see them.</remarks>
     private static readonly Dictionary<RewardType, string[]> untold = new()
     {
         [RewardType.PetCard] = ["PvPWeekendReward", "PvPWeekendRankingReward", "GuildRaidRankingReward"],

@@ -3,7 +3,7 @@ using Karvex.Tools.Content.Figures;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Checks that the skeletons of a figure have the animations, the moments of impact and the points that battles need.</summary>
+/// <summary>Checks that a figure's skeletons have the animations, impact events and named points that battles need.</summary>
 internal sealed class Skeletons(AssetFiles assets)
 {
     private const string Folder = "Assets/SpineAsset/Character/";

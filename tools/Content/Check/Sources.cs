@@ -19,14 +19,14 @@ internal sealed partial class Sources
     /// <summary>The text keys in the code, which must all exist. Keys in templates are checked together with the templates.</summary>
     public List<(string Path, int Line, string Key)> Texts { get; } = [];
 
-    /// <summary>The names of sprites, sounds, effects and projectiles in code and templates. Doesn't include names that code puts together.</summary>
+    /// <summary>The names of sprites, sounds, effects and projectiles in code and templates. Excludes names that are composed at run time.</summary>
     public List<(string Path, int Line, string Name)> Assets { get; } = [];
 
     /// <summary>The kinds of quests whose progress the server can measure, either by counting events or from the player's state.</summary>
     public HashSet<string> QuestKinds { get; } = [];
 
-    /// <summary>Whether code or a template contains the name, or parts from which the code may put it together.</summary>
-    /// <remarks>These parts are either a prefix of the name that ends with "_", or two parts that make up the whole name.</remarks>
+    /// <summary>Whether code or a template contains the name, or could compose the name from parts.</summary>
+    /// <remarks>The code must contain either a prefix of the name that ends with "_", or two parts that make up the whole name.</remarks>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end =>
             name[end - 1] == '_' ? words.Contains(name[..end]) : beginnings.Contains(name[..end]) && words.Contains(name[end..]));
@@ -66,7 +66,7 @@ internal sealed partial class Sources
     [GeneratedRegex(@"\b[A-Z]\w+/(\w+)[,;]")]
     private static partial Regex SpriteInList();
 
-    /// <summary>Matches the definitions of enum members, because the code looks up many texts and pictures by their names.</summary>
+    /// <summary>Matches the definitions of enum members, because many texts and pictures are named after an enum member.</summary>
     [GeneratedRegex(@"^\s+(\w+) = \d+,")]
     private static partial Regex EnumMember();
 
@@ -76,18 +76,18 @@ internal sealed partial class Sources
     [GeneratedRegex(@"\w*(?:BGM|bgm|[Ss]ound|[Ee]ffect|[Pp]rojectile)Name=""([^""]+)""")]
     private static partial Regex AssetInTemplate();
 
-    /// <summary>Matches the common prefix of the sprites for all states of a control.</summary>
+    /// <summary>Matches the prefix that the names of the sprites for all states of a control have in common.</summary>
     [GeneratedRegex(@"\b[Ss]kin=""\w+/(\w+)""")]
     private static partial Regex Skin();
 
     [GeneratedRegex(@"""((?:hero|pet|skin|monster|boss|cake)_(?:camp_)?\d+)""")]
     private static partial Regex FigureInCode();
 
-    /// <summary>Matches the class names of list cells, because their templates have the same names.</summary>
+    /// <summary>Matches the class names of list cells. The template of a list cell has the same name as its class.</summary>
     [GeneratedRegex(@"\bnameof\((UI\w+)\)")]
     private static partial Regex TemplateOfClass();
 
-    /// <summary>Matches kinds of quests that the server counts, or that have a line in QuestFacts.</summary>
+    /// <summary>Matches the kinds of quests whose progress the server counts, or for which QuestFacts has a line.</summary>
     [GeneratedRegex(@"(?:\bQuests\.Count\(|^\s+(?=\S+ =>))QuestEventType\.(\w+)")]
     private static partial Regex QuestKind();
 

@@ -7,7 +7,7 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>One enemy of a wave, with its cell on the 14 x 7 board.</summary>
 internal sealed record SpawnUnit(int Line, string CharacterId, int X, int Z);
 
-/// <summary>The enemies of one round (a wave), and the attributes by which the battle finds them.</summary>
+/// <summary>The enemies of one round (a wave). The attributes of the XML element, such as the round, determine when they appear.</summary>
 internal sealed record SpawnWave(int Line, XElement Element, IReadOnlyList<SpawnUnit> Units)
 {
     public int this[string mark] => Element.Attribute(mark)?.Value switch

@@ -11,7 +11,7 @@ internal partial class TableRules
     });
 
     /// <summary>Checks that the table has no negative numbers.</summary>
-    /// <param name="places">Columns that may be negative, because they contain a distance to either side of a point.</param>
+    /// <param name="places">Columns that may be negative, because they contain offsets.</param>
     public TableRules NeverNegative(params string[] places) => Rule((row, checker) =>
     {
         foreach (var column in row.Table.Columns.Where(column => row.Number(column) < 0 && !places.Contains(column)))
@@ -23,7 +23,7 @@ internal partial class TableRules
         if (row[column].Length == 0) checker.Report.Error(row, column, "a value");
     });
 
-    /// <summary>Checks that cells contain keys of texts. Empty cells are allowed.</summary>
+    /// <summary>Checks that the cells contain valid text keys. Empty cells are allowed.</summary>
     public TableRules Texts(params string[] columns) => Each(columns, (row, column, checker) =>
     {
         if (row[column].Length > 0 && !checker.HasText(row[column])) checker.Report.Error(row, column, "the key of a text");

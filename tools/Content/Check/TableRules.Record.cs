@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The rules of a table, with the class of the records that the game reads from its rows.</summary>
+/// <summary>The rules of a table whose rows the game reads as <typeparamref name="TRecord"/>.</summary>
 internal sealed class TableRules<TRecord>(string name, char separator = '|') : TableRules(name, separator) where TRecord : class
 {
     public override void ReadWithGame(TableFile table, Report report)

@@ -34,7 +34,7 @@ internal partial class TableRules(string name, char separator = '|')
         return this;
     }
 
-    /// <summary>Allows whole numbers below 0 in this column.</summary>
+    /// <summary>Allows negative integers in this column.</summary>
     public TableRules Signed(string column)
     {
         signed.Add(column);

@@ -34,7 +34,7 @@ internal static class TemplateCheck
         }
     }
 
-    /// <summary>Returns the root of a template for further rules, or null if the template is malformed, which <see cref="Run"/> reports.</summary>
+    /// <summary>Returns a template's root element, or null if the template is malformed. <see cref="Run"/> reports such templates.</summary>
     public static XElement? ReadXml(string text)
     {
         try

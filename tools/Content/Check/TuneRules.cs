@@ -8,11 +8,11 @@ internal static class TuneRules
     /// <summary>The length of a bar, in beats.</summary>
     private const int Bar = 4;
 
-    /// <summary>The longest time in a bar during which clashing notes may sound together, in beats. Shorter clashes sound like ornaments.</summary>
+    /// <summary>The number of beats in a bar during which notes may clash. Shorter clashes sound like ornaments.</summary>
     private const double LongestRub = 1;
     private const int MomentsOfBeat = 8;
 
-    /// <summary>How loud an earlier note may still be during the second half of a note a semitone away, as a fraction.</summary>
+    /// <summary>The maximum loudness of a fading note relative to a new one a semitone away, measured during the new note's second half.</summary>
     private const double LoudestRing = 1 / 6.0;
 
     /// <summary>The fraction of the melody's notes that must be louder than all other voices.</summary>
@@ -66,7 +66,7 @@ internal static class TuneRules
         return from note in notes from before in notes.TakeWhile(other => other.At < note.At) select (note, before);
     }
 
-    /// <summary>Returns the loudness of the earlier note relative to the later one, from a given beat to the end of the later note.</summary>
+    /// <summary>Returns how loud the earlier note is relative to the later one. Measures from a given beat to the end of the later note.</summary>
     private static double ShareOf((Tune.Note Note, Tune.Note Before) pair, Tune.Voice voice, NoteLoudness loudness, double from)
     {
         var end = pair.Note.At + pair.Note.Beats;
@@ -83,7 +83,7 @@ internal static class TuneRules
             if (rubs.Count > LongestRub * MomentsOfBeat) yield return rubs[0];
         }
 
-        // Returns the first clashing pair of notes at this beat, if any. A major seventh is a harmony and doesn't count.
+        // Returns the first clashing pair of notes at this beat, if any. Major sevenths don't count, because they sound harmonious.
         IEnumerable<(Tune.Note, Tune.Note, int)> RubAt(double beat)
         {
             var heard = notes.FindAll(sound => sound.Note.At < beat && sound.Note.At + sound.Note.Beats > beat);

@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Figures;
 /// <summary>All pictures of a figure for one direction, by slot.</summary>
 public sealed class FigureArt
 {
-    /// <summary>The name of the picture in the right hand while an archer aims.</summary>
+    /// <summary>The name of the picture of a bow with its string pulled back.</summary>
     public const string DrawnBow = "right_drawn";
 
     /// <summary>The height of the brow for figures whose face is hidden by a helmet or turned away.</summary>

@@ -15,7 +15,7 @@ public static class FigureCommand
 
     /// <summary>The resolution of the pictures, in pixels per unit of the drawings.</summary>
     /// <remarks>
-    /// A cell has 100 units, and 108 pixels on a common screen. Strong heroes are twice as large, and windows show figures even larger.
+    /// A cell is 100 units wide, and 108 pixels on a common screen. Strong heroes are twice as large, and windows show figures even larger.
     /// </remarks>
     private const float PixelsPerUnit = 2.2f;
 
@@ -68,7 +68,7 @@ public static class FigureCommand
 
     private static string FileOf(FigureRecipe recipe, Facing facing) => $"{recipe.Name}_{facing.ToString().ToLowerInvariant()}_SkeletonData.asset";
 
-    /// <summary>Deletes the files of all other figures, because the game would still find a removed figure on this machine.</summary>
+    /// <summary>Deletes the files of all other figures. Otherwise, the game would still find removed figures.</summary>
     private static void DeleteAllBut(HashSet<string> files)
     {
         foreach (var path in Directory.GetFiles(OutputFolder + "/Character").Where(path => !files.Contains(Path.GetFileName(path)))) File.Delete(path);

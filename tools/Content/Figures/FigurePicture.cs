@@ -26,7 +26,7 @@ public static class FigurePicture
     }
 
     /// <summary>Checks that the figure exists, and adds the files that it depends on.</summary>
-    /// <returns>An empty string instead of SVG text, because figures have no SVG variables.</returns>
+    /// <returns>An empty string, because figures have no SVG text with variables.</returns>
     public static string Check(string source, InputSet inputs)
     {
         Find(source);

@@ -7,9 +7,9 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Figures;
 
 /// <summary>
-/// One figure of content/art/figures/figures.json. Back, Mane, Body, Head, Face, Right and Left are drawings in the folder "parts".
+/// One figure of content/art/figures/figures.json. Back, Mane, Body, Head, Face, Right and Left list drawings in the folder "parts".
 /// </summary>
-/// <remarks>The drawings lie on top of each other. Colors replaces the colours that have names in the drawings.</remarks>
+/// <remarks>Several drawings are separated by spaces, and lie on top of each other. Colors sets the named colours in the drawings.</remarks>
 public sealed record FigureRecipe
 {
     public required string Name { get; init; }
@@ -25,17 +25,17 @@ public sealed record FigureRecipe
     /// <summary>The colour of the light that surrounds the figure when it uses a skill.</summary>
     public string Magic { get; init; } = "#FFD86B";
 
-    /// <summary>Drawings behind the body: cape, wings, tail.</summary>
+    /// <summary>Drawings behind the body, such as a cape, wings or a tail.</summary>
     public string? Back { get; init; }
 
-    /// <summary>Long hair and anything else that hangs from the head behind the body.</summary>
+    /// <summary>Drawings that hang from the head behind the body, such as long hair.</summary>
     public string? Mane { get; init; }
 
     public string? Body { get; init; }
     public string? Head { get; init; }
     public string? Face { get; init; }
 
-    /// <summary>The objects in the right hand.</summary>
+    /// <summary>Drawings of the objects in the right hand.</summary>
     public string? Right { get; init; }
     public string? Left { get; init; }
 

@@ -21,7 +21,7 @@ public sealed class FigureStage
 
     public SkeletonData Data => skeleton.Data;
 
-    /// <summary>Draws a moment of an animation, with 100 units per board cell, y pointing down, and 0 0 in the middle of the base.</summary>
+    /// <summary>Draws a moment of an animation, with 100 units per board cell and y pointing down. The origin is the middle of the base.</summary>
     public void Draw(SKCanvas canvas, string? animation = null, float time = 0)
     {
         if (animation != null)

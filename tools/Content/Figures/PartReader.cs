@@ -11,8 +11,8 @@ namespace Karvex.Tools.Content.Figures;
 /// <param name="ColorName">The name by which recipes can replace the colour, or null if they can't.</param>
 public sealed record PartShape(SKPath Path, SKColor Color, string? ColorName, Finish Finish, float Opacity);
 
-/// <summary>Reads the drawing of a figure's part, such as a head. It consists of plain SVG shapes with some additional attributes.</summary>
-/// <remarks>Drawings have 100 units per board cell, and 0 0 is in the middle of the base. Groups pass their attributes on to their shapes.</remarks>
+/// <summary>Reads the drawing of a figure's part, such as a head. The drawing consists of plain SVG shapes with some additional attributes.</summary>
+/// <remarks>There are 100 units per board cell, and the origin is the middle of the base. Groups pass their attributes on to their shapes.</remarks>
 public sealed partial class PartReader(string file, Facing facing, Mood mood)
 {
     private readonly List<PartShape> shapes = [];
@@ -43,7 +43,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
     private void Add(XElement element, SKMatrix place, Look look)
     {
         current = element;
-        // data-in="front side" lists the directions, and data-mood="calm hurt" the moods, in which the shape is visible.
+        // The shape is visible only in the directions of data-in (such as "front side") and the moods of data-mood (such as "calm hurt").
         if (!IsAmong(facing, element, "data-in") || !IsAmong(mood, element, "data-mood")) return;
         // data-side="dx dy" moves the shape when the figure is seen from the side.
         if (facing == Facing.Side && Text(element, "data-side") is { } shift)

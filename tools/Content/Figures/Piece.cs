@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>One picture that a slot of a figure can show. Its box has the coordinates of the drawing, with y pointing down.</summary>
+/// <summary>One picture that a slot of a figure can show. Its box is in the coordinates of the drawing, with y pointing down.</summary>
 public sealed class Piece
 {
     private readonly IReadOnlyList<PartShape> shapes;

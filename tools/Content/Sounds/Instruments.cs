@@ -25,7 +25,7 @@ public static class Instruments
     {
         const double Force = 0.5;
         var random = new Random((int)pitch);
-        // The string's period, in samples. The loop, the damping (half a sample) and the filter below must add up to it.
+        // The period of the string, in samples. The delays of the loop, the damping (half a sample) and the filter below must add up to it.
         var period = Mix.Rate / pitch;
         var loop = new double[(int)(period - 0.6)];
         var rest = period - 0.5 - loop.Length;
@@ -51,7 +51,7 @@ public static class Instruments
 
     public static float[] Bell(double pitch, double length) => Make(length + 1.6, t => Strike(pitch, t));
 
-    /// <summary>Plays small bells. Felt stops each bell at the end of its note, so that quick successive notes don't ring together.</summary>
+    /// <summary>Plays small bells. A felt damper silences each bell at the end of its note, so that quick notes don't blur together.</summary>
     public static float[] Celesta(double pitch, double length)
     {
         const double Felt = 0.1;

@@ -33,7 +33,7 @@ public sealed class Mix(double seconds, bool isLoop = false)
     public void AddRoom(double amount, double size = 0.8)
     {
         var (left, right) = (new Room(size, 0), new Room(size, 23));
-        // Run through a loop twice, so that the reverb of its end is heard at its start.
+        // Process looping music twice, so that the reverb of its end is heard at its start.
         for (var pass = isLoop ? 0 : 1; pass < 2; pass++)
         {
             for (var i = 0; i < Length; i++)

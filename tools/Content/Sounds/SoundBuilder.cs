@@ -14,7 +14,9 @@ public static class SoundBuilder
     /// <summary>The highest peak of an effect, in decibels. Many effects play at once, and together they must stay below full volume.</summary>
     private const double HighestPeak = -9;
 
-    /// <summary>The loudness of tunes, in decibels. Effects must be heard over looping music, but a fanfare is as loud as an effect.</summary>
+    /// <summary>
+    /// The loudness of music, in decibels. Looping music is quieter than sound effects. Fanfares are as loud as the loudest effects.
+    /// </summary>
     private const double Music = -25, Fanfare = -18;
 
     public static int Run(string[] only)

@@ -53,7 +53,7 @@ public sealed partial class Tune
 
     /// <summary>One note. Times are in beats.</summary>
     /// <param name="Step">Semitones above the lowest c; below 0 for a drum.</param>
-    /// <param name="Make">Makes the sound of the note for a length in seconds.</param>
+    /// <param name="Make">Generates the sound of the note for a duration in seconds.</param>
     public sealed record Note(double At, double Beats, string Name, int Step, Func<double, float[]> Make);
 
     /// <param name="Line">The line number in the text of the tune.</param>

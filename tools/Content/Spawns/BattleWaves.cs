@@ -11,11 +11,11 @@ internal static class BattleWaves
     private const int CaptainsInStage = 3;
     private const int LastCaptain = 15;
 
-    /// <summary>The step from which a run is dangerous. In a long run, players meet a crowd of enemies at this step.</summary>
+    /// <summary>The first dangerous step of a run: the enemies' level jumps, and in a long run, they come as a crowd.</summary>
     /// <remarks>A step is one round of a long run, or half a round of a short run.</remarks>
     private const int FirstDanger = 8;
 
-    /// <summary>The stage in which the crowd at <see cref="FirstDanger"/> consists of archers, who all shoot at once.</summary>
+    /// <summary>The stage whose crowd at <see cref="FirstDanger"/> is smaller, because it consists of archers, who all shoot at once.</summary>
     private const int ArchersStage = 5;
 
     /// <summary>Returns the path and the text of every layout.</summary>
@@ -41,7 +41,7 @@ internal static class BattleWaves
     }
 
     /// <summary>Returns the waves of a stage.</summary>
-    /// <remarks>In stage 1, three new heroes must be able to win round 1, and a beginner's eight heroes round 20.</remarks>
+    /// <remarks>In stage 1, three new heroes must be able to win round 1, and a beginner's full squad must be able to win round 20.</remarks>
     private static IEnumerable<Wave> Stage(int stage)
     {
         var horde = Horde.Of($"BattleStage_{stage:00}_Spawn");
@@ -69,14 +69,14 @@ internal static class BattleWaves
         // Even careful players sometimes lose a life here, but early enough to recover.
         FirstDanger when !isShort => stage == ArchersStage ? 1 : 2,
         LastCaptain => stage switch { > 6 => 2, > 3 => 1, _ => 0 },
-        // With more enemies in the last round, players would be stuck at the earlier stages for days.
+        // Only the last two stages get an additional enemy here. In earlier stages, it would stop players for days.
         LastStep => (stage > 8 ? 1 : 0) - (isShort ? 1 : 0),
         _ => stage > 6 ? 1 : 0,
     };
 
     /// <summary>Returns the level of the enemies. Later stages are also made harder by the table StageDifficultyLevel.</summary>
     /// <remarks>
-    /// From <see cref="FirstDanger"/> on, the level is close to the boss's, so that players don't lose all three lives only to the boss.
+    /// From <see cref="FirstDanger"/> on, the level is close to that of the last boss. Otherwise, players would lose lives only to the boss.
     /// </remarks>
     private static int LevelAt(int stage, int step) =>
         1 + (stage > 1 ? 3 : 2) * (step < FirstDanger ? step : 9) + (step == LastStep ? 1 : 0);

@@ -8,5 +8,5 @@ internal sealed record Enemy(int CharacterId, Cell Cell, int Level)
     public bool IsLarge { get; init; }
 }
 
-/// <summary>The enemies of one battle, and the attributes by which the battle finds them, such as round 3.</summary>
+/// <summary>The enemies of one round (a wave), and the attributes that determine when they appear, such as the round.</summary>
 internal sealed record Wave((string Name, object Value)[] Marks, IReadOnlyList<Enemy> Enemies);

@@ -10,7 +10,9 @@ internal sealed class Horde(int[] monsters, int bossId)
     /// <summary>The highest grade of monsters. Only heroes reach the next grade, at which figures glow and are drawn larger.</summary>
     private const int HighestGrade = 4;
 
-    /// <summary>Large versions of common monsters. They lead a stage's boss rounds except the last. Each stage uses the next three.</summary>
+    /// <summary>
+    /// Large versions of common monsters. They lead a stage's boss rounds, except for the last one. Each stage uses the next three captains.
+    /// </summary>
     public static readonly int[] Captains = [221, 222, 223, 224, 225, 226, 227, 228];
 
     private static readonly Dictionary<string, Dictionary<string, string>> Characters = Sheet.Read("Character").ToDictionary(row => row["Id"]);
@@ -36,7 +38,7 @@ internal sealed class Horde(int[] monsters, int bossId)
         _ => Line(step % 2 == 0 ? Formation.Wall : Formation.Wedge, Known(step), count, level, step),
     };
 
-    /// <param name="number">The number of the captain, counted from 0 over all stages.</param>
+    /// <param name="number">The number of the captain across all stages, starting with 0.</param>
     public IReadOnlyList<Enemy> MeetCaptain(int number, int step, int count, int level) =>
         Court(Captains[number % Captains.Length], step, count - 1, level);
 

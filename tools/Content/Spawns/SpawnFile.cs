@@ -17,7 +17,7 @@ internal static class SpawnFile
         return text.Append("</Object>\n").ToString();
     }
 
-    /// <summary>Returns the centre of a cell in world units. The centre of the board is at 0 0, and a cell is one unit wide.</summary>
+    /// <summary>Returns the centre of a cell in world units. The origin is the centre of the board, and a cell is one unit wide.</summary>
     public static string PlaceOf(Cell cell, float right = 0) => FormattableString.Invariant($"{cell.X - 6.5f + right} {cell.Z - 3}");
 
     private static void Write(Wave wave, StringBuilder text)

@@ -17,7 +17,7 @@ internal sealed class WaveSheet
     private const int Width = 960, Height = 540, Columns = 4;
     private const float Scale = 0.5f;
 
-    /// <summary>The scale of figures in the template of units.</summary>
+    /// <summary>The scale of figures in the unit template.</summary>
     private const float FigureScale = 0.54f;
 
     private static readonly Dictionary<string, Dictionary<string, string>> Characters = Sheet.Read("Character").ToDictionary(row => row["Id"]);

@@ -31,7 +31,7 @@ internal static class Calendars
         RewardType = reward.Type, RewardId = reward.Id, RewardCount = reward.Count, StartDate = Always, EndDate = Never,
     };
 
-    /// <summary>Returns the free and the premium rewards of season 1. Daily quests give 100 points, enough for one step a day.</summary>
+    /// <summary>Returns the free and the premium rewards of season 1. Daily quests give 100 points a day, enough for one step of the pass.</summary>
     public static IEnumerable<object> SeasonPass() =>
         from step in Enumerable.Range(1, 30)
         from isPremium in new[] { false, true }

@@ -48,7 +48,7 @@ internal static class HeroGrowth
         };
 
     /// <summary>Returns the abilities of a class whose talent is a status effect.</summary>
-    /// <remarks>Only the status effects of the highest reached grade are active, so each grade must list the earlier ones again.</remarks>
+    /// <remarks>Only the status effects of the highest reached grade are active, so each grade must repeat the effects that stay active.</remarks>
     private static AbilityStep[] Talented(CharacterClassType type, CharacterStatusType stat) =>
     [
         new(1, 1, $"GradeAbility_{stat}", stat, 0.05),
@@ -61,7 +61,7 @@ internal static class HeroGrowth
             : new(20, 5, $"GradeAbility_Talent_{type}", Talent: 310 + (int)type),
     ];
 
-    /// <summary>Returns the abilities of a class whose talent raises a stat. The stats of all reached grades are added up.</summary>
+    /// <summary>Returns the abilities of a class whose talent raises a stat. The bonuses of all reached grades are added up.</summary>
     /// <remarks>Don't give the class a status effect for the talent as well, because the bonus would be applied twice.</remarks>
     private static AbilityStep[] Gifted(CharacterClassType type, CharacterStatusType stat, CharacterStatusType gift, double first, double more) =>
     [
@@ -72,7 +72,9 @@ internal static class HeroGrowth
         new(20, 5, $"GradeAbility_Talent_{type}_More", gift, more),
     ];
 
-    /// <summary>Returns the bonuses that players can roll with dice. The rates are the same for all stats, in thousandths of a percent.</summary>
+    /// <summary>
+    /// Returns the bonuses that players can roll with dice. The chances are in thousandths of a percent, and the same for all stats.
+    /// </summary>
     public static IEnumerable<object> DiceLines()
     {
         (CharacterStatusType Stat, ChangeStatusType Change, double Value)[] stats =

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>The tables of pets. At grade 0, the player is still collecting the cards of the pet.</summary>
+/// <summary>Calculates the pet tables. A pet has grade 0 while the player is collecting the cards that unlock it.</summary>
 internal static class PetGrowth
 {
     private const int MaxGrade = 20;

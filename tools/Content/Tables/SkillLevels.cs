@@ -29,9 +29,7 @@ internal static class SkillLevels
         .. Enumerable.Range(2, Artifacts.SkillLevels - 1).Select(static level => (61001, level, "StatusEffectIds", $"{411 + level}")),
     ];
 
-    /// <summary>
-    /// Status effects that don't become stronger with the skill's level: stances, and effects whose values have no levels in the game.
-    /// </summary>
+    /// <summary>The types of status effects that don't become stronger with the skill's level, such as stances.</summary>
     private static readonly StatusEffectType[] Fixed =
     [
         StatusEffectType.WheelWind, StatusEffectType.StandingFire, StatusEffectType.StandingFireAttackSpeed,
@@ -53,7 +51,7 @@ internal static class SkillLevels
         var id = int.Parse(skill["Id"]);
         string Cell(string column) =>
             Gains.LastOrDefault(gain => gain.Skill == id && gain.Level <= level && gain.Column == column).Value ?? skill[column];
-        // Skills of artifacts have more levels than there are rates. The last rate is enough, because these skills have no power.
+        // Use the last rate for the highest levels. Only artifact skills have so many levels, and their power is 0.
         double Power(string column) => Number(skill[column]) * PowerRates[Math.Min(level, PowerRates.Length) - 1];
         return new
         {
@@ -79,8 +77,8 @@ internal static class SkillLevels
         };
     }
 
-    /// <summary>Returns the levels of status effects. Higher levels increase the value of an effect, or else its duration.</summary>
-    /// <remarks>The duration increases for effects without a value, and for fear, whose value is the distance that a unit runs.</remarks>
+    /// <summary>Returns the levels of status effects. Higher levels increase the value of an effect, or the duration if there is no value.</summary>
+    /// <remarks>For fear, only the duration increases, because the value is the distance that a unit runs.</remarks>
     public static IEnumerable<object> StatusEffects()
     {
         // Leave out skills that use different status effects at higher levels, because these effects don't need levels of their own.
@@ -117,7 +115,7 @@ internal static class SkillLevels
             : throw new ContentException($"Skill {skill["Id"]} is of kind \"{skill["SkillType"]}\", which SkillType does not know."));
 
     /// <summary>
-    /// Returns the skill's level once for each status effect. The list is empty for level 1, which the table StatusEffect contains.
+    /// Returns the skill's level once for each status effect. Returns nothing for level 1, because the table StatusEffect contains its values.
     /// </summary>
     private static IEnumerable<int> Levels(string ids, int level) =>
         ids.Length == 0 || level == 1 ? [] : Enumerable.Repeat(level, ids.Split('@').Length);

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>The rewards of the ten stages at their eight difficulties. Drops are numbered consecutively over all scenes.</summary>
+/// <summary>The rewards of stages, daily dungeons and the tutorial battle. The ids of drops are consecutive across all battles.</summary>
 internal static class StageRewards
 {
     private const int StageCount = 10;
@@ -13,11 +13,9 @@ internal static class StageRewards
         [.. from difficulty in Difficulties from stage in Enumerable.Range(1, StageCount) select (stage, difficulty)];
 
     /// <summary>
-    /// Returns the reward factor of a stage: 1 for the first stage, then 1/6 more for each stage on Normal, and 1/9 on Hard and above.
+    /// Returns the reward factor of a stage. It begins at 1, and rises by 1/6 with each stage on Normal, and by 1/9 with each later stage.
     /// </summary>
-    /// <remarks>
-    /// The first stage of a difficulty must not give less than the last one before it, because the offline mode clears the highest stage.
-    /// </remarks>
+    /// <remarks>The factor must never fall from one stage to the next, because the offline mode always clears the highest stage.</remarks>
     private static double Worth(int stage, WorldDifficulty difficulty) =>
         1 + NormalStagesBefore(stage, difficulty) / 6.0 + (StagesBefore(stage, difficulty) - NormalStagesBefore(stage, difficulty)) / 9.0;
 
@@ -79,7 +77,7 @@ internal static class StageRewards
 
     private static IEnumerable<Drop> DailyDrops(Reward reward, WorldDifficulty difficulty)
     {
-        // Gold rewards grow faster than others, because players always need gold, but eventually have good dice lines and weapons.
+        // Gold grows faster than the other rewards, because players always need gold, but eventually stop needing dice and weapon material.
         var growth = reward.Type == RewardType.Gold ? 0.5 : 0.2;
         yield return new(reward with { Count = Reward.Round(reward.Count * (1 + growth * ((int)difficulty - 1))) });
         yield return new(Reward.Gem(30 + 10 * (int)difficulty), IsFirst: true);
@@ -96,7 +94,7 @@ internal static class StageRewards
         IsFirstReward = drop.IsFirst, IsRoundReward = drop.IsRound, EventId = drop.Event,
     };
 
-    /// <summary>Returns the rewards for reaching a round, once per stage and difficulty. Short runs end after round 10.</summary>
+    /// <summary>Returns the rewards for reaching certain rounds, separately for each stage and difficulty. Short runs end after round 10.</summary>
     public static IEnumerable<object> Rounds()
     {
         (int Round, Reward Reward)[] steps =

@@ -119,7 +119,7 @@ internal static class BattleRules
             TableRules.Expect(table, "SceneId/WorldDifficulty", $"1/{(int)difficulty}", checker);
     }
 
-    /// <summary>Checks that no stage gives less than the stage before it, because the offline mode repeats the highest cleared stage.</summary>
+    /// <summary>Checks that rewards never fall from one stage to the next, because the offline mode repeats the highest cleared stage.</summary>
     private static void NeverLess(TableFile table, Checker checker)
     {
         var drops = table.Rows.Where(row => checker["BattleScene"].Find("Id", row["SceneId"]).Any(static scene => scene["SceneType"] == "Stage"))

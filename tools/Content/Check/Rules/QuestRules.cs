@@ -48,7 +48,7 @@ internal static class QuestRules
         new TableRules<T>(name).Names<PvPType>("Type").Texts("TierNameKey").Sprites("UI_Common", "TierIconName")
             .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2");
 
-    /// <summary>Rules for the rewards of a ranking. Rows that end at a rank come first, then rows that end at a percentage of all players.</summary>
+    /// <summary>Rules for the rewards of a ranking. Rows for ranks come first, then rows for percentages of all players.</summary>
     private static TableRules Bands(string name) => new TableRules<ClientRankingReward>(name)
         .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2")
         .Whole((table, checker) =>
@@ -89,7 +89,7 @@ internal static class QuestRules
             checker.Report.Error(row, "EventType", "a kind that the server counts with Quests.Count, or that QuestFacts reads");
     }
 
-    /// <summary>Checks that the lobby's button for the next step can take players to the place for this guide quest.</summary>
+    /// <summary>Checks that the lobby's button for guide quests can open a screen for this kind of quest.</summary>
     private static void GuideLeadsSomewhere(Row row, Checker checker)
     {
         if (row["QuestType"] == nameof(QuestType.Guide) && Enum.Parse<QuestEventType>(row["EventType"]) is not

@@ -76,7 +76,7 @@ internal static class ShopRules
     }
 
     /// <summary>
-    /// Checks that the first product of each summon ticket is a single ticket for gems, because the summon window sells this product.
+    /// Checks that the first product with each summon ticket sells one ticket for gems, because the summon window offers this product.
     /// </summary>
     private static void Tickets(TableFile table, Checker checker)
     {

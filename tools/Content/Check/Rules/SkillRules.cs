@@ -38,7 +38,7 @@ internal static class SkillRules
         new TableRules<ClientStatusEffectLevelData>("StatusEffectLevelData").Key("Id/Level").Row("StatusEffect", "Id").Positive("Level"),
     ];
 
-    /// <summary>Checks the names of casting animations. A cast only ends with its animation if the name contains "skill" or "attack".</summary>
+    /// <summary>Checks the names of casting animations, because only animations with "skill" or "attack" in their name end the cast.</summary>
     private static void CanCast(Row row, Checker checker)
     {
         foreach (var column in new[] { "AnimationName", "AnimationName2", "CastingAnimName" })

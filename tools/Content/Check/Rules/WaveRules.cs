@@ -7,10 +7,8 @@ internal static class WaveRules
 {
     private const int FirstEnemyColumn = 7;
 
-    /// <summary>
-    /// The scenes whose information window shows a boss, with the attribute that groups their waves. Each group must have one boss.
-    /// </summary>
-    /// <remarks>Without an attribute, all waves are one group.</remarks>
+    /// <summary>The types of scenes whose information window shows a boss, each with the attribute by which its waves are grouped.</summary>
+    /// <remarks>Each group must have exactly one boss. If the attribute is empty, all waves form one group.</remarks>
     private static readonly Dictionary<string, string> BossFor = new()
     {
         ["Stage"] = "", ["DailyDungeon"] = "", ["AlchemistDungeon"] = "alchemistNodeId", ["TrialDungeon"] = "trialStageId",
@@ -57,7 +55,7 @@ internal static class WaveRules
                 break;
         }
 
-        // Round 0 stands for layouts whose waves have no round.
+        // Pass 0 as the last round if the waves have no round.
         void Expect(int last, params (string Name, int Value)[] marks)
         {
             for (var round = Math.Min(1, last); round <= last; round++)

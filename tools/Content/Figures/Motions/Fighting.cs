@@ -2,7 +2,7 @@ using static Karvex.Tools.Content.Figures.Motions.Pace;
 
 namespace Karvex.Tools.Content.Figures.Motions;
 
-/// <summary>The animations of attacks and skills. Every attack pauses for a moment at its impact, so that it looks powerful.</summary>
+/// <summary>The animations of attacks and skills. Every attack pauses briefly on impact, so that it looks powerful.</summary>
 public static class Fighting
 {
     /// <param name="blows">The attacks in this animation. All attacks take the same time.</param>
@@ -36,7 +36,7 @@ public static class Fighting
         if (art.HasFace) take.Show("face", (0, "face_angry"), (flashes[^1].Time + .15f, "face"));
     }
 
-    /// <summary>Casts a spell with the weapon held high, in a pulsing light. The animation can be repeated during a long cast.</summary>
+    /// <summary>Makes the figure cast a spell in a pulsing light, with the weapon held high. Can be repeated during a long cast.</summary>
     public static void Chant(Take take, bool hasFace, string magic)
     {
         var end = take.Length;
@@ -54,7 +54,7 @@ public static class Fighting
         if (hasFace) take.Show("face", (0, "face_blink"));
     }
 
-    /// <summary>Runs forward with the weapon first.</summary>
+    /// <summary>Makes the figure run forward with the weapon pointing ahead.</summary>
     public static void Charge(Take take, Blow blow, bool hasFace)
     {
         Standing.Run(take, lean: 22, height: 8);

@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Figures.Motions;
 /// <summary>The animations of a figure that isn't fighting.</summary>
 public static class Standing
 {
-    /// <summary>Breathes, blinks and looks around. Hair, capes and hands move slightly later than the body.</summary>
+    /// <summary>Makes the figure breathe, blink and look around. Hair, capes and hands move slightly later than the body.</summary>
     public static void Idle(Take take, bool canBlink)
     {
         var end = take.Length;
@@ -21,7 +21,7 @@ public static class Standing
         if (canBlink) take.Show("face", (0, "face"), (end * .72f, "face_blink"), (end * .72f + .12f, "face"));
     }
 
-    /// <summary>Runs with one hop per cycle. The figure is squashed before and after the hop, and stretched in the air.</summary>
+    /// <summary>Makes the figure run with one hop per cycle. It is squashed before and after the hop, and stretched in the air.</summary>
     public static void Run(Take take, float lean = 10, float height = 15)
     {
         var end = take.Length;
@@ -38,7 +38,7 @@ public static class Standing
         take.Scale("back", (0, 1, .95f, Smooth), (top, 1.12f, 1.04f, Smooth), (end, 1, .95f, Smooth));
     }
 
-    /// <summary>Hops on the spot, twice high and once low, with both hands in the air.</summary>
+    /// <summary>Makes the figure hop on the spot, twice high and once low, with both hands in the air.</summary>
     public static void Cheer(Take take, bool hasFace)
     {
         var hop = take.Length / 3;
@@ -68,7 +68,7 @@ public static class Standing
         if (hasFace) take.Show("face", (0, "face"), (hop * .35f, "face_blink"), (hop * .8f, "face"), (hop * 1.35f, "face_blink"), (hop * 1.8f, "face"));
     }
 
-    /// <summary>Flies through the air with a hurt face and flailing hands. The battle itself makes the figure turn over and land.</summary>
+    /// <summary>Makes the figure look hurt and flail its hands while it flies through the air. The battle moves and turns the figure.</summary>
     public static void Thrown(Take take, bool hasFace)
     {
         var end = take.Length;
@@ -81,7 +81,7 @@ public static class Standing
         if (hasFace) take.Show("face", (0, "face_hurt"));
     }
 
-    /// <summary>Wobbles, falls over, bounces once and disappears.</summary>
+    /// <summary>Makes the figure wobble, fall over, bounce once and disappear.</summary>
     public static void Death(Take take, IEnumerable<string> slots, bool hasFace)
     {
         var end = take.Length;

@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Figures.Motions;
 /// <summary>The ways in which a value changes from one keyframe to the next.</summary>
 public enum Pace { Smooth, Fast, Soft, Even, Jump }
 
-/// <summary>A position relative to the figure. Forward is the direction that the figure faces, from whatever side it is seen.</summary>
+/// <summary>A position relative to the figure. Forward is the direction that the figure faces, in every view.</summary>
 public readonly record struct Reach(float Forward, float Up)
 {
     public static readonly Reach None;
@@ -39,13 +39,13 @@ public sealed class Take(Facing facing, float length)
     /// </summary>
     public void Swing(string bone, params (float Time, float Angle, Pace Pace)[] keys)
     {
-        // Reduce the angles of swings forward and down, because the weapon already leans forward at rest.
+        // Reduce the angles of forward swings, because the weapon already leans forward at rest.
         const float WayDown = .78f;
         var sign = facing == Facing.Front ? -1 : 1;
         Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle * sign * (key.Angle < 0 ? WayDown : 1) })), "value");
     }
 
-    /// <summary>Rotates a bone. The angle is the same, no matter from which side the figure is seen.</summary>
+    /// <summary>Rotates a bone by the same angle in every view of the figure.</summary>
     public void Turn(string bone, params (float Time, float Angle, Pace Pace)[] keys) =>
         Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle })), "value");
 
