@@ -56,7 +56,7 @@ public sealed partial class BattleMain
             characterCamera = characterCamera,
             teamType = teamType,
         });
-        // The skill's own number of casts depends on the stage mode selected in the lobby, which only applies to stages.
+        // The stage mode selected in the lobby may have doubled the number of casts. Undo this in other scenes, where the mode doesn't apply.
         if (SceneType != SceneType.Stage)
             foreach (var skill in pet.GetSkills()) skill.SetForceUsableCountStage(skill.SkillData.UsableCountStage);
         pet.SetVisible(false);

@@ -6,7 +6,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>Squads that were set up before the battle: the player's own and that of an opponent.</summary>
+/// <summary>Creates the units of squads that were set up before the battle: the player's own squad and that of an opponent.</summary>
 public sealed partial class BattleMain
 {
     private bool IsTotalWar => SceneType == SceneType.PvPBattleTotalWar;
@@ -85,7 +85,7 @@ public sealed partial class BattleMain
     private static List<BattleItem> ItemsOf(ServerSavedFormationCharacter member) =>
         Cell.Ints(member.equipItemIds).ConvertAll(static id => new BattleItem(Data.GetBattleItem(id)));
 
-    /// <summary>Returns the formation's scarecrow artifact at its owner's current grade, or null if the formation has none.</summary>
+    /// <summary>Returns the table row of the formation's scarecrow artifact at its current grade, or null if the formation has none.</summary>
     private static ClientArtifactData? FindScarecrow(List<ServerSavedFormationArtifact> artifacts, BattleSpawnType owner) => artifacts
         .Select(artifact => State.GetArtifact(owner, artifact.did))
         .Select(owned => owned == null ? null : Data.GetArtifact(owned.did, owned.grade))

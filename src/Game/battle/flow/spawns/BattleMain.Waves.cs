@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The wave of enemies for a round, and its strength.</summary>
+/// <summary>Selects the wave of enemies for a round, and determines how many levels its enemies gain.</summary>
 public sealed partial class BattleMain
 {
     private const float Hell4Factor = 1.5f;
@@ -28,7 +28,7 @@ public sealed partial class BattleMain
         return ofShortRun ?? battleSpawns.Find(spawn => spawn.round == round && !spawn.is10Round);
     }
 
-    /// <summary>Whether the stage has ten rounds instead of twenty. This depends on the difficulty.</summary>
+    /// <summary>Whether this is a stage with ten rounds instead of twenty. The selected difficulty determines the number of rounds.</summary>
     private bool IsShortRun() => SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()
         && CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) == GameFixedConfig.SHORT_STAGE_ROUND;
 

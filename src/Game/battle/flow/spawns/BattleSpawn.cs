@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>A wave of enemies, which are its child objects. A round uses the first wave whose fields match.</summary>
+/// <summary>A wave of enemies, which are its child objects. The fields define the round, difficulty, floor or room of the wave.</summary>
 public sealed class BattleSpawn : Component
 {
     public int worldDifficulty;

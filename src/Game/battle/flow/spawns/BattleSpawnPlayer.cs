@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>An enemy of a <see cref="BattleSpawn"/>. Its object marks where the enemy stands.</summary>
+/// <summary>One enemy in a wave (<see cref="BattleSpawn"/>). The enemy appears at the position of this object.</summary>
 public sealed class BattleSpawnPlayer : Component
 {
     public int characterId;
@@ -11,7 +11,7 @@ public sealed class BattleSpawnPlayer : Component
     public int level = 1;
     public List<int> dropItemGrades = [];
 
-    /// <summary>Whether the enemy drops an item in rounds whose reward is a dropped item.</summary>
+    /// <summary>Whether the enemy drops an item in rounds of the type <see cref="StageRoundType.RandomItem"/>.</summary>
     public bool isDropItem;
 
     public bool isSpineSizeUp;

@@ -6,15 +6,15 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The tutorials in battles: their order, and the state of the board that each of them needs.</summary>
+/// <summary>Starts the tutorials in battles, and prepares the board for them.</summary>
 public sealed partial class BattleMain
 {
     private const int LessonRounds = 5;
 
-    /// <summary>The first round in which the squad can grow and fights can run faster.</summary>
+    /// <summary>The first round of the tutorial battle in which the player can expand the squad and speed up the fight.</summary>
     private const int RoundOfFreedom = 3;
 
-    /// <summary>Seconds of game time without a purchase after which a tutorial can open, because the player has stopped clicking.</summary>
+    /// <summary>Seconds of game time to wait after a purchase before a tutorial opens, so that it doesn't interrupt a series of clicks.</summary>
     private const float PauseOfBuyer = 1.5f;
 
     /// <summary>Whether a tutorial controls the board. During that time, the player can't go back, and the buttons are hidden.</summary>
@@ -50,7 +50,7 @@ public sealed partial class BattleMain
         TeachMoreRoom();
     }
 
-    /// <summary>Fills the sale list for a new round. If the round has a tutorial, its heroes are already on offer.</summary>
+    /// <summary>Fills the sale list for a new round. If a tutorial is due, the list contains the heroes that the tutorial needs.</summary>
     private void RefreshSaleForRound()
     {
         if (LessonOfRound is { } lesson && !IsKnown(lesson) && Data.GetTutorial(lesson) is { SaleCharacterIdList: { Count: > 0 } heroes })

@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 /// <summary>A jittering lightning bolt between its object and a unit, animated with a sprite sheet.</summary>
 public sealed class LighteningScript : Component, IStep
 {
-    /// <summary>The sprite sheet of the bolt, which must have a texture of its own.</summary>
+    /// <summary>The bolt's sprite sheet. It must not be part of an atlas, because the frames are cut from the whole texture.</summary>
     public Sprite? mat;
 
     public int columns = 2;

@@ -28,7 +28,7 @@ public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
         if (isUIEffect) effect.IsNoReturnObject = true;
         if (isPlay) effect.Play();
         effect.Object.SetParent(parent);
-        // Use the layer of the window, because the camera for the windows of a battle only renders their layer.
+        // Use the window's layer, because the camera that renders battle windows ignores all other layers.
         if (isUIEffect && parent != null) effect.Object.SetLayerOfAll(parent.Layer);
         Scale(effect);
         effect.Object.LocalPosition = Vector3.Zero;

@@ -5,8 +5,9 @@ namespace Karvex.Battle;
 
 public sealed partial class BattleObjectPool
 {
-    /// <summary>Returns a free or new copy of the template, or null if the template has no pooled object.</summary>
+    /// <summary>Returns a free object from the pool, or a new one if none is free.</summary>
     /// <param name="active">Whether the object is active while its properties are reset. It is always active afterwards.</param>
+    /// <returns>Null if the template is missing or its object can't be pooled.</returns>
     public SceneObject? GetPoolObject(string key, bool active)
     {
         var free = FreeCopies(key);

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Contacts between the projectile and units. Called by the contact handlers of the units.</summary>
+/// <summary>Handles contacts between the projectile and units. Called by the contact handlers of the units.</summary>
 public partial class Projectile
 {
     /// <summary>Whether the projectile affects units when it touches them.</summary>
@@ -42,7 +42,7 @@ public partial class Projectile
     public bool IsAuraFor(BattlePlayer target) =>
         IsAura && owner.Exists() && (property.isApplyAuraEffectSelf || target != owner || target == property.damageTarget);
 
-    /// <summary>Called when the projectile has hit a unit without ending.</summary>
+    /// <summary>Called after each hit, unless the hit has ended the projectile.</summary>
     protected virtual void OnHit(BattlePlayer target) { }
 
     private bool IsAura => property.skillData.IsStatusEffectAura == 1;

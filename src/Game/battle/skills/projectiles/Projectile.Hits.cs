@@ -2,12 +2,12 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>The damage and the status effects of a hit.</summary>
+/// <summary>Applies the damage and the status effects of a hit.</summary>
 public partial class Projectile
 {
     private readonly List<ProjectileStatusEffectInfo> statusEffectInfo = [];
 
-    /// <summary>The status effects for allies, by the id of the skill that gives them.</summary>
+    /// <summary>The status effects that the projectile applies to allies, by the id of the skill that causes them.</summary>
     private readonly Dictionary<int, List<int>> allyStatusEffectInfo = [];
 
     public void DamageProcess(BattlePlayer target, bool onlyApplyDamage)
@@ -42,7 +42,7 @@ public partial class Projectile
         allyStatusEffectInfo.Clear();
     }
 
-    /// <summary>Adds the status effects in the skill's table row.</summary>
+    /// <summary>Adds the status effects that the skill's table row defines for its first or second projectile.</summary>
     public void AddStatusEffectInfo(ClientSkillData skillData, bool isSecondProjectile)
     {
         var ids = isSecondProjectile ? skillData.SecondProjectileStatusEffectList : skillData.ProjectileStatusEffectList;

@@ -20,7 +20,7 @@ public partial class Projectile : PoolObject
     /// <summary>Whether the projectile turns in the direction of its flight. Its sprite must be drawn facing down.</summary>
     public bool isRotation;
 
-    /// <summary>Whether the projectile ends at the first unit that it touches.</summary>
+    /// <summary>Whether the projectile disappears when it hits a unit. Otherwise, it continues.</summary>
     public bool isDestroyCollide = true;
 
     /// <summary>Whether hits cause damage and status effects.</summary>
@@ -43,7 +43,7 @@ public partial class Projectile : PoolObject
     private string templateSecondProjectileName = "";
     private bool templateIsDestroyCollide;
 
-    /// <summary>Restores the settings of the template, which the last launch may have changed.</summary>
+    /// <summary>Resets the settings to those in the template, because the last launch may have changed them.</summary>
     protected virtual void ResetToTemplate() =>
         (duration, secondProjectileName, isDestroyCollide) = (templateDuration, templateSecondProjectileName, templateIsDestroyCollide);
 

@@ -5,10 +5,10 @@ using Karvex.Global;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>The launch, the flight time and the end of a projectile.</summary>
+/// <summary>Launches the projectile, limits its lifetime and ends it.</summary>
 public partial class Projectile
 {
-    /// <summary>The properties that the projectile was launched with. Its power decreases during the flight.</summary>
+    /// <summary>The properties that the projectile was launched with. Penetration, reflection and chain jumps reduce the power in them.</summary>
     protected ProjectileProperty property = new();
 
     protected BattlePlayer? owner;
@@ -57,7 +57,7 @@ public partial class Projectile
         else if (secondFireType == ProjectileSecondFireType.Started) FireSecondProjectile();
     }
 
-    /// <summary>Ends the projectile. Fires the second projectile first if it is due at the end of this one.</summary>
+    /// <summary>Called when the projectile's time is up. Ends the projectile, but first fires the second projectile if it is due now.</summary>
     public virtual void TimeOver()
     {
         if (secondFireType == ProjectileSecondFireType.TimeOver) FireSecondProjectile();
@@ -72,7 +72,7 @@ public partial class Projectile
         CallLater(nameof(TimeOver), seconds);
     }
 
-    /// <summary>Turns the sprite, which is drawn facing down. If the direction is zero, the sprite isn't turned.</summary>
+    /// <summary>Rotates the sprite to the given direction. If the direction is zero, the sprite faces down.</summary>
     public virtual void SetRotation(Vector3 direction)
     {
         if (isRotation) Object.Rotation = direction == Vector3.Zero ? 0 : MathF.Atan2(direction.X, -direction.Y) * (180 / MathF.PI);

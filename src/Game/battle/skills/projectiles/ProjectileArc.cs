@@ -6,7 +6,7 @@ namespace Karvex.Battle.Projectiles;
 /// <summary>A projectile that flies once around a circle. Ends immediately if its target is gone when it is launched.</summary>
 public sealed class ProjectileArc : Projectile, IStep
 {
-    /// <summary>The speed on the circle, in radians per second.</summary>
+    /// <summary>The angular speed, in radians per second.</summary>
     public float angularSpeed = 2;
 
     private float angle;

@@ -10,19 +10,19 @@ public sealed class ProjectileChainLightening : Projectile, IStep
 {
     private const string effectPath = "Assets/Prefabs/Battle/VisualEffect/";
 
-    /// <summary>The greatest distance of a jump, in world units.</summary>
+    /// <summary>The greatest distance between two units for a jump, in world units.</summary>
     public float chainMaxDistance;
 
-    /// <summary>Seconds between two jumps.</summary>
+    /// <summary>Seconds between a hit and the jump to the next unit.</summary>
     public float chainAttackDelayTime;
 
-    /// <summary>The template of the lightning line that is shown for each jump.</summary>
+    /// <summary>The template of the lightning that is shown between two units when the projectile jumps.</summary>
     public string chainEffectName = "";
 
     /// <summary>The speed, in world units per second.</summary>
     public float moveSpeed;
 
-    /// <summary>Seconds until the lightning line of a jump disappears; 0 if it stays.</summary>
+    /// <summary>Seconds until the lightning between two units disappears; 0 if it stays.</summary>
     public float chainEffectDuration;
 
     private readonly List<Collider> nearby = [];

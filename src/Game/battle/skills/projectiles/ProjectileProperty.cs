@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>The properties that one projectile is launched with. Settings that all projectiles of a kind share are in the template.</summary>
+/// <summary>The settings for the launch of one projectile. Settings that are the same for every launch are in the projectile's template.</summary>
 /// <remarks>This is a struct, because each projectile changes its own copy during the flight.</remarks>
 public struct ProjectileProperty()
 {
@@ -13,7 +13,7 @@ public struct ProjectileProperty()
 
     public string prefabName = "";
 
-    /// <summary>The template of the second projectile. If empty, the setting in the projectile's own template applies.</summary>
+    /// <summary>The template of the second projectile. If empty, the first projectile's template determines the second one.</summary>
     public string secondProjectileName = "";
 
     /// <summary>The speed in world units per second; 0 for the template's speed.</summary>
@@ -62,15 +62,15 @@ public struct ProjectileProperty()
     /// <summary>The unit that the projectile follows. On the way, it hits no other unit unless <see cref="isMultiTarget"/> is set.</summary>
     public BattlePlayer? followTarget;
 
-    /// <summary>The only unit that the projectile can damage, if it is an aura or hits its whole area at once.</summary>
-    /// <remarks>If null, auras damage no unit, and area hits damage every enemy.</remarks>
+    /// <summary>The only unit that an aura or an area hit can damage.</summary>
+    /// <remarks>If null, an aura damages no unit, and an area hit damages every enemy in the area.</remarks>
     public BattlePlayer? damageTarget;
 
     public bool isForceCritical;
     public float additionalCriticalDamageRate;
     public int maxChainCount;
 
-    /// <summary>1 if the projectile ends at the first unit that it touches. Only used while <see cref="isProjectileDestroyCollide"/> is 1.</summary>
+    /// <summary>1 if the projectile disappears when it hits a unit. Only used while <see cref="isProjectileDestroyCollide"/> is 1.</summary>
     public int projectileDestroyCollide;
 
     public int isProjectileDestroyCollide;

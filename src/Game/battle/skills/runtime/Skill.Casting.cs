@@ -4,7 +4,7 @@ using Karvex.Battle.AI.State;
 
 namespace Karvex.Battle;
 
-/// <summary>The steps of casting a skill.</summary>
+/// <summary>Casts the skill, step by step.</summary>
 public partial class Skill
 {
     /// <summary>Called at the start of a round, or when the owner joins a running round.</summary>

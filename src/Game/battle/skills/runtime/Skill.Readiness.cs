@@ -3,18 +3,18 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The conditions under which a skill can be cast. Checking them also finds the targets.</summary>
+/// <summary>Checks whether the skill can be cast, and finds its targets.</summary>
 public partial class Skill
 {
-    /// <summary>The free cell that the last check of the cast conditions found.</summary>
+    /// <summary>The free cell found by the last check of the cast conditions.</summary>
     protected NodeBattleInfo? TeleportNodeInfo { get; private set; }
 
     public bool IsReady() =>
         !IsPreviousUse && Enabled && IsCastReady() && CheckSkillCondition(SkillData.GetSkillCastConditions());
 
-    /// <summary>Checks the cast conditions and sets <see cref="Targets"/> to the units that they have found.</summary>
-    /// <returns>True if all conditions are met, except optional ones. See <see cref="IsOptional"/>.</returns>
-    /// <remarks>Events, such as a kill, are never met here, because only the event itself can trigger the cast.</remarks>
+    /// <summary>Checks the cast conditions and stores the units that they find in <see cref="Targets"/>.</summary>
+    /// <returns>Whether all required conditions are met. See <see cref="IsOptional"/>.</returns>
+    /// <remarks>Conditions that wait for an event, such as a kill, always fail here, because only the event itself can trigger the cast.</remarks>
     public bool CheckSkillCondition(List<SkillCastConditionInfo> conditions)
     {
         TeleportNodeInfo = null;
@@ -37,7 +37,7 @@ public partial class Skill
         _ => true,
     };
 
-    /// <summary>Whether the skill can be cast without this condition. The first condition in the list must always be met.</summary>
+    /// <summary>Whether the skill can be cast even if this condition isn't met. The first condition in the list is always required.</summary>
     private static bool IsOptional(SkillCastCondition condition) =>
         condition is SkillCastCondition.InAttackRangeCross || IsEvent(condition);
 

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>The status effects that a skill applies.</summary>
+/// <summary>Applies the skill's status effects.</summary>
 public partial class Skill
 {
-    /// <summary>Applies the status effects for the targets to every target, and then the status effects for the caster.</summary>
+    /// <summary>Applies the skill's status effects to each target, and then the effects that are meant for the caster.</summary>
     public void ApplyStatusEffect() => ApplyStatusEffect(GetMultiTargets());
 
     protected void ApplyStatusEffect(List<BattlePlayer> targets)
@@ -15,7 +15,7 @@ public partial class Skill
         if (Owner.Exists()) Owner.ApplyStatusEffect(Owner, SkillData.Id, SkillData.SelfStatusEffectList);
     }
 
-    /// <summary>Applies the status effects to every target. Each target counts as the caster of its own effects.</summary>
+    /// <summary>Applies the skill's status effects to each target as if the target had applied them itself.</summary>
     public void ApplyStatusEffectTargets()
     {
         // Iterate over a copy, because a status effect may trigger an event that changes the targets.
@@ -23,7 +23,7 @@ public partial class Skill
             if (target.IsValid()) target.ApplyStatusEffect(SkillData.StatusEffectList);
     }
 
-    /// <summary>Applies the status effects for the caster and for the first target. Each unit counts as the caster of its effects.</summary>
+    /// <summary>Applies the skill's status effects to the caster and the first target, as if each of them had applied the effects itself.</summary>
     protected void ApplyOwnStatusEffects()
     {
         Owner.ApplyStatusEffect(SkillData.SelfStatusEffectList);

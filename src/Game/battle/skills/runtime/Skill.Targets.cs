@@ -3,10 +3,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The units that a skill affects. They are selected again for each cast.</summary>
+/// <summary>Selects the units that the skill affects. The selection is repeated for each cast.</summary>
 public partial class Skill
 {
-    /// <summary>The units that the last check of the cast conditions found, or the attacked unit if an attack triggers the skill.</summary>
+    /// <summary>The units found by the last check of the cast conditions, or the attacked unit if an attack triggers the skill.</summary>
     public List<BattlePlayer> Targets { get; } = [];
 
     public void AddTarget(BattlePlayer unit) => Targets.Add(unit);

@@ -10,7 +10,7 @@ public sealed class SkillController
     private readonly SkillFactory skillFactory = new();
     private Skill? secondSkill;
 
-    /// <summary>The skill whose animation the unit is playing or has played last.</summary>
+    /// <summary>The skill whose animation the unit is playing or played last.</summary>
     public Skill? CastingSkill { get; private set; }
 
     /// <summary>Whether the unit has a skill that is cast with MP. Stays true if that skill is removed.</summary>
@@ -87,7 +87,7 @@ public sealed class SkillController
         second.StartCast();
     }
 
-    /// <summary>Unlocks skills after a cast. If the unit has several automatic skills, they take turns.</summary>
+    /// <summary>Unlocks skills after a cast. If the unit has several automatic skills, they are cast in turn.</summary>
     public void UpdateIsPreviousUse(Skill? skill)
     {
         if (skill == null) return;
@@ -97,7 +97,7 @@ public sealed class SkillController
             return;
         }
 
-        // Skills that aren't automatic stay locked, so that they can't take a turn.
+        // Keep other skills locked, so that they are never cast in place of an automatic one.
         foreach (var other in skills)
             if (other != skill && IsRotating(other)) other.IsPreviousUse = false;
     }

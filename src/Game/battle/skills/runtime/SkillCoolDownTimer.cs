@@ -20,8 +20,7 @@ public sealed class SkillCoolDownTimer
     }
 
     /// <summary>
-    /// Calls <paramref name="cast"/> each time the cooldown ends, and starts the next cooldown. From then on, the skill always counts as cooling
-    /// down.
+    /// Repeats the cooldown, and calls <paramref name="cast"/> each time it ends. Meanwhile, <see cref="IsCoolingDown"/> stays true.
     /// </summary>
     public void CastEachTime(Action cast)
     {
@@ -45,6 +44,6 @@ public sealed class SkillCoolDownTimer
 
     public float GetRemainCoolDownTime() => eventTimer.GetRemainTime();
 
-    /// <summary>Returns the fraction of the cooldown that has elapsed (not the remaining one), from 0 to 1.</summary>
+    /// <summary>Despite its name, returns the elapsed fraction of the cooldown, from 0 to 1.</summary>
     public float GetRemainTimeRate() => eventTimer.GetRemainTimeRate();
 }

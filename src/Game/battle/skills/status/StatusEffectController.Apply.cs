@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The rules for new status effects: which effects a unit accepts, and which existing effects they replace.</summary>
+/// <summary>Decides which new status effects a unit accepts, and which existing effects they replace.</summary>
 public sealed partial class StatusEffectController
 {
     public void ApplyEffect(List<ApplyStatusEffectInfo>? statusEffectInfos)
@@ -42,7 +42,8 @@ public sealed partial class StatusEffectController
         effect.Start();
     }
 
-    /// <summary>Whether the unit accepts a new control effect. Ends existing effects that aren't stronger, even if the unit is immune.</summary>
+    /// <summary>Ends the unit's control effects, unless one of them has a higher priority than the new effect.</summary>
+    /// <returns>Whether the unit accepts the new effect. An immune unit loses its old control effects, but doesn't accept the new one.</returns>
     private bool TakesControl(BattlePlayer owner, StatusEffect effect)
     {
         var others = GetAliveEffects().Where(static other => other.CCPriority > 0).ToList();

@@ -25,7 +25,7 @@ public sealed partial class StatusEffectController
     public StatusEffect? GetAliveEffect(StatusEffectType effectType) =>
         GetAliveEffect(statusEffects, effectType) ?? GetAliveEffect(reserveStatusEffects, effectType);
 
-    /// <summary>Returns the total value of the effects of this type with the given second value, for example a skill id.</summary>
+    /// <summary>Returns the sum of the values of all effects with this type and this second value, for example a skill id.</summary>
     public float GetAliveEffectValue2TotalValue(StatusEffectType effectType, float effectValue2) =>
         SumValues(statusEffects, effectType, effectValue2) + SumValues(reserveStatusEffects, effectType, effectValue2);
 

@@ -32,7 +32,7 @@ public sealed partial class StatusEffectController
 
     public void OnStatusEffectTimerOver(StatusEffect statusEffect) => statusEffect.Expire();
 
-    /// <summary>Ends the selected effects, even ended ones, to undo any changes that they have left behind.</summary>
+    /// <summary>Ends the selected effects. Includes effects that have already ended, to undo any changes that they have left behind.</summary>
     private void EndWhere(Func<StatusEffect, bool> isMeant)
     {
         foreach (var effect in statusEffects.Concat(reserveStatusEffects).Where(isMeant).ToList()) effect.Expire();

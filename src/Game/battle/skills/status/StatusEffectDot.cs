@@ -48,7 +48,7 @@ public abstract class StatusEffectDot(ClientStatusEffectData effectData) : Statu
     }
 }
 
-/// <summary>An effect that acts at the interval given in its table row. Its duration is the number of ticks.</summary>
+/// <summary>An effect that acts at the interval given in its table row. Its duration is measured in ticks, not in seconds.</summary>
 public abstract class StatusEffectDotPeriod(ClientStatusEffectData effectData) : StatusEffectTicking(effectData)
 {
     public override void Start()

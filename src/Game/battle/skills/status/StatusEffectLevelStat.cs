@@ -8,10 +8,10 @@ public sealed class StatusEffectLevelStat(ClientStatusEffectData row)
     public float effectValue = row.EffectValue;
     public float effectValue2 = row.EffectValue2;
 
-    /// <summary>The duration in seconds, or the number of ticks for effects with a period of their own.</summary>
+    /// <summary>The duration in seconds. For effects that define their own interval between ticks, the number of ticks.</summary>
     public float duration = row.Duration;
 
-    /// <summary>The number of these effects that a unit can have at the same time; 0 for no limit.</summary>
+    /// <summary>The number of times that a skill can stack the effect on a unit; 0 for no limit.</summary>
     public int overlapCount = row.OverlapCount;
 
     /// <summary>Seconds between two ticks.</summary>

@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Teleports the caster to the cell that the cast conditions have found, and attacks with the second animation.</summary>
+/// <summary>Teleports the caster to the free cell found by the check of the cast conditions, and attacks with the second animation.</summary>
 public sealed class SkillTeleportAttack(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Fires a projectile that ends where its target stands at the moment of the cast.</summary>
+/// <summary>Fires a projectile at its target's current position. The projectile ends there, even if the target has moved away.</summary>
 public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Skill(row)
 {
     private BattlePlayer? castTarget;
@@ -32,7 +32,7 @@ public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Ski
         var goal = castTarget.GetTargetPosition(SkillData.EProjectileTargetPositionType);
         property.moveDir = property.projectileDir = CodeHelper.GetDirection(property.firePos, goal);
 
-        // If the table row has no speed, the template's speed and duration apply.
+        // Make the projectile end at the target's position. This is only possible if the table row contains the speed.
         if (property.moveSpeed > 0) property.duration = Vector3.Distance(property.firePos, goal) / property.moveSpeed;
         return property;
     }
