@@ -8,14 +8,14 @@ public sealed partial class AnalyticsManager
 
     private DateTime sessionStartTime;
 
-    /// <summary>Whether the account has been loaded. Events include its values only from then on.</summary>
+    /// <summary>Whether the account has been loaded. Until then, events don't contain account data.</summary>
     public bool IsAccountUpdated { get; private set; }
 
     private bool isWhite;
 
     private string SessionId => sessionStartTime.Ticks.ToString();
 
-    /// <summary>Starts a session. Called whenever the server has sent the account.</summary>
+    /// <summary>Starts an analytics session. Called whenever the server has sent the account data.</summary>
     /// <param name="isWhite">Whether this is a developer's account. Its attempted purchases aren't logged.</param>
     public void InitAnalyticsWithUserId(string userId, bool isWhite)
     {

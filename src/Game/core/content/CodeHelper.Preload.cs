@@ -36,12 +36,12 @@ public static partial class CodeHelper
         }
     }
 
-    /// <summary>Creates the cells and loads the pictures of windows before they open, a little in each frame.</summary>
+    /// <summary>Creates the cells and loads the pictures of windows before they open. The work is spread over many frames.</summary>
     public static IEnumerator<Wait> PrepareWindows(Painter painter)
     {
         var windows = World.Current.Scenes.FindComponents<UIWindowBase>(includeHidden: true);
         var uncalled = windows.FindAll(static window => window.Layer != WindowLayer.Screen);
-        // Start with tutorials and messages, because these windows soon open by themselves.
+        // Load the pictures of tutorials and messages first, because these windows soon open by themselves.
         yield return Wait.For(Bring(uncalled.SelectMany(PicturesOf), painter));
         foreach (var window in windows) yield return Wait.For(window.MakeAhead(), isOver: () => !window.Exists());
         foreach (var pictures in windows.Where(static window => window.Exists()).Select(PicturesOf).Concat(CellAtlases.Select(PagesOf)))

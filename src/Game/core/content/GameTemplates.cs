@@ -14,7 +14,7 @@ public static class GameTemplates
         templates.FindText = key => TextManager.Instance.HasText(key) ? TextManagerExtension.GetText(key) : null;
     }
 
-    /// <summary>Registers the game's components, and its figures under the names of their skeletons.</summary>
+    /// <summary>Makes the game's components and figures available to templates, which refer to figures by the names of their skeletons.</summary>
     public static void Teach(Templates templates)
     {
         templates.Kinds.Add(typeof(GameTemplates).Assembly);

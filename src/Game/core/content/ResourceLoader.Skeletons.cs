@@ -10,7 +10,7 @@ public static partial class ResourceLoader
     private const string SkeletonFolder = "Assets/SpineAsset/Character/";
     private const string SkeletonBaseKey = SkeletonFolder + "spine_character_base" + ContentKeys.Template;
 
-    /// <summary>The atlas for each part that a skeleton name can contain. If several parts match, the first one counts.</summary>
+    /// <summary>The atlases for skeletons whose names contain these parts. The first match counts.</summary>
     private static readonly (string Part, string Atlas)[] SkeletonAtlases =
     [
         ("back", "CharacterSpineAtlas_Back"), ("front", "CharacterSpineAtlas_Front"), ("side", "CharacterSpineAtlas_Side"),

@@ -44,7 +44,7 @@ public static class SceneTypeExtension
     /// <summary>Whether the scene's monsters are listed with their skills.</summary>
     public static bool IsShowSkillInfo(this SceneType type) => type is Stage or DailyDungeon or AlchemistDungeon;
 
-    /// <summary>Whether the battle creates the template that defines the enemies of the scene. True for all scenes.</summary>
+    /// <summary>Whether the battle creates the scene's layout, which contains its enemies. Always true.</summary>
     public static bool IsSpawnPrefab(this SceneType type) => true;
 
     /// <summary>Whether the player fights against another player's formation.</summary>
@@ -77,7 +77,7 @@ public static class SceneTypeExtension
     /// <summary>Whether the battle shows a round counter.</summary>
     public static bool IsCountingRounds(this SceneType type) => type.IsBattleRoundType() || type is DailyDungeon or TrialDungeon;
 
-    /// <summary>Whether an unfinished run is stored on this machine.</summary>
+    /// <summary>Whether unfinished runs in this type of scene are saved on this machine.</summary>
     public static bool IsSaveBattleType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon;
 

@@ -33,7 +33,7 @@ public static class PresetBattleModeExt
 public static class SavedFormationBattleModeExt
 {
     /// <summary>Returns the mode under which the player's formation for this type of duel is saved.</summary>
-    /// <param name="isApplyPreset">Whether to return the mode of the last selected squad in a total war, instead of the first squad.</param>
+    /// <param name="isApplyPreset">Whether to use the squad that was selected last for a total war. Otherwise, the first squad is used.</param>
     public static SavedFormationBattleMode ToSavedFormationBattleMode(this PvPType type, bool isApplyPreset) =>
         type switch
         {

@@ -63,7 +63,7 @@ public sealed partial class SpineAnimController
         onChangeAnimDirection?.Invoke(facing);
     }
 
-    /// <summary>Shows the figure's four sides in turn, clockwise from above, without changing its actual direction.</summary>
+    /// <summary>Shows the figure's four sides in turn, clockwise as seen from above, without changing its actual direction.</summary>
     /// <param name="turns">The number of turns since the spin began. Below 0, the figure shows its real direction.</param>
     public void ShowSpin(double turns)
     {
@@ -71,7 +71,7 @@ public sealed partial class SpineAnimController
     }
 
     /// <summary>Returns the side of the figure to show for a direction.</summary>
-    /// <remarks>Left and right differ: a figure that moves steeply up shows its back only on its way to the right.</remarks>
+    /// <remarks>A figure that moves steeply up shows its back, unless it also moves to the left.</remarks>
     private AnimDirection FacingOf(Vector3 direction) => direction switch
     {
         { X: > 0 } when direction.X > direction.Y => AnimDirection.RIGHT,

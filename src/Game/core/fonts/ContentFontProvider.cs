@@ -7,7 +7,7 @@ public static partial class ContentFontProvider
 {
     private static readonly Dictionary<string, Entry> Entries = [];
 
-    /// <summary>Returns how many requests for the font haven't been released yet.</summary>
+    /// <summary>Returns the font's reference count, or 0 if the font isn't loaded.</summary>
     public static int GetRefCount(string key) => Entries.TryGetValue(key, out var entry) ? entry.RefCount : 0;
 
     /// <summary>Loads a font. Returns null if this fails, so that the next call tries again.</summary>

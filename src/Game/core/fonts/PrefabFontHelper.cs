@@ -24,7 +24,7 @@ public sealed partial class PrefabFontHelper : Component
     /// <summary>Whether the fonts of the language are loaded. Reset when the language or the server changes.</summary>
     public bool preloaded;
 
-    /// <summary>Whether this is a global server. Its players use many languages, so the characters of all languages must be readable.</summary>
+    /// <summary>Whether this is a global server. Its players use many languages, so the fonts must support all scripts.</summary>
     private bool globalMode;
 
     private static SystemLanguage CurrentLanguage => ClientLocalDataStore.Instance.SystemLanguage;
@@ -71,7 +71,7 @@ public sealed partial class PrefabFontHelper : Component
         (_cachedFont, _cachedKey, _cachedLang) = (null, null, null);
     }
 
-    /// <summary>Sets the fallbacks of a font. The base font comes last, so that names in other scripts can be shown.</summary>
+    /// <summary>Sets the fallback fonts of a font. The base font comes last, so that names in other scripts can be shown.</summary>
     private void SetFallbacks(Font font)
     {
         List<Font> wanted = [.. _cachedFallbackFonts.Where(other => other != font)];

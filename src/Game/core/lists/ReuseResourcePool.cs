@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>A pool that returns its elements in turn. An element may therefore be returned while it is still in use.</summary>
+/// <summary>A pool that hands out its elements in turn, even if they are still in use.</summary>
 public sealed class ReuseResourcePool<T>
 {
     private readonly Queue<T> pool = new();

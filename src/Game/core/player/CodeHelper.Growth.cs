@@ -4,7 +4,7 @@ using Karvex.Server;
 
 namespace Karvex.Misc;
 
-/// <summary>Checks whether heroes, pets and artifacts can be improved. While a trial is prepared, these are the lent ones.</summary>
+/// <summary>Checks whether heroes, pets and artifacts can be improved. In the squad editor of a trial, checks the lent ones.</summary>
 public static partial class CodeHelper
 {
     private static Prices Prices => new(ClientDataStore.Instance);

@@ -14,7 +14,7 @@ public static partial class CodeHelper
     {
         var hero = new HeroStatChanges(battleSpawnType, characterId);
         hero.AddGrades(characterGrade);
-        // In trials, gear and the stats won with dice don't count.
+        // In trials, ignore gear and dice lines (random stat bonuses), because the heroes are lent.
         if (sceneType.IsFoughtWithOwnHeroes())
         {
             hero.AddWeapon();

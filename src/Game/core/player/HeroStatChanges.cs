@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>Collects all stat changes that a hero has outside battles, from the gear, pets and artifacts of its side.</summary>
+/// <summary>Collects the stat changes that a hero brings into a battle, for example from its gear and the team's pets and artifacts.</summary>
 internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
 {
     private readonly ClientDataStore data = ClientDataStore.Instance;

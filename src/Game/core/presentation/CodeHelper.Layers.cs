@@ -7,7 +7,7 @@ public static partial class CodeHelper
 {
     public static void ChangeLayersRecursively(SceneObject trans, string name) => trans.SetLayerOfAll(Layers.ByName(name));
 
-    /// <summary>Changes the layer of an object and its descendants, but only of those that have the component.</summary>
+    /// <summary>Changes the layer of the object and its descendants. Skips objects without a component of type <typeparamref name="T"/>.</summary>
     public static void ChangeLayersRecursively<T>(SceneObject trans, string name) where T : class => trans.SetLayerOfAll<T>(Layers.ByName(name));
 
     /// <summary>Returns a unit's draw order. Lower units are in front. At the same height, units further right are in front.</summary>

@@ -12,7 +12,7 @@ public static partial class CodeHelper
     public static Sprite? GetSprite(string atlasName, string spriteName) =>
         World.Current.Service<ContentSystem>().FindSprite(atlasName, spriteName);
 
-    /// <summary>Returns the icon of the currency or item with which a price is paid.</summary>
+    /// <summary>Returns the icon of the currency or item that the player pays with.</summary>
     public static Sprite? GetSpriteShopPaymentMethod(ShopPaymentMethodType paymentMethod, int paymentId) =>
         GetSprite(CommonAtlas, paymentMethod == ShopPaymentMethodType.Item
             ? ClientDataStore.Instance.GetItemData(paymentId)?.IconName ?? ""

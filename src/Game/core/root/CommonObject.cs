@@ -75,7 +75,7 @@ public sealed class CommonObject : Component
         if (isActive || covering == null) loadingWindow.Object.IsActive = isActive;
     }
 
-    /// <summary>Changes to a scene from the content, after any other scene change that is still running.</summary>
+    /// <summary>Switches to a scene from the game's content. If another scene change is still running, this one starts afterwards.</summary>
     /// <param name="sceneName">The name of the scene's file, without its extension.</param>
     /// <param name="hideLoadingWindow">Whether to hide the loading window afterwards. If not, the new scene's controller must hide it.</param>
     public void LoadScene(string sceneName, bool hideLoadingWindow)
@@ -92,7 +92,7 @@ public sealed class CommonObject : Component
         change = StartRoutine(Change(sceneName, hideLoadingWindow));
     }
 
-    /// <summary>Changes to a scene that ships with the program. Cancels any scene change that is running.</summary>
+    /// <summary>Switches to a scene that ships with the program. Cancels any scene change that is still running.</summary>
     public void LoadSceneNormal(string sceneName)
     {
         change?.Stop();

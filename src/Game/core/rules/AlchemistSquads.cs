@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 /// <summary>Determines how often each squad may fight in the alchemist's dungeon. All squads are confirmed together.</summary>
 public static class AlchemistSquads
 {
-    /// <summary>Fights per squad if one, two or three squads take part: enough for six rooms and at least two defeats.</summary>
+    /// <summary>The fights per squad for one, two or three squads. Their total is enough for six victories and two defeats.</summary>
     private static readonly int[] fights = [8, 4, 3];
 
     /// <summary>Whether the dungeon can start. One full squad is enough, because few players have enough heroes for three.</summary>

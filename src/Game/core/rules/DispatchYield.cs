@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>The goods and chest contents that dispatched heroes bring. Heroes with higher grades and levels bring more.</summary>
+/// <summary>The goods and chest contents that dispatched heroes bring back. Heroes with higher grades and levels bring more.</summary>
 public sealed class DispatchYield
 {
     private readonly int totalGrade;
@@ -47,7 +47,7 @@ public sealed class DispatchYield
     public float AmountOf(int rewardCount) =>
         CodeHelper.GetDispatchAmount(rewardCount, totalGrade, totalLevel, Minutes - countedMinutes);
 
-    /// <summary>Returns the quantity of a chest's reward: always the amount for a full day, whenever the player opens the chest.</summary>
+    /// <summary>Returns the quantity of a chest's reward: the amount for a full day, even if the heroes have been away for less time.</summary>
     public int InChest(ClientDispatchBoxReward reward) =>
         CodeHelper.GetDispatchProduct(reward.RewardCount, totalGrade, totalLevel, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
 }

@@ -7,6 +7,6 @@ public static class ExclusiveWeapons
 {
     public static int OpenGrade(ClientDataStore data) => data.GetGameConfigValueInt("ExclusiveWeaponOpenGrade");
 
-    /// <summary>Whether the weapon can be enhanced. Runes can be equipped even before that.</summary>
+    /// <summary>Whether a hero of this grade can have its weapon enhanced. Runes can already be equipped at lower grades.</summary>
     public static bool AreOpen(ClientDataStore data, int heroGrade) => heroGrade >= OpenGrade(data);
 }

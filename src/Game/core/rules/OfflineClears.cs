@@ -4,12 +4,12 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>The automatic stage clears while the player was away. Each one takes time and costs the stage's entrance points.</summary>
+/// <summary>The stages cleared automatically while the player was away. Each clear takes time and costs the stage's entrance points.</summary>
 /// <param name="Minutes">The minutes that the player was away, up to the maximum.</param>
 /// <param name="EntrancePoints">The total cost of the clears.</param>
 public readonly record struct OfflineClears(int Minutes, int Count, int EntrancePoints)
 {
-    /// <summary>Counts the automatic clears since the stored start time. Doesn't check whether the offline mode is on.</summary>
+    /// <summary>Calculates the automatic clears since the stored start time, even if the player has switched the offline mode off.</summary>
     public static OfflineClears Of(ClientDataStore data, ServerAccount account, ClientBattleScene stage, DateTime utcNow)
     {
         var minutes = Away(data, account, utcNow).Minutes;
@@ -17,7 +17,7 @@ public readonly record struct OfflineClears(int Minutes, int Count, int Entrance
         return new(minutes, count, count * stage.EntrancePoint);
     }
 
-    /// <summary>Returns the start time to store after these clears. Minutes that weren't enough for another clear are kept.</summary>
+    /// <summary>Returns the new start time after the clears. The minutes that are left over count towards the next clear.</summary>
     public long NextStart(ClientDataStore data, ServerAccount account, DateTime utcNow) =>
         Away(data, account, utcNow).StartAfter(Count * MinutesEach(data));
 

@@ -42,7 +42,7 @@ public sealed class Prices(ClientDataStore data)
     /// <summary>Returns the experience needed for the next level, or null at the highest level.</summary>
     public int? Level(ServerCharacterData hero) => data.GetCharacterExp(hero.level + 1)?.Exp;
 
-    /// <summary>Returns the price of the next grade, or null at the highest one.</summary>
+    /// <summary>Returns the price of the next grade, or null at the highest grade.</summary>
     public GrowthPrice? Promotion(ServerCharacterData hero) =>
         data.GetCharacterPromotion(hero.grade + 1) is { } row ? new(row.Gold, new(row.MaterialItemId, row.MaterialItemCount), row.Exp) : null;
 

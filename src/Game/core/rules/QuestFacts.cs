@@ -59,10 +59,10 @@ public sealed class QuestFacts(ClientDataStore data)
         ? Accessories.Count
         : CountFromGrade(grade, Accessories, one => (int)(data.GetAccessoryData(one.did)?.EGrade ?? AccessoryGrade.None));
 
-    /// <summary>Counts the entries with at least the given grade.</summary>
+    /// <summary>Returns how many of the owned heroes, pets or accessories have at least the given grade.</summary>
     private static int CountFromGrade<T>(string grade, IReadOnlyList<T> owned, Func<T, int> gradeOf)
     {
-        // Grade 0 means that the player only has some of the cards.
+        // Start at grade 1, because at grade 0 the player only has some cards of a hero or pet, but doesn't own it yet.
         var least = grade.Length == 0 ? 1 : Argument(grade);
         return owned.Count(one => gradeOf(one) >= least);
     }

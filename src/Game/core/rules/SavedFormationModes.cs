@@ -8,7 +8,7 @@ namespace Karvex.Misc;
 /// <summary>Determines which saved formations belong to a battle, because the server often sends those of several modes.</summary>
 public static class SavedFormationModes
 {
-    /// <summary>Returns the modes whose saved formations a battle or a formation board uses. Empty if the selected squad fights.</summary>
+    /// <summary>Returns the modes whose saved formations the scene uses, or an empty array if the scene uses the selected squad.</summary>
     public static int[] Of(ClientBattleScene scene) => scene.ESceneType switch
     {
         SceneType.PvPBattleNormal or SceneType.PvPFormation => Of(PvPType.Normal),

@@ -7,7 +7,7 @@ namespace Karvex.Misc;
 /// <summary>The steps of a season pass, free and paid, and the gold for points beyond the last step.</summary>
 public sealed class SeasonPassSteps
 {
-    /// <summary>The gold for each exchange of surplus points.</summary>
+    /// <summary>The gold that the player receives for each exchange of surplus points.</summary>
     public const int GoldForSurplus = 5000;
 
     private readonly ClientDataStore data;
@@ -27,7 +27,8 @@ public sealed class SeasonPassSteps
 
     public bool AreAllClaimed => Free.Count > 0 && pass.normalStep >= LastStep;
 
-    /// <summary>The points that can still be exchanged for gold. Each earlier exchange counts as a further step.</summary>
+    /// <summary>The surplus points that the player hasn't exchanged for gold yet.</summary>
+    /// <remarks>The server adds 1 to the pass's step for each exchange.</remarks>
     public int Surplus => AreAllClaimed ? pass.questPoint - LastPoint - (pass.normalStep - LastStep) * SurplusPrice : 0;
 
     /// <summary>The number of points that one exchange costs.</summary>
@@ -36,7 +37,7 @@ public sealed class SeasonPassSteps
     /// <summary>The number of exchanges for which the player has enough points.</summary>
     public int Exchanges => SurplusPrice > 0 ? Surplus / SurplusPrice : 0;
 
-    /// <summary>The total gold for all possible exchanges.</summary>
+    /// <summary>The gold that the player receives for all possible exchanges together.</summary>
     public int SurplusGold => (int)Math.Min(int.MaxValue, (long)GoldForSurplus * Exchanges);
 
     public bool CanExchange => Exchanges > 0;

@@ -27,7 +27,7 @@ public static class ShopOffers
             ? GameFixedConfig.MAX_SHOP_BUY_COUNT
             : Math.Clamp(product.BuyLimitCount - bought, 0, GameFixedConfig.MAX_SHOP_BUY_COUNT);
 
-    /// <summary>Returns the time at which a timed offer ends. Timed offers start with an event, for example a promotion.</summary>
+    /// <summary>Returns the time at which a timed offer ends. Timed offers are triggered by an event, such as the promotion of a hero.</summary>
     public static DateTime EndOf(ServerShopOutbreakProduct offer, ClientShopData product) =>
         CodeHelper.ConvertUnixTimeStampToUTCTime(offer.outbreakTime).AddHours(product.OutbreakEndHour);
 
@@ -39,7 +39,7 @@ public static class ShopOffers
     public static long PriceOf(ClientShopData product, int count, DateTime utcNow) =>
         IsCheaperInBulk(product) ? BulkPriceOf(product, count) : (long)product.Price * count;
 
-    /// <summary>Returns the quantity discount in whole percent. Only for display: use <see cref="PriceOf"/> to calculate a price.</summary>
+    /// <summary>Returns the quantity discount in percent. Only for display: use <see cref="PriceOf"/> to calculate a price.</summary>
     public static int SalePercentOf(ClientShopData product, int count, DateTime utcNow)
     {
         var total = (long)product.Price * count;
@@ -48,7 +48,7 @@ public static class ShopOffers
         return Math.Max(CodeHelper.GetSalePercentByCount(count), (int)((total - PriceOf(product, count, utcNow)) * 100 / total));
     }
 
-    /// <summary>Returns the discounted price. A larger quantity is never cheaper, so 49 tickets don't cost more than 50.</summary>
+    /// <summary>Returns the discounted price, which is never higher than that of a larger quantity: 49 tickets don't cost more than 50.</summary>
     private static long BulkPriceOf(ClientShopData product, int count) =>
         Enum.GetValues<DrawCountType>().Select(static step => (int)step).Where(step => step > count).Append(count).Min(paid =>
         {

@@ -51,7 +51,7 @@ public static class SquadPresets
     /// <summary>Whether the preset is for the modes without their own presets.</summary>
     public static bool IsOrdinary(int presetId) => KindOf(presetId) == 1;
 
-    /// <summary>Returns the kind of presets that the player can choose from for the mode.</summary>
+    /// <summary>Returns the kind of presets that are available in the mode.</summary>
     public static int KindOf(PresetBattleMode mode) => mode switch
     {
         PresetBattleMode.AlchemistDungeon => ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,

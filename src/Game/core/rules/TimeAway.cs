@@ -9,7 +9,7 @@ public readonly record struct TimeAway(long Start, DateTime UtcNow, int MostMinu
 
     public int Minutes => (int)Passed.TotalMinutes;
 
-    /// <summary>Returns the start time to store after some of the minutes have been used, so that the unused minutes aren't lost.</summary>
+    /// <summary>Returns the new start time after some of the minutes have been used. The remaining minutes still count.</summary>
     public long StartAfter(int usedMinutes) =>
         new DateTimeOffset(DateTime.SpecifyKind(UtcNow, DateTimeKind.Utc) - (Passed - TimeSpan.FromMinutes(usedMinutes))).ToUnixTimeMilliseconds();
 }

@@ -7,7 +7,7 @@ public static partial class CodeHelper
 {
     public const string EmptyScene = "EmptyScene";
 
-    /// <summary>Changes to a scene from the content.</summary>
+    /// <summary>Switches to a scene from the game's content.</summary>
     public static IEnumerator<Wait> LoadSceneAsync(string sceneName, Action? startAction, Action? loadDoneAction, Action? failedAction)
     {
         var scenes = World.Current.Scenes;
@@ -19,7 +19,7 @@ public static partial class CodeHelper
         (load.Succeeded ? loadDoneAction : failedAction)?.Invoke();
     }
 
-    /// <summary>Changes to a scene that ships with the program.</summary>
+    /// <summary>Switches to a scene that ships with the program.</summary>
     public static IEnumerator<Wait> LoadSceneAsyncNormal(string sceneName, Action? startAction, Action? loadDoneAction)
     {
         startAction?.Invoke();

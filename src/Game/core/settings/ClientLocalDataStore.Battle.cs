@@ -34,7 +34,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>Whether the battle that is being started continues a saved run.</summary>
     public bool IsStartedSaveBattle { get; set; }
 
-    /// <summary>Whether the battle report is only sent again if the player agrees.</summary>
+    /// <summary>Whether to ask the player before the battle report is sent again.</summary>
     public bool IsReportPostponed { get; set; }
 
     public bool IsFinishedFirstBattleTutorial { get; set; }
@@ -46,7 +46,7 @@ public sealed partial class ClientLocalDataStore
 
     // The data of InterruptedRun. These setters don't flush the store, because a battle saves its run often.
 
-    /// <summary>The scene of an unfinished battle that can't be continued after the program has been closed; 0 if there is none.</summary>
+    /// <summary>The scene of an unfinished battle that can't be continued after a restart of the program; 0 if there is none.</summary>
     public int UnsavedBattleSceneId
     {
         get => Setting.Store.GetInt(nameof(PlayerPrefabsName.UnsavedBattleSceneId));

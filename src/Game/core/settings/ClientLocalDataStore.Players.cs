@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Separates the players on this machine, who share the options but not their selections and open windows.</summary>
+/// <summary>Resets the selections and open windows when a different player signs in on this machine. All players share the options.</summary>
 public sealed partial class ClientLocalDataStore
 {
     /// <summary>The account that the stored selections belong to.</summary>
@@ -15,7 +15,7 @@ public sealed partial class ClientLocalDataStore
     {
         var id = accountId.ToString(CultureInfo.InvariantCulture);
         if (lastAccountId.Value == id) return;
-        // Earlier versions stored no account. Their selections usually belong to the same player.
+        // If no account is stored, the selections come from an earlier version. Keep them, because they usually belong to the same player.
         if (lastAccountId.Value.Length > 0)
         {
             ForgetChoices();

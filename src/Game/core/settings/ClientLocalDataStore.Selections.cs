@@ -23,7 +23,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The summon whose result the player hasn't seen yet; empty for none.</summary>
     public string UnseenSummon { get => unseenSummon.Value; set => unseenSummon.Value = value; }
 
-    /// <summary>The preset of the squad that fights next, or that is shown in the squad editor.</summary>
+    /// <summary>The preset that was selected last, either for a battle or in the squad editor.</summary>
     public int LastSelectedPresetId
     {
         get => lastSelectedPresetId.Value;

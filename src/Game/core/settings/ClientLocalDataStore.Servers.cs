@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The game servers that the player can choose from. Kinds, types and countries are case-sensitive.</summary>
+/// <summary>The game servers that the player can choose from. The names of server kinds, server types and countries are case-sensitive.</summary>
 public sealed partial class ClientLocalDataStore
 {
     private readonly Setting<string> lastSelectedServerType = Setting.Text(PlayerPrefabsName.LastSelectedServerType);

@@ -15,7 +15,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The saved windows. The one on top is reopened first.</summary>
     public Stack<string> SavedWindowTypeStack { get; } = new();
 
-    /// <summary>Whether the lobby must still request the data of the saved windows, because the player hasn't opened them.</summary>
+    /// <summary>Whether the lobby must request data for the saved windows, because the player didn't open these windows before the battle.</summary>
     public bool AreSavedWindowsUnprepared { get; private set; }
 
     /// <param name="openWindows">The names of the open windows, from front to back.</param>
@@ -36,14 +36,14 @@ public sealed partial class ClientLocalDataStore
 
     public void SetWindowStackStage() => SetWindowStackTo(SceneType.Stage);
 
-    /// <summary>Saves the usual windows for this type of battle, for players who entered the battle in another way.</summary>
+    /// <summary>Makes the lobby reopen the windows that lead to this type of battle, even if the player entered the battle in another way.</summary>
     public void SetWindowStackTo(SceneType type)
     {
         SaveWindowTypeStack([.. WayTo(type), "UIFPSCounterWindow", "UILobbyMainWindow"]);
         AreSavedWindowsUnprepared = true;
     }
 
-    /// <summary>Returns the windows from which this type of battle is usually started, if they open without further data.</summary>
+    /// <summary>Returns the windows that lead to this type of battle, except those that need further data to open.</summary>
     private string[] WayTo(SceneType type) => type switch
     {
         SceneType.Stage => [StageWindow, "UIChapterSelectWindow", "UIBattleModeWindow"],

@@ -1,6 +1,7 @@
 namespace Karvex.Global;
 
-/// <summary>Marks a setting that applies to the whole machine. It is copied when the player first connects to another server.</summary>
+/// <summary>Marks a setting that belongs to the machine and not to an account, such as the volume.</summary>
+/// <remarks>Settings are stored separately for each server. The marked ones are copied when the player first connects to another server.</remarks>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class OfMachineAttribute : Attribute
 {

@@ -10,7 +10,7 @@ public static class GoogleSpreadSheetLoader
     public static string GetURL_GoogleSheetCSV_All(string address, string sheetId) => $"{address}/export?format=csv&gid={sheetId}";
 
     /// <param name="useCSV">
-    /// Whether to prepare the text for <see cref="CSVParser"/> with the separator ",". Otherwise, it is passed on unchanged.
+    /// Whether to convert comma-separated text to the format of <see cref="CSVParser"/>. Otherwise, the text is passed on unchanged.
     /// </param>
     public static void Get_GoogleSheetTSV(Component owner, string url, bool useCSV, Action<string> onSuccess, Action onError) =>
         owner.StartRoutine(Load(owner.World, url, useCSV, onSuccess, onError));

@@ -8,8 +8,9 @@ public static class SheetText
     private const string Comma = "###";
     private const string LineBreak = "\\n";
 
-    /// <summary>Returns the table with rows that end in CR LF, or null if the text ends within a quoted cell.</summary>
-    /// <remarks>Replaces commas and line breaks in quoted cells, but keeps the quotes.</remarks>
+    /// <summary>Converts comma-separated text with rows that end in CR LF.</summary>
+    /// <returns>Null if the text ends within a quoted cell.</returns>
+    /// <remarks>In quoted cells, replaces commas by "###" and line breaks by "\n", but keeps the quotes.</remarks>
     public static string? ToTable(string sheet)
     {
         var table = new StringBuilder(sheet.Length);

@@ -15,7 +15,8 @@ public sealed class SoundFactory : Singleton<SoundFactory>
 
     private SoundFactory() { }
 
-    /// <summary>Returns the clip to play, or null if enough copies are already playing. Also adjusts the volume of these copies.</summary>
+    /// <summary>Returns the clip of a battle sound, and adjusts the volume of all its playing copies.</summary>
+    /// <returns>Null if the clip is missing or too many copies are already playing.</returns>
     public AudioClip? CreateFxAudioClip(AudioSource source, string name, float volume)
     {
         if (!currentPlayingSounds.TryGetValue(name, out var sound))
@@ -34,7 +35,7 @@ public sealed class SoundFactory : Singleton<SoundFactory>
     }
 
 #pragma warning disable CS0465 // Not a finaliser, because the method isn't virtual.
-    /// <summary>Forgets all playing sounds. Called at the end of a battle.</summary>
+    /// <summary>Clears the list of playing sounds without stopping them. Called at the end of a battle.</summary>
     public void Finalize() => currentPlayingSounds.Clear();
 #pragma warning restore CS0465
 

@@ -8,7 +8,7 @@ public static class CSVParser
 {
     private const string CommaMark = "###";
 
-    /// <summary>Returns the cells as [column, line]. The array has an extra empty column and line at the end.</summary>
+    /// <summary>Returns the cells as [column, row]. The array has an extra empty column and row at the end.</summary>
     public static string?[,] SplitCsvGrid(string csvText, string separator)
     {
         var lines = SplitLines(csvText, separator);

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Karvex.Misc;
 
-/// <summary>Formats numbers for display, and cleans up texts that players type.</summary>
+/// <summary>Formats numbers for display, and cleans up text entered by players.</summary>
 public static partial class CodeHelper
 {
     private const string NonceAlphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz-._";
@@ -43,7 +43,7 @@ public static partial class CodeHelper
     /// <summary>Escapes a part of a URL. A space becomes "%20".</summary>
     public static string EscapeURL(string url) => Uri.EscapeDataString(url);
 
-    /// <summary>Returns a random text that can't be guessed, for use in a sign-in.</summary>
+    /// <summary>Returns a cryptographically secure random string for signing in.</summary>
     public static string GenerateRandomString(int length)
     {
         if (length <= 0) throw new ArgumentException("Expected nonce to have positive length");

@@ -6,7 +6,7 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>Replaces prohibited words with asterisks. Once a word is found in its exact case, its other spellings are replaced, too.</summary>
+    /// <summary>Replaces prohibited words with asterisks. A word that occurs in its exact case is replaced everywhere, regardless of case.</summary>
     public static string CheckProhibitedWords(string words)
     {
         foreach (var word in ClientDataStore.Instance.GetProhibitedWords())

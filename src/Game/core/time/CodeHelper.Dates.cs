@@ -10,10 +10,10 @@ public static partial class CodeHelper
 
     private const int EndlessYear = 2090;
 
-    /// <summary>Reads a date in server time and returns it in UTC.</summary>
+    /// <summary>Parses a date in server time and returns it in UTC.</summary>
     public static DateTime StringKSTToUTCDateTime(string? value) => StringDateTime(value) - ServerTimeOffset;
 
-    /// <summary>Reads a date without converting it.</summary>
+    /// <summary>Parses a date without converting it to another time zone.</summary>
     public static DateTime StringDateTime(string? value)
     {
         if (DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)) return date;
@@ -23,7 +23,7 @@ public static partial class CodeHelper
     /// <summary>Whether an end date means that something never ends. Tables use a date in the far future for this.</summary>
     public static bool IsEndless(DateTime end) => end.Year >= EndlessYear;
 
-    /// <summary>Whether the current time is between both dates, inclusive. Both dates count as UTC.</summary>
+    /// <summary>Whether the current time is between the two dates, inclusive. Both dates must be in UTC.</summary>
     public static bool IsCurrentBetweenTime(DateTime start, DateTime end)
     {
         var now = World.Current.Clock.UtcNow;

@@ -9,7 +9,7 @@ public static partial class CodeHelper
 
     public static DateTime GetServerTime() => UtcNow + ServerTimeOffset;
 
-    /// <summary>Converts a timestamp of the server, which is in milliseconds since 1970 in UTC.</summary>
+    /// <summary>Converts a server timestamp (Unix time in milliseconds) to a date in UTC.</summary>
     public static DateTime ConvertUnixTimeStampToUTCTime(double unixTimeStamp) => DateTime.UnixEpoch.AddMilliseconds(unixTimeStamp);
 
     public static DateTime ConvertUnixTimeStampToServerDateTime(long unixTimeStamp) =>
