@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>Parses table cells. Most columns have a text property that sets a second property with the parsed value.</summary>
+/// <summary>Parses table cells. For enums, lists and dates, the setter of the text property stores the parsed value in a second property.</summary>
 internal static class Cell
 {
     private const char Separator = '@';

@@ -6,7 +6,7 @@ namespace Karvex.Global;
 /// </summary>
 public static class GameFixedConfig
 {
-    // The board and its rooms
+    // Board, bench and battle display
     public const int ASTAR_NODE_WIDTH = 14;
     public const int ASTAR_NODE_HEIGHT = 7;
     public const int BATTLE_ASTAR_MAX_POSITION_X = 13;
@@ -68,7 +68,7 @@ public static class GameFixedConfig
     public const int MAX_ARTIFACT_GRADE = 10;
     public const int MAX_EXCLUSIVE_WEAPON_EQUIP_COUNT = 5;
 
-    // Squads. Presets are numbered from 1, and each special type has its own range.
+    // Squads. The ids of ordinary presets start at 1. Presets that are reserved for a mode have their own ranges of ids.
     public const int MAX_CHARACTER_SQUAD_MEMBER_COUNT = 8;
     public const int MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT = 16;
     public const int MAX_SQUARD_ARTIFACT_COUNT = 3;

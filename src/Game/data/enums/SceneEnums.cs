@@ -24,10 +24,10 @@ public enum SceneType
     EventScarecrowDungeon = 18,
 }
 
-/// <summary>The currency or the type of attempt that a player spends to start a battle.</summary>
+/// <summary>The currency or the limited attempts that a player spends to start a battle.</summary>
 public enum EntryPurse
 {
-    /// <summary>Starting the battle costs nothing. Either only a victory uses up an attempt, or the number of attempts is unlimited.</summary>
+    /// <summary>Starting the battle costs nothing. In some modes, a victory uses up one of the day's attempts.</summary>
     None = 0,
     EntrancePoints = 1,
     BattleGround = 2,
@@ -37,7 +37,7 @@ public enum EntryPurse
     GuildRaid = 4,
     Duel = 5,
 
-    /// <summary>Gems, for an additional duel.</summary>
+    /// <summary>Gems for an additional duel after the free duels of the day.</summary>
     ExtraDuel = 6,
 }
 

@@ -16,8 +16,8 @@ public partial class CharacterStatusData
             ? stat
             : (CharacterStatusType?)null);
 
-    /// <summary>Sets the sum of all active effects of a type as the buff of the stat with the same name.</summary>
-    /// <param name="statusEffects">Must still contain an effect that has just ended, because an empty list changes nothing.</param>
+    /// <summary>Sets the buff of the stat that has the same name as the effect type to the sum of the active effects of this type.</summary>
+    /// <param name="statusEffects">Must include any effect that has just ended, because an empty list leaves the old buff unchanged.</param>
     public void SetStatusEffectAddValue(StatusEffectType effectType, IReadOnlyList<IStatusEffect> statusEffects)
     {
         if (statusEffects.Count == 0 || StatOfEffect[(int)effectType] is not { } stat) return;

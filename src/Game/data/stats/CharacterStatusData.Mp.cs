@@ -36,7 +36,7 @@ public partial class CharacterStatusData
         OnChangeMpCurrent();
     }
 
-    /// <summary>Adds the MP with which the unit starts a round. The sum can exceed the maximum.</summary>
+    /// <summary>Adds the MP that the unit gets at the start of a round. The sum can exceed the maximum.</summary>
     public void SetStartProperties()
     {
         var start = GetActualStatusValue(Stat.StartMp);

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A status effect, with the members that are needed to calculate the changed stat.</summary>
+/// <summary>The members of a status effect that are needed to calculate the stat that it changes.</summary>
 public interface IStatusEffect
 {
     bool IsExpired { get; }

@@ -5,6 +5,6 @@ public sealed class ShieldInfo
 {
     public int skillId;
 
-    /// <summary>The damage that the shield can still absorb. At 0 or less, the next calculation of the total removes the shield.</summary>
+    /// <summary>The damage that the shield can still absorb. A shield with 0 or less is removed when the unit's shields are next added up.</summary>
     public float shieldHp;
 }

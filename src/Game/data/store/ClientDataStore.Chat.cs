@@ -10,7 +10,7 @@ public sealed partial class ClientDataStore
     private Queue<ServerChatMessage> normalChatMsgQueue = new();
     private Queue<ServerChatMessage> guildChatMsgQueue = new();
 
-    /// <summary>Adds a message with its prohibited words masked, unless its writer is blocked.</summary>
+    /// <summary>Adds a chat message and masks prohibited words in it. Ignores messages from blocked players.</summary>
     public void AddChatMessage(ServerChatMessage message)
     {
         if (IsBlocked(message, ServerDataStore.Instance.chatBlockUsers)) return;
@@ -18,7 +18,7 @@ public sealed partial class ClientDataStore
         Append(normalChatMsgQueue, message);
     }
 
-    /// <summary>Adds a guild message without masking it, unless its writer is blocked.</summary>
+    /// <summary>Adds a guild message without masking prohibited words. Ignores messages from blocked players.</summary>
     public void AddGuildChatMessage(ServerChatMessage message)
     {
         if (!IsBlocked(message, ServerDataStore.Instance.chatBlockUsers)) Append(guildChatMsgQueue, message);

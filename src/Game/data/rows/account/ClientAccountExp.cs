@@ -8,6 +8,6 @@ public sealed class ClientAccountExp : RewardListRow, ILevelRow
     /// <summary>The experience needed to complete this level.</summary>
     public int Exp { get; set; }
 
-    /// <summary>The experience of all lower levels, set when the table is loaded.</summary>
+    /// <summary>The sum of <see cref="Exp"/> over all lower levels, calculated when the table is loaded.</summary>
     public int AccumulateExp { get; set; }
 }

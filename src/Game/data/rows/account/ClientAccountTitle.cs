@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A title that is earned like a quest.</summary>
+/// <summary>A title that players earn by reaching a goal, as in a quest.</summary>
 public sealed class ClientAccountTitle : ClientQuestBase
 {
     public string Category { get; set { field = value; ECategory = Cell.Enum<AccountTitleCategory>(value); } } = "";

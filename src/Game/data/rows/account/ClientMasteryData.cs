@@ -30,7 +30,7 @@ public sealed class ClientMasteryData
 
     public float StatusValue { get; set; }
 
-    /// <summary>The increase of the effect per level above 1.</summary>
+    /// <summary>The increase in the effect per level above 1.</summary>
     public float IncreaseValue { get; set; }
 
     public int MaxLevel { get; set; }

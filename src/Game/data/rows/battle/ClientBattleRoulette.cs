@@ -8,7 +8,7 @@ public sealed class ClientBattleRoulette
     public string ItemType { get; set { field = value; EItemType = Cell.Enum<BattleRouletteItemType>(value); } } = "";
     public BattleRouletteItemType EItemType { get; private set; }
 
-    /// <summary>The id of the prize if it is a product of the shop between rounds.</summary>
+    /// <summary>The id of the <see cref="ClientStageShopProduct"/> that the player wins, if the prize is a product.</summary>
     public int ItemId { get; set; }
 
     public string StatusType { get; set { field = value; EStatusType = Cell.Enum<CharacterStatusType>(value); } } = "";

@@ -60,7 +60,7 @@ public sealed class ClientBattleScene
     public string PresetBattleMode { get; set { field = value; EPresetBattleMode = Cell.Enum<PresetBattleMode>(value); } } = "";
     public PresetBattleMode EPresetBattleMode { get; private set; }
 
-    /// <summary>The time limit of a round, in seconds. 0 means no limit, but a default limit in guild raids.</summary>
+    /// <summary>The time limit of a round, in seconds. 0 means no limit, except in guild raids, where a default limit applies.</summary>
     public float RoundLimitTimeSeconds { get; set; }
 
     public int NextSceneId { get; set; }

@@ -2,15 +2,15 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The number of levels that a difficulty adds to the monsters. Negative numbers make them weaker, as in the first difficulty.</summary>
+/// <summary>The levels that a difficulty adds to the monsters. The first difficulty has negative values, which make the monsters weaker.</summary>
 public sealed class ClientStageDifficultyLevel
 {
     public string WorldDifficulty { get; set { field = value; EWorldDifficulty = Cell.Enum<WorldDifficulty>(value); } } = "";
     public WorldDifficulty EWorldDifficulty { get; private set; }
 
-    /// <summary>The number of levels added in all stages.</summary>
+    /// <summary>The number of levels that the monsters gain in every stage.</summary>
     public int IncreasingLevel { get; set; }
 
-    /// <summary>The additional number of levels for each stage after the first.</summary>
+    /// <summary>The number of further levels that the monsters gain for each stage after the first.</summary>
     public int IncreasingStageLevel { get; set; }
 }

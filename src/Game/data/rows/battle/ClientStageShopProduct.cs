@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A product of the shop between rounds.</summary>
+/// <summary>A product of the shop that opens between rounds.</summary>
 public sealed class ClientStageShopProduct
 {
     public int Id { get; set; }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A summon tier of heroes. Only the Bronze tier matters: without it, the summon window has no buttons.</summary>
+/// <summary>A tier of the hero summon. Only the Bronze tier is used: without it, the summon window has no buttons.</summary>
 public sealed class ClientCharacterDraw
 {
     public string NameKey { get; set; } = "";

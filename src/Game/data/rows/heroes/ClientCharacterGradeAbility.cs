@@ -7,9 +7,7 @@ public sealed class ClientCharacterGradeAbility : StatusChangeRow
     public string DescTextKey { get; set; } = "";
     public int Grade { get; set; }
 
-    /// <summary>
-    /// The level of the hero's skill. Only the highest grade that the hero has reached counts, whereas stat changes of all reached grades add up.
-    /// </summary>
+    /// <summary>The level of the hero's skill at this grade. Unlike stat changes, the skill levels of several grades don't add up.</summary>
     public int SkillLevel { get; set; }
 
     public string StatusEffectIds { get; set { field = value; StatusEffectIdList = Cell.Ints(value); } } = "";

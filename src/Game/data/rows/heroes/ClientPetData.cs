@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A pet at one grade.</summary>
+/// <summary>The data of a pet at a certain grade. Each grade has its own table row.</summary>
 public sealed class ClientPetData : StatusChangeRow
 {
     public int Id { get; set; }

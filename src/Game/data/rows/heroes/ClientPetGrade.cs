@@ -5,7 +5,7 @@ public sealed class ClientPetGrade
 {
     public int Grade { get; set; }
 
-    /// <summary>The cards needed for the grade.</summary>
+    /// <summary>The number of cards needed to reach this grade.</summary>
     public int Card { get; set; }
 
     public int Gold { get; set; }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>An artifact at one grade.</summary>
+/// <summary>The data of an artifact at a certain grade. Each grade has its own table row.</summary>
 public sealed class ClientArtifactData : MoreStatusChangeRow
 {
     /// <summary>The value of the effect. Its meaning depends on the effect type. For a scarecrow, it is the unit's character id.</summary>
@@ -9,11 +9,13 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
     public string ArtifactEffectType { get; set { field = value; EArtifactEffectType = Cell.Enum<ArtifactEffectType>(value); } } = "";
     public ArtifactEffectType EArtifactEffectType { get; private set; }
 
-    /// <summary>The synergy that a unit needs to get the normal effects; None for all units.</summary>
+    /// <summary>The synergy of the units that get the first set of effects; None for all units.</summary>
     public string TargetSynergy { get; set { field = value; ETargetSynergy = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType ETargetSynergy { get; private set; }
 
-    /// <summary>The synergy that a unit needs to get the second set of effects instead of the normal effects.</summary>
+    /// <summary>
+    /// The synergy of the units that get the second set of effects. Units that also have <see cref="TargetSynergy"/> get the first set.
+    /// </summary>
     public string MoreSynergy { get; set { field = value; EMoreSynergy = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType EMoreSynergy { get; private set; }
 

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A summon tier of artifacts. Unused.</summary>
+/// <summary>A tier of the artifact summon. Unused.</summary>
 public sealed class ClientArtifactDraw
 {
     public string NameKey { get; set; } = "";

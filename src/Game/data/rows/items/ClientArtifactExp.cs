@@ -8,7 +8,7 @@ public sealed class ClientArtifactExp : ILevelRow
     /// <summary>The experience needed to reach this level.</summary>
     public int Exp { get; set; }
 
-    /// <summary>The experience of all lower levels, set when the table is loaded. Unused.</summary>
+    /// <summary>The sum of <see cref="Exp"/> over all lower levels, calculated when the table is loaded. Unused.</summary>
     public int AccumulateExp { get; set; }
 
     public int Gold { get; set; }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A hero's exclusive weapon at one enhancement level.</summary>
+/// <summary>The data of a hero's exclusive weapon at a certain enhancement level. Each level has its own table row.</summary>
 public sealed class ClientExclusiveWeapon
 {
     public int CharacterId { get; set; }

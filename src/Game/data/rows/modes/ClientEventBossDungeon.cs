@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>An event dungeon at one difficulty.</summary>
+/// <summary>The data of an event dungeon at a certain difficulty. Each difficulty has its own table row.</summary>
 public sealed class ClientEventBossDungeon : RewardListRow
 {
     public int Id { get; set; }

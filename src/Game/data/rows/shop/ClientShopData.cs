@@ -17,7 +17,7 @@ public sealed class ClientShopData : RewardRow
     public string DescKey { get; set; } = "";
     public int Order { get; set; }
 
-    /// <summary>The package that contains this row; 0 for a separate product.</summary>
+    /// <summary>The package that contains this product; 0 if the product is sold on its own.</summary>
     public int PackageId { get; set; }
 
     public string DisplayCategory { get; set { field = value; EDisplayDisplayCategory = Cell.Enum<ShopDisplayCategory>(value); } } = "";
@@ -32,7 +32,7 @@ public sealed class ClientShopData : RewardRow
     /// <summary>Whether the product is free. Parts of packages have no price either, but are only sold with their package.</summary>
     public bool IsGift => EPaymentMethodType == ShopPaymentMethodType.Free && EProductCategory != Misc.ProductCategory.PackageComponent;
 
-    /// <summary>The item with which the price is paid.</summary>
+    /// <summary>The item that the player pays with.</summary>
     public int PaymentId { get; set; }
 
     public int Price { get; set; }
@@ -43,7 +43,7 @@ public sealed class ClientShopData : RewardRow
     public int BuyLimitCount { get; set; }
     public string Icon { get; set; } = "";
 
-    /// <summary>1 for a part of a package that is delivered daily instead of immediately.</summary>
+    /// <summary>1 if this part of a package is delivered daily instead of immediately.</summary>
     public int ReceiveDaily { get; set; }
 
     public string OutbreakType { get; set { field = value; EOutBreakType = Cell.Enum<ShopOutbreakType>(value); } } = "";

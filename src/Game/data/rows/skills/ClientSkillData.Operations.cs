@@ -1,11 +1,11 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The methods that copy the skill for a caster and change the copy.</summary>
+/// <summary>Copies a skill for its caster, and changes values of the copy.</summary>
 public sealed partial class ClientSkillData
 {
     private List<SkillCastConditionInfo> conditions = [];
 
-    /// <summary>Returns a copy that shares nothing with this table row.</summary>
+    /// <summary>Returns a deep copy of this table row.</summary>
     public ClientSkillData Copy()
     {
         var copy = (ClientSkillData)MemberwiseClone();

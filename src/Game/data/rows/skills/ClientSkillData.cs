@@ -100,7 +100,7 @@ public sealed partial class ClientSkillData
     public int IsProjectileDestroyCollide { get; set; }
     public int ProjectileDestroyCollide { get; set; }
 
-    /// <summary>1 if the projectile's status effects are an aura.</summary>
+    /// <summary>1 if the projectile's status effects are an aura, which only affects units while they are in its area.</summary>
     public int IsStatusEffectAura { get; set; }
 
     public int IsStartCastSkill { get; set; }

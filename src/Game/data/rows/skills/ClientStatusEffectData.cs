@@ -17,10 +17,10 @@ public sealed class ClientStatusEffectData
     /// <summary>The name of a projectile template or a skeleton (animated figure), depending on the effect type.</summary>
     public string EffectStringValue { get; set; } = "";
 
-    /// <summary>The duration in seconds, or the number of ticks for effects with their own period.</summary>
+    /// <summary>The duration in seconds. For effects that define their own interval between ticks, the number of ticks.</summary>
     public float Duration { get; set; }
 
-    /// <summary>The number of allowed stacks; 0 for no limit.</summary>
+    /// <summary>The number of times that a skill can stack the effect on a unit; 0 for no limit.</summary>
     public int OverlapCount { get; set; }
 
     public string VisualEffect { get; set; } = "";
@@ -43,7 +43,7 @@ public sealed class ClientStatusEffectData
     public string SynergyType { get; set { field = value; ESynergyType = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType ESynergyType { get; private set; }
 
-    /// <summary>1 if the effect has no duration and needs no timer.</summary>
+    /// <summary>1 if the effect lasts until it is removed, and needs no timer.</summary>
     public int Eternally { get; set; }
 
     public string ChangeStatusType { get; set { field = value; EChangeStatusType = Cell.Enum<ChangeStatusType>(value); } } = "";

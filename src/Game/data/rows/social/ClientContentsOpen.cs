@@ -16,6 +16,6 @@ public sealed class ClientContentsOpen
     public string ResourceAtlas { get; set; } = "";
     public string ResourceImage { get; set; } = "";
 
-    /// <summary>The tutorial that also unlocks the feature; 0 for none.</summary>
+    /// <summary>The tutorial that unlocks the feature even if the stage hasn't been cleared; 0 for none.</summary>
     public int TutorialId { get; set; }
 }

@@ -7,6 +7,6 @@ public sealed class ClientGuildExp
     /// <summary>The experience needed to complete this level.</summary>
     public int NeedExp { get; set; }
 
-    /// <summary>The experience of all previous rows in file order, set when the table is loaded.</summary>
+    /// <summary>The sum of <see cref="NeedExp"/> over all previous rows of the file, calculated when the table is loaded.</summary>
     public int AccumulateExp { get; set; }
 }

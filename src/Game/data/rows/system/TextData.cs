@@ -18,7 +18,7 @@ public class TextData
     /// <summary>The German text. Not used yet, but kept complete so that German can be added later.</summary>
     public string? DE { get; set; }
 
-    /// <summary>The French text, which is kept complete like <see cref="DE"/>.</summary>
+    /// <summary>The French text. Not used yet, but kept complete like <see cref="DE"/>.</summary>
     public string? FR { get; set; }
 
     public string? TH { get; set; }
