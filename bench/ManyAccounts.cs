@@ -4,7 +4,8 @@ using Karvex.LocalServer;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures the start of a server with 10,000 accounts, and its first responses for rankings and duels while others are playing.
+/// Measures how long a server with 10,000 accounts takes to start, and to respond to the first requests for rankings and duels while others
+/// are playing.
 /// </summary>
 internal sealed class ManyAccounts : IBenchmark
 {

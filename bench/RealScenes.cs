@@ -83,8 +83,8 @@ internal sealed class RealScenes : IBenchmark
         }
 
         /// <summary>
-        /// Draws all further frames without a device. Must be called some frames before the measurement, because new glyphs are rasterised
-        /// first.
+        /// Draws all further frames without a device. Some frames must be drawn before each measurement, so that it doesn't include the
+        /// rasterising of new glyphs.
         /// </summary>
         public void Draw() => renderer.Painter = new(counted);
 

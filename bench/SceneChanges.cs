@@ -10,7 +10,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures the duration of the change from the lobby to a battle and back, and whether the loading screen is animated smoothly.
+/// Measures how long it takes to switch from the lobby to a battle and back, and whether the loading screen is animated smoothly.
 /// </summary>
 internal sealed class SceneChanges : IBenchmark
 {

@@ -19,8 +19,8 @@ internal sealed class ChoiceWorths : IBenchmark
     private const int FightsEach = 2300;
 
     /// <summary>
-    /// The number of pairs of fights per process: in total 160 for each synergy tier, enough to measure its value to about one percentage
-    /// point.
+    /// The number of pairs of fights that each process runs. Together, the processes run about 160 pairs for each synergy tier, which is
+    /// enough to measure its value to about one percentage point.
     /// </summary>
     private const int PairsEach = 1000;
 

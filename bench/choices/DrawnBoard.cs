@@ -18,7 +18,7 @@ internal sealed class DrawnBoard(Skirmish skirmish, int seed)
 
     public Random Chance { get; } = new(seed);
 
-    /// <summary>Returns random heroes. The list begins with as many heroes of the synergy as this tier needs.</summary>
+    /// <summary>Returns random heroes. The list begins with just enough heroes of the synergy to reach this tier.</summary>
     public List<ClientCharacterData> Draw(ClientBattleSynergy step, int size)
     {
         var heroes = Skirmish.Heroes.Select(static id => ClientDataStore.Instance.GetCharacterData(id)!).ToArray();

@@ -57,7 +57,7 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
 
     private void Note(TeamType team, string choice) => choices.Add((team == TeamType.Blue ? "+" : "-") + choice);
 
-    /// <summary>Gives the blue team up to two pieces of equipment, if possible to heroes for whom they are recommended.</summary>
+    /// <summary>Gives the blue team up to two pieces of equipment, preferably to heroes for whom they are recommended.</summary>
     private void Equip(List<BattlePlayer> units)
     {
         var pieces = ClientDataStore.Instance.GetBattleItems().Where(static item => item.EItemType == BattleItemType.Equipment).ToArray();

@@ -18,8 +18,8 @@ internal sealed class WaveFights
     private const int Heroes = 8, Level = 30;
 
     /// <summary>
-    /// The average fraction of health that the heroes should keep. Without any health left, differences between synergy tiers couldn't be
-    /// measured.
+    /// The average fraction of health that the heroes should have left after a fight. In one-sided fights, a synergy tier would hardly make
+    /// a difference.
     /// </summary>
     private const double Usual = 0.4;
 
@@ -27,7 +27,8 @@ internal sealed class WaveFights
     private const int Crowd = 6;
 
     /// <summary>
-    /// The level of the monsters, adjusted after each pair of fights so that the heroes keep the <see cref="Usual"/> health.
+    /// The level of the monsters. Adjusted after each pair of fights, so that the heroes have about <see cref="Usual"/> of their health
+    /// left.
     /// </summary>
     private double foeLevel = 50;
 
@@ -44,12 +45,12 @@ internal sealed class WaveFights
         select $"{step.Key} {points:+0;-0;0}±{step.StandardDeviation() / Math.Sqrt(step.Count()):0}";
 
     /// <summary>Runs the same fight with and without a synergy tier.</summary>
-    /// <returns>The tier, and by how much it has improved the heroes' remaining health relative to that of the monsters.</returns>
+    /// <returns>The tier, and its effect on the difference between the heroes' and the monsters' remaining health.</returns>
     public string RunPair(int seed)
     {
         var steps = ClientDataStore.Instance.GetBattleSynergyAll();
         var step = steps[seed % steps.Count];
-        // Both fights have the same random numbers and only differ in the synergy of one hero, so few pairs are enough.
+        // Both fights use the same random numbers and differ only in the synergy of one hero, so a few pairs are enough.
         var (with, without) = (Run(seed, step, step.NeedCount), Run(seed, step, step.NeedCount - 1));
         foeLevel = Math.Max(1, foeLevel + with + without - 2 * Usual);
         return $"{Mark}{step.Type} {step.NeedCount};{with - without}";

@@ -9,7 +9,7 @@ internal sealed class Armoury(Home home)
 {
     private const int EnoughSpares = 100;
 
-    /// <summary>The last digit in the ids of runes that only help heroes who attack with strength, or with magic.</summary>
+    /// <summary>The last digit in the id of a rune that only helps heroes with physical attacks (3) or with magic attacks (4).</summary>
     private const int RuneOfStrength = 3, RuneOfMagic = 4;
 
     public void Equip()
@@ -33,7 +33,8 @@ internal sealed class Armoury(Home home)
     private static ClientExclusiveWeaponLevel? RowOf(int level) => Home.Data.GetExclusiveWeaponLevelData().Find(row => row.Level == level);
 
     /// <summary>
-    /// Upgrades the weakest weapon, if possible in the squad. Keeps half of the gold for promotions. Returns whether a weapon was upgraded.
+    /// Upgrades one weapon, preferably the weakest one in the squad. Spends at most half of the gold, because promotions need gold, too.
+    /// Returns whether a weapon was upgraded.
     /// </summary>
     private bool RaiseWeapon() => home.Squad.OrderBy(WeaponLevel).Concat(home.Heroes).Any(hero =>
         RowOf(WeaponLevel(hero) + 1) is { } next && home.Account.gold >= 2 * next.Gold

@@ -8,7 +8,7 @@ namespace Karvex.Bench;
 internal sealed class Course(Home home, Action<string> report)
 {
     /// <summary>
-    /// The number of days at the start during which stages should be easy. Series of easy victories are only measured afterwards.
+    /// The number of days at the start during which stages should be easy. Streaks of easy victories only count after these days.
     /// </summary>
     private const int GentleDays = 7;
 
@@ -38,7 +38,7 @@ internal sealed class Course(Home home, Action<string> report)
     }
 
     /// <param name="contend">
-    /// Fights on the battleground and returns the last round of each fight. Only called on some days, because it takes long.
+    /// Fights on the battleground and returns the last round of each fight. Only called on some days, because it is slow.
     /// </param>
     public void EndDay(int day, (int Difficulty, int Scene)? front, Func<List<int>> contend)
     {
@@ -81,7 +81,7 @@ internal sealed class Course(Home home, Action<string> report)
         return $"{siege.Days} days and {siege.Rounds.Count} tries at {stage.Difficulty}-{stage.Scene}";
     }
 
-    /// <summary>All runs of one stage until the player has won it, with the last round of each run.</summary>
+    /// <summary>The player's runs of one stage, up to the first victory.</summary>
     private sealed class Siege(int firstDay)
     {
         public List<int> Rounds { get; } = [];

@@ -16,7 +16,7 @@ internal sealed class FirstEvening : IBenchmark
 
     public void Run(Action<string> report, bool isTrial)
     {
-        // Set BENCH_SEED to test the tables with players for whom they weren't tuned.
+        // Set BENCH_SEED to simulate players who weren't used for tuning the tables.
         var first = int.Parse(Environment.GetEnvironmentVariable("BENCH_SEED") ?? "1", CultureInfo.InvariantCulture);
         if (!isTrial) Tell("careless", static (run, seed) => new CarelessPlayer(run, seed));
         Tell("sensible", static (run, seed) => new Beginner(run, seed));

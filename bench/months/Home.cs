@@ -57,7 +57,8 @@ internal sealed class Home(ProgramRun program)
     }
 
     /// <summary>
-    /// Reads the account into the client's store. Must be called before a battle, because requests of this class don't update the store.
+    /// Reads the account into the client's store. Must be called before a battle, because requests that are sent by this class don't update
+    /// the store.
     /// </summary>
     public void Refresh() => ProgramRun.Store.SetAccountResponse(Ask<GetAccountResponse>("/account/getAccount", new GetAccountRequest()));
 

@@ -19,14 +19,14 @@ internal sealed class Market(Home home, bool isThrifty)
     private const int PickupTicket = 108, BestPickupPack = 1002, StageTreasure = 2202;
     private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
 
-    /// <summary>The products that the player buys with each currency, and the least amount that the player must own.</summary>
+    /// <summary>The products that the player buys with each currency, and the minimum balance at which the player buys them.</summary>
     private static readonly (ItemType Coin, int Least, int Product)[] exchanges =
     [
         (ItemType.PvPCoin, 150, 1602), (ItemType.PvPCoin, 100, 1601), (ItemType.RuneDisassembleMaterial, 120, 1902),
         (ItemType.LegendRuneDisassembleMaterial, 50, 1903), (ItemType.AdvancedAlchemistMaterial, 40, 2103),
         (ItemType.AlchemistMaterial, 90, 2102), (ItemType.EventItem, 25, 2002), (ItemType.EventItem, 30, 2001),
         (ItemType.GuildCoin, 2500, 1803), (ItemType.GuildCoin, 120, 1802), (ItemType.GuildCoin, 80, 1801),
-        // The last two currencies are also used for artifacts, so only spend them here when there are plenty.
+        // The last two currencies are also needed for artifacts, so only spend them here if the player has plenty.
         (ItemType.GuildCoin, 150, 1804), (ItemType.ArtifactEnhanceMaterial, 200, 313), (ItemType.ArtifactDrawMaterial, 200, 314),
     ];
 

@@ -49,7 +49,9 @@ internal sealed class Training(Home home)
 
     public static bool IsFighter(ServerCharacterData hero) => Home.Data.GetCharacterData(hero.characterId)!.AttackRange <= 2;
 
-    /// <summary>Promotes heroes, those of the squad first. Other heroes are only promoted if this costs little.</summary>
+    /// <summary>
+    /// Promotes heroes, starting with the squad. Other heroes are only promoted if the player has plenty of gold, or to unlock them.
+    /// </summary>
     private void Promote()
     {
         for (var hasMoved = true; hasMoved;)

@@ -22,7 +22,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 
     private static readonly (int Scene, int Event)[] events = [(511, 1), (512, 2), (513, 3)];
 
-    /// <summary>The day from which a lost battle is tried again. The key is the name of the battle.</summary>
+    /// <summary>The first day on which the player tries a lost battle again. The key is the name of the battle.</summary>
     private readonly Dictionary<string, int> nextTry = [];
 
     private readonly Random random = new(5);
@@ -40,7 +40,9 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         VisitCellar();
     }
 
-    /// <summary>Tries the next difficulty of one daily dungeon, and sweeps all three. Meant for players with little time.</summary>
+    /// <summary>
+    /// Tries the next difficulty of one daily dungeon, then sweeps all three dungeons. Simulates a player with little time.
+    /// </summary>
     public void VisitBriefly(int day)
     {
         TryDungeon(day % dungeons.Length, day);
@@ -139,7 +141,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
                 return;
         }
 
-        // In the next week, choose a harder difficulty if all zones have been cleared.
+        // Choose a harder difficulty for next week if all zones have been cleared.
         if (home.Player.Modes.alchemist.clearNodeId == LastZone && cellar < Enum.GetValues<AlchemistDifficultyType>()[^1]) cellar++;
     }
 
@@ -198,7 +200,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             });
     }
 
-    /// <summary>Saves a formation of five heroes for a mode, which players could also build with their 100 battle gold.</summary>
+    /// <summary>Saves a formation of five heroes for a mode. Players could also afford this formation with their 100 battle gold.</summary>
     private void SaveSquad(SavedFormationBattleMode mode)
     {
         int[] grades = [4, 4, 3, 3, 3];

@@ -6,7 +6,10 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>A simulated beginner who also uses pets after losing a life. Spends all gold if the board is only prepared once.</summary>
+/// <summary>
+/// A simulated beginner who also uses pets after losing a life. Spends all battle gold in modes where the board can't be changed between
+/// fights.
+/// </summary>
 internal sealed class Veteran(ProgramRun program, int seed) : Beginner(program, seed)
 {
     public override void PlayOn(BattleMain battle)

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Bench;
 
-/// <summary>Opens all windows of the first battle after the start of the program, and runs its first fight.</summary>
+/// <summary>Plays the program's first battle: opens its windows, then runs the first fight.</summary>
 internal sealed class BattleTour(ProgramRun run, WatchedFrames frames)
 {
     public void Visit()

@@ -12,7 +12,7 @@ internal sealed class FirstOpenings : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
     {
-        // Use a small window, because copying a large picture to the screen in software isn't part of the game's work.
+        // Use a small window, because copying a large picture to the screen in software would distort the measurement.
         using var window = new BenchWindow(device =>
         {
             var folder = Directory.CreateTempSubdirectory("karvex-bench").FullName;
