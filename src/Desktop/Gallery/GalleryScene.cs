@@ -5,7 +5,7 @@ using Karvex.Scenes;
 
 namespace Karvex.Desktop.Gallery;
 
-/// <summary>Shows single templates of windows and cells to the developers who design them.</summary>
+/// <summary>Shows individual templates of windows and cells to the developers who design them.</summary>
 internal static class GalleryScene
 {
     /// <param name="template">The name of the template to show first, or null.</param>

@@ -10,7 +10,9 @@ internal sealed class ScreenFinder(World world)
     private readonly List<SceneObject> found = [];
 
     /// <summary>Returns the visible objects with this name, in tree order.</summary>
-    /// <param name="name">"UIShopWindow/close" finds an object anywhere below another, "slot#3" the third object called "slot".</param>
+    /// <param name="name">
+    /// "UIShopWindow/close" finds "close" anywhere below "UIShopWindow". "slot#3" finds the third object called "slot".
+    /// </param>
     public IReadOnlyList<SceneObject> Find(string name)
     {
         var (path, number) = name.Split('#') is [var start, var end] && int.TryParse(end, out var n) ? (start, n) : (name, 0);

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Ends the program normally after Ctrl+C, a closed terminal or a system shutdown. A second signal ends it immediately.</summary>
+/// <summary>
+/// Quits the game normally on Ctrl+C, when the terminal is closed, or when the system shuts down. A second signal ends the program
+/// immediately.
+/// </summary>
 internal sealed class EndSignals : IDisposable
 {
     private readonly Action end;

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Shows why the program ends, because players who start it with a double-click on Windows can't see standard error.</summary>
+/// <summary>
+/// Shows a fatal error in a message box, because players who start the game with a double-click on Windows can't see standard error.
+/// </summary>
 internal static partial class FailureBox
 {
     private const uint ErrorSign = 0x10, InFront = 0x10000;
@@ -10,7 +12,7 @@ internal static partial class FailureBox
     public static bool IsNeeded => OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null;
 
     /// <summary>
-    /// Shows a message until the player closes it. Uses the message box of Windows, because the program's own files may be missing.
+    /// Shows a message until the player closes it. Uses the native message box, because the program's own files may be missing.
     /// </summary>
     public static void Show(string text) => _ = MessageBox(0, text, "Karvex", ErrorSign | InFront);
 

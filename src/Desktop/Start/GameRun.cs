@@ -74,7 +74,7 @@ internal sealed class GameRun
         {
             // Don't close the sound device and the window before the process ends, because some drivers hang when closing them.
             SoundOutput.Start(World.Service<AudioSystem>().Mix);
-            // Declare DPI awareness, because Windows would otherwise enlarge a smaller picture on screens with a high DPI setting.
+            // Declare DPI awareness. Otherwise, Windows would scale up the picture on high-DPI screens, which blurs it.
             _ = Sdl.SDL_SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
             window = new GameWindow(World, options.Size, EndFrame);
             window.Run();

@@ -19,11 +19,11 @@ internal static class ServerFolder
     }
 
     /// <summary>Locks a data folder, because two games running in the same folder would overwrite each other's data.</summary>
-    /// <returns>A lock that lasts until it is disposed or the process ends, even by a crash.</returns>
+    /// <returns>A lock that is released when it is disposed, or when the process ends or crashes.</returns>
     public static IDisposable Enter(string folder, string home)
     {
         FileStream? hold = null;
-        // Wait for a moment, because the previous run of the game may still be ending.
+        // Wait for a moment, because the previous run of the game may still be shutting down.
         if (!SpinWait.SpinUntil(() => (hold = TryToHold(Path.Combine(folder, "game.lock"))) != null, LongestEnd))
             throw new StartFailure($"The folder '{folder}' is in use; does the game run already? Another one can be named with --data.");
         Begin(folder, home);
@@ -34,10 +34,11 @@ internal static class ServerFolder
     private static void Begin(string folder, string home)
     {
         if (KeyValueStore.IsIn(folder)) return;
-        // Earlier versions used the home folder for every server, so copy its sign-in, unless it belongs to local accounts.
+        // Earlier versions stored the credentials for every server in the home folder. Copy them from there, unless they belong to an
+        // account on the local server.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
-        // Copy the settings last, because a folder with settings counts as complete. Without the sign-in, only copy machine-specific ones,
-        // such as the volume.
+        // Copy the settings last, because a folder with settings counts as complete. If the credentials weren't copied, copy only
+        // machine-specific settings, such as the volume.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));
     }
 

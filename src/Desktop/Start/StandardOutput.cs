@@ -4,7 +4,7 @@ using System.Text;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// Ignores errors of standard output and standard error, because a closed terminal or a full disk must not end the program.
+/// Ignores errors when writing to standard output or standard error, because a closed terminal or a full disk must not end the program.
 /// </summary>
 internal static partial class StandardOutput
 {

@@ -17,7 +17,7 @@ internal sealed class Arrival
     private Texture2D? picture;
     private int level, row;
 
-    /// <param name="isAwaited">Whether the current frame waits for the texture, so that the pixels must be read immediately.</param>
+    /// <param name="isAwaited">Whether the pixels must be read immediately, because the current frame waits for the texture.</param>
     public Arrival(GraphicsDevice device, Texture texture, bool isAwaited)
     {
         (this.device, Texture) = (device, texture);
@@ -30,7 +30,7 @@ internal sealed class Arrival
 
     public Texture2D Picture => picture!;
 
-    /// <summary>Whether a frame was drawn without the texture although it was needed.</summary>
+    /// <summary>Whether a frame needed the texture but had to be drawn without it.</summary>
     public bool IsMissed { get; set; }
 
     public bool IsRead => reading.IsCompleted;

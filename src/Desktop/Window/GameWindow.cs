@@ -6,7 +6,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>The window of the game. Runs and draws one frame after the other, at the target frame rate.</summary>
+/// <summary>The window of the game. Runs and draws the frames at the target frame rate.</summary>
 internal sealed class GameWindow : Game
 {
     private readonly World world;

@@ -2,19 +2,22 @@ using System.Diagnostics;
 
 namespace Karvex.Desktop.Window;
 
-/// <summary>Collects garbage while the game waits for the next frame, because the runtime would do so during busy frames.</summary>
+/// <summary>
+/// Collects garbage while the game waits for the next frame. Otherwise, the runtime would collect garbage during busy frames.
+/// </summary>
 internal sealed class GarbageCollection
 {
-    /// <summary>The minimum time that must be left until the next frame to start a collection, in milliseconds.</summary>
+    /// <summary>The minimum time that must be left until the next frame to start a garbage collection, in milliseconds.</summary>
     private const double LeastSpare = 8;
 
     /// <summary>
-    /// The number of bytes that this thread must allocate between collections. The runtime's own limit is 6 MB for all threads.
+    /// The number of bytes that this thread allocates before garbage is collected. The runtime itself would wait for 6 MB from all threads.
     /// </summary>
     private const long Much = 1024 * 1024;
 
     /// <summary>
-    /// The maximum time between two full collections, in seconds. After 20 seconds, the runtime ends a thread whose restart can take 50 ms.
+    /// The maximum time between two full collections, in seconds. Must stay below 20, because the runtime then ends its idle collector
+    /// thread, and starting it again can take 50 ms.
     /// </summary>
     private const double LongestRest = 15;
 

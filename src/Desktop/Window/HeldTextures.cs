@@ -4,9 +4,9 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// The textures in the memory of the graphics device. The least recently used ones are released if the textures need too much memory.
+/// The textures in the memory of the graphics device. If they exceed the maximum size, the least recently used ones are released.
 /// </summary>
-/// <param name="most">The maximum size of all textures together, in bytes.</param>
+/// <param name="most">The maximum total size of the textures, in bytes.</param>
 /// <param name="release">Removes a texture from the graphics device.</param>
 internal sealed class HeldTextures(long most, Action<Texture> release)
 {
@@ -30,7 +30,7 @@ internal sealed class HeldTextures(long most, Action<Texture> release)
         }
     }
 
-    /// <summary>Must be called for each texture that is drawn now or soon.</summary>
+    /// <summary>Marks a texture as recently used. Must be called whenever a texture is drawn or prepared for drawing.</summary>
     public void Use(Texture texture)
     {
         ref var last = ref CollectionsMarshal.GetValueRefOrAddDefault(lastFrames, texture, out var isHeld);

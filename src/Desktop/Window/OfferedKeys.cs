@@ -13,12 +13,14 @@ internal sealed class OfferedKeys(Input input)
     private Key offered;
     private string before = "", unfinished = "";
 
-    /// <summary>The text that the delayed key itself types, such as a space. It is inserted after the composed text.</summary>
+    /// <summary>
+    /// The character that the delayed key types, such as a space. Inserted after the text that the input method has composed.
+    /// </summary>
     private string ownText = "";
     private bool hasFinishedText;
 
     /// <summary>Called before the input method receives a key.</summary>
-    /// <param name="key">The key, or None for a key that can type text, because <see cref="Type"/> receives that text.</param>
+    /// <param name="key">The key, or None if the key can type text. <see cref="Type"/> receives that text instead.</param>
     public void Offer(Key key)
     {
         EndFrame();
@@ -40,7 +42,7 @@ internal sealed class OfferedKeys(Input input)
     public void Compose(string text) => unfinished = text;
 
     /// <param name="isCommand">
-    /// Whether Control is held. Letters that some keyboard layouts type even then are ignored, unless they finish a composition.
+    /// Whether Control is held. Some keyboard layouts type letters even then. These letters are ignored unless text is being composed.
     /// </param>
     public void Type(string text, bool isCommand = false)
     {
@@ -63,8 +65,11 @@ internal sealed class OfferedKeys(Input input)
         (offered, ownText) = (Key.None, "");
     }
 
-    /// <summary>Whether the game must still handle the key after the input method has received it.</summary>
-    /// <remarks>True if no composition was open, or if the key has ended a Korean one, because Enter then also submits the text.</remarks>
+    /// <summary>Whether the game must also handle the key that the input method has received.</summary>
+    /// <remarks>
+    /// True if no text was being composed. Also true if the key has ended a Korean composition: Enter, for example, then submits the text
+    /// as well.
+    /// </remarks>
     private bool KeepsOwnEffect => before.Length == 0 ? unfinished.Length == 0 : hasFinishedText && before.All(IsKorean);
 
     private static bool IsKorean(char sign) =>

@@ -16,16 +16,16 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     /// </summary>
     private const double MostPerFrame = 4, MostUnderCover = 16;
 
-    /// <summary>The number of busy frames in a row after which the memory for a large texture is allocated anyway.</summary>
+    /// <summary>The maximum number of busy frames in a row that delay the allocation of memory for a large texture.</summary>
     private const int MostBusyFrames = 5;
 
     /// <summary>
-    /// The maximum size of textures that are read immediately, in pixels, because a short delay is better than showing them later.
+    /// Textures with at most this many pixels are read immediately, because a short delay is better than showing them later.
     /// </summary>
     private const int FewPixels = 128 * 128;
 
     /// <summary>
-    /// The maximum size of all textures on the graphics device, in bytes. Enough for the pictures of the lobby and some battles.
+    /// The maximum total size of the textures on the graphics device, in bytes. Enough for the pictures of the lobby and some battles.
     /// </summary>
     private const long MostHeld = 600_000_000;
 
@@ -36,18 +36,19 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
 
     public FirstSight FirstSight { get; set; }
 
-    /// <summary>Whether a texture was missing or not fully visible since the start of the frame.</summary>
+    /// <summary>Whether any texture in this frame was missing or still fading in.</summary>
     public bool IsIncomplete { get; private set; }
 
     /// <summary>
-    /// Copies textures. Must be called before drawing starts, because copying would have to wait until all drawing has finished.
+    /// Copies textures to the graphics device. Must be called before drawing starts, because a later copy would have to wait until all
+    /// drawing has finished.
     /// </summary>
     public void BeginFrame()
     {
         IsIncomplete = false;
         everything.BeginFrame();
         var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
-        // A frame is busy if its other work takes longer than the time for copying textures.
+        // A frame is busy if its work before drawing takes longer than the time limit for copying textures.
         busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
         var hasRoom = busyFrames is 0 or > MostBusyFrames;
         // Copy at least one piece per frame, so that slow machines also finish loading.
@@ -59,7 +60,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     }
 
     /// <summary>
-    /// Returns the next texture to copy. Textures that are missing on the screen come first, then those that are only prepared.
+    /// Returns the next texture to copy. Textures that are already needed on the screen come first, then those that are loaded in advance.
     /// </summary>
     private Arrival? Next() => coming.Find(static one => one is { IsRead: true, IsMissed: true }) ?? coming.Find(static one => one.IsRead);
 
@@ -127,7 +128,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         texture.DeviceTexture = null;
     }
 
-    /// <summary>Copies the rows of a texture that have changed.</summary>
+    /// <summary>Copies the changed rows of a texture to the graphics device.</summary>
     private static void Update(Upload held, Texture texture)
     {
         var (from, to) = texture.ChangedRows;
