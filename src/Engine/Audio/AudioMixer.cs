@@ -67,7 +67,7 @@ public sealed class AudioMixer : IAsset<AudioMixer>
                 var group = new MixerGroup(world, name);
                 groups.Add(group);
                 return parameters.TryAdd(parameter, group);
-            // Creates a snapshot. While it is active, it adds decibels to the volumes of its groups.
+            // Creates a snapshot. While it is active, the volume of each listed group changes by the given number of decibels.
             case ["snapshot", var name, .. var levels] when levels.Length % 2 == 0:
                 var snapshot = new Dictionary<string, float>();
                 for (var i = 0; i < levels.Length; i += 2)

@@ -6,7 +6,8 @@ namespace Engine;
 public sealed class AudioSource : Component
 {
     /// <summary>
-    /// The longest remaining time that <see cref="LetGo"/> plays to the end, and the duration of its fade-out, in seconds.
+    /// <see cref="LetGo"/> plays the rest of a sound if it takes at most <see cref="LongestRing"/> seconds, and otherwise fades the sound
+    /// out over <see cref="Fade"/> seconds.
     /// </summary>
     private const float LongestRing = 1, Fade = 0.3f;
 

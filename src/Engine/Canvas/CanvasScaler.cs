@@ -8,16 +8,20 @@ public enum ScaleMode { Fixed, MatchWidthOrHeight, Expand }
 public sealed class CanvasScaler : Component
 {
     /// <summary>
-    /// Whether the canvas has exactly the reference resolution, keeps its width or height, or is at least as wide and as high.
+    /// How the size of the canvas is chosen: exactly the reference resolution (Fixed), the same width or height (MatchWidthOrHeight), or at
+    /// least as large as the reference (Expand).
     /// </summary>
     public ScaleMode Mode { get; set; } = ScaleMode.MatchWidthOrHeight;
 
     public Vector2 ReferenceResolution { get; set; } = new(1920, 1080);
 
-    /// <summary>The side of the reference resolution that the canvas keeps on other aspect ratios, from 0 (width) to 1 (height).</summary>
+    /// <summary>
+    /// Whether the canvas keeps the width (0) or the height (1) of the reference resolution on other aspect ratios. Values in between blend
+    /// the two.
+    /// </summary>
     public float Match { get; set; } = 1;
 
-    /// <summary>The rectangle of the canvas on the same object.</summary>
+    /// <summary>The rectangle of the canvas.</summary>
     public RectNode? Rect => Object.Rect;
 
     internal Vector2 SizeFor(Vector2 screen)

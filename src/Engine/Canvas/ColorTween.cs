@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Animates the tint of the widget on its object.</summary>
+/// <summary>Animates the colour of the widget on the same object.</summary>
 public sealed class ColorTween : Tween
 {
     public Color From { get; set; } = Color.White;

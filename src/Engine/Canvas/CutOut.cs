@@ -7,7 +7,7 @@ public sealed class CutOut : Graphic
 {
     private Sprite? shape;
 
-    /// <summary>The rectangle of the hole, which can belong to any object on the canvas.</summary>
+    /// <summary>The rectangle that isn't covered. It can belong to any object on the canvas.</summary>
     public RectNode? Hole { get; set; }
 
     /// <summary>A sprite that is drawn over the hole to give it another shape: transparent inside, opaque outside.</summary>

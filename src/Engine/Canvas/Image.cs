@@ -136,7 +136,7 @@ public class Image : Graphic
     private static void Cut(Span<(float From, float To)> parts, float start, float length, float before, float after, float room)
     {
         var (from, to, end) = (start + before, start + length - after, start + length);
-        // Crop a middle that is too long, because squeezing would select a smaller mipmap and blur the lines along the edges.
+        // Crop the middle if it is too long, because squeezing it would select a smaller mipmap and blur the lines along the edges.
         var lost = before + after > 0 ? Math.Max(0, to - from - room) / 2 : 0;
         (parts[0], parts[1], parts[2]) = ((start, from), (from + lost, to - lost), (to, end));
     }

@@ -6,5 +6,5 @@ internal interface IPictured
     LastPicture LastPicture { get; }
 }
 
-/// <summary>The quads that last drew a part of a canvas, and the number of that frame.</summary>
+/// <summary>The quads that were last drawn for a part of a canvas, and the number of the frame in which they were drawn.</summary>
 internal readonly record struct LastPicture(Mesh Mesh, Shading Shading, ClipArea? Clip, long Frame);

@@ -15,7 +15,7 @@ public sealed class Mesh
     public Matrix3x2 ToScreen { get; private set; }
 
     /// <summary>
-    /// The combined alpha of all groups and effects around the widget. The alpha of the widget's own colour isn't included.
+    /// The combined alpha of all groups and effects that apply to the widget. The alpha of the widget's own colour isn't included.
     /// </summary>
     public float Alpha { get; private set; }
 
@@ -70,7 +70,8 @@ public sealed class Mesh
     }
 
     /// <summary>
-    /// Scales the quads around a point on the screen and fades them. Must only be called on a copy that nothing else draws.
+    /// Scales the quads around a point on the screen and fades them. Must only be called on a <see cref="Copy"/>, because it changes the
+    /// cached quads.
     /// </summary>
     internal void Shrink(Vector2 middle, float scale, float alpha)
     {

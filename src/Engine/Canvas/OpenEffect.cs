@@ -19,7 +19,7 @@ public sealed class OpenEffect : Component, IStep
     /// <summary>How long opening takes, in seconds. Closing takes equally long.</summary>
     public float Length { get; set; } = Seconds;
 
-    /// <summary>Whether the panel grows and shrinks. Panels that fill the screen should only fade.</summary>
+    /// <summary>Whether the panel grows when it opens and shrinks when it closes. Panels that fill the screen should only fade.</summary>
     public bool Grows { get; set; } = true;
 
     /// <summary>Whether the panel continues from its current transparency if it is shown again while it is fading out.</summary>
@@ -31,13 +31,14 @@ public sealed class OpenEffect : Component, IStep
     internal float Share => Math.Clamp(elapsed / Length, 0, 1);
 
     /// <summary>
-    /// Returns the fraction of <see cref="Darkness"/> behind a partly open window. This curve keeps the screen equally dark while one
-    /// window replaces another.
+    /// Returns how much a partly open window darkens the objects behind it, as a fraction of <see cref="Darkness"/>. This curve keeps the
+    /// screen equally dark while one window replaces another.
     /// </summary>
     public static float Darkening(float share) => (1 - MathF.Pow(1 - Darkness, share)) / Darkness;
 
     /// <summary>
-    /// Whether the panel fades along the curve of <see cref="Darkening"/>, which only works between panels with the same duration.
+    /// Whether the panel fades along the curve of <see cref="Darkening"/>. The old and the new panel must fade equally fast, so only panels
+    /// with the usual duration use this curve.
     /// </summary>
     private bool KeepsStep => !Grows && Length == Seconds;
 

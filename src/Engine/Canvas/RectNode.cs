@@ -16,7 +16,9 @@ public sealed class RectNode : Component
     /// <summary>The position of the pivot in the parent's space if <see cref="AnchoredPosition"/> is zero.</summary>
     private Vector2 home;
 
-    /// <summary>A point of the parent, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
+    /// <summary>
+    /// The point of the parent to which the bottom left corner is anchored, from (0, 0) at the bottom left to (1, 1) at the top right.
+    /// </summary>
     public Vector2 AnchorMin
     {
         get => anchorMin;
@@ -24,7 +26,8 @@ public sealed class RectNode : Component
     }
 
     /// <summary>
-    /// A second point of the parent. If it differs from <see cref="AnchorMin"/>, the rectangle stretches with the parent.
+    /// The point of the parent to which the top right corner is anchored. If it differs from <see cref="AnchorMin"/>, the rectangle
+    /// stretches with the parent.
     /// </summary>
     public Vector2 AnchorMax
     {
@@ -32,7 +35,10 @@ public sealed class RectNode : Component
         set => SetAnchors(anchorMin, value);
     }
 
-    /// <summary>The point around which the rectangle scales, from (0, 0) to (1, 1). This point lies on the object's position.</summary>
+    /// <summary>
+    /// The point around which the rectangle scales, from (0, 0) at the bottom left to (1, 1) at the top right. It is placed at the object's
+    /// position.
+    /// </summary>
     public Vector2 Pivot
     {
         get => pivot;

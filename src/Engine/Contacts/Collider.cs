@@ -18,7 +18,7 @@ public abstract class Collider : Component
     /// <summary>Whether the <see cref="IContactListener"/>s of the same object are notified of the collider's contacts.</summary>
     public bool Reports { get; set; }
 
-    /// <summary>A bit mask of the layers with which the collider can have contacts, or 0 for all layers.</summary>
+    /// <summary>A bit mask of the layers whose colliders this collider can touch, or 0 for all layers.</summary>
     public int IncludeLayers { get; set; }
 
     /// <summary>The position of the object in the last contact test, or null if the collider has just appeared.</summary>

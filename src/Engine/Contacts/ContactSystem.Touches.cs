@@ -23,8 +23,8 @@ public sealed partial class ContactSystem
     }
 
     /// <summary>
-    /// Returns when <paramref name="other"/> first touched <paramref name="own"/> since the last test, from 0 (start) to 1 (end), or null.
-    /// The shapes of both must be up to date.
+    /// Returns the time at which <paramref name="other"/> first touched <paramref name="own"/>, from 0 (the last test) to 1 (now), or null
+    /// if they didn't touch. The shapes of both must be up to date.
     /// </summary>
     private static float? TouchOnTheWay(Collider own, Collider other)
     {

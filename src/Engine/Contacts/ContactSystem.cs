@@ -65,8 +65,8 @@ public sealed partial class ContactSystem
         }
 
         FindEnters();
-        // Forget ended contacts only after FindEnters, which would otherwise report them again, because it also tests the start of each
-        // movement.
+        // Forget ended contacts only after FindEnters, which also tests earlier positions of each movement and would report these contacts
+        // again.
         foreach (var pair in left) known.Remove(pair);
         left.Clear();
         for (var i = 0; i < changes.Count; i++)
@@ -138,7 +138,9 @@ public sealed partial class ContactSystem
         }
     }
 
-    /// <summary>A contact between two colliders. Sorted by the age of the other collider, then by the beginning of the contact.</summary>
+    /// <summary>
+    /// A contact between two colliders. Sorted by the age of the other collider, then by the time at which the contact began.
+    /// </summary>
     private readonly record struct Contact(Collider Own, Collider Other, float Share) : IComparable<Contact>
     {
         public int CompareTo(Contact to) =>

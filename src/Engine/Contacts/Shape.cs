@@ -16,7 +16,7 @@ internal readonly record struct Shape(Vector2 Center, float Radius, Vector2 Half
     /// <summary>The radius of a circle around the centre that contains the shape.</summary>
     public float Reach => Radius > 0 ? Radius : HalfX.Length() + HalfY.Length();
 
-    /// <summary>The smallest extent of the shape. It determines the length of the steps in which a movement is tested.</summary>
+    /// <summary>The smallest extent of the shape. The movements of thin shapes are tested in shorter steps.</summary>
     public float Thickness => Radius > 0 ? 2 * Radius : 2 * Math.Min(HalfX.Length(), HalfY.Length());
 
     public Shape MovedBy(Vector2 way) => this with { Center = Center + way };

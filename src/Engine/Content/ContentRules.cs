@@ -32,9 +32,9 @@ public sealed class ContentRules
             {
                 case []: break;
                 case [['#', ..], ..]: break;
-                // Gives a label to all keys with this start. If several rules match, the longest start is used.
+                // Gives a label to all keys with this prefix. If several prefixes match, the longest one is used.
                 case ["label", var label, var start]: labels.Add((start, label)); break;
-                // Makes the files in a folder available under their name without the folder.
+                // Makes the files in a folder available by their file name alone.
                 case ["bare", var folder]: bareFolders.Add(folder); break;
                 // Names an asset that ships with the program, because it is needed before any download.
                 case ["resource", var resource, var key]: resources[resource] = key; break;

@@ -21,7 +21,7 @@ public sealed class ContentSystem
 
     public ContentIndex Index => library.Index;
 
-    /// <summary>Loads an asset permanently. Returns null if it is missing, corrupt or of another kind.</summary>
+    /// <summary>Loads an asset and keeps it in memory. Returns null if the asset is missing, corrupt or of another type.</summary>
     public T? Load<T>(string key) where T : class, IAsset<T>
     {
         if (Find<T>(key) is not { } entry) return null;
@@ -42,7 +42,8 @@ public sealed class ContentSystem
     }
 
     /// <summary>
-    /// Loads an asset that ships with the program, such as "Data/TextData", or returns null. Throws if the asset is of another kind.
+    /// Loads an asset that ships with the program, such as "Data/TextData". Returns null if the asset is missing or corrupt, and throws if
+    /// it is of another type.
     /// </summary>
     public T? LoadResource<T>(string path) where T : class, IAsset<T>
     {
@@ -71,7 +72,9 @@ public sealed class ContentSystem
     /// <summary>Loads an asset that can be released with <see cref="Forget{T}"/>.</summary>
     internal T? Borrow<T>(string key) where T : class, IAsset<T> => Find<T>(key)?.Asset as T;
 
-    /// <summary>Releases an asset that was loaded with <see cref="Borrow{T}"/>, unless it was also loaded permanently.</summary>
+    /// <summary>
+    /// Releases an asset that was loaded with <see cref="Borrow{T}"/>, unless it was also loaded with <see cref="Load{T}"/>.
+    /// </summary>
     internal void Forget<T>(string key) where T : class, IAsset<T>
     {
         if (Index.TryFind(key, out var file) && library.Assets.TryGetValue((file.Path, typeof(T)), out var entry) && !entry.IsKept)

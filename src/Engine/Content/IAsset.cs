@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>An asset that <see cref="ContentSystem.Load{T}"/> can read from a file.</summary>
 public interface IAsset<T> where T : class, IAsset<T>
 {
-    /// <summary>Whether files with this extension, such as ".csv", contain assets of this kind.</summary>
+    /// <summary>Whether files with this extension, such as ".csv", contain assets of this type.</summary>
     static abstract bool CanRead(string fileEnding);
 
     /// <summary>Reads the asset.</summary>

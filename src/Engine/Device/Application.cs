@@ -36,7 +36,7 @@ public sealed class Application(World world)
 
     public void ReportFocusLost() => FocusLost?.Invoke();
 
-    /// <summary>Raises <see cref="Quitting"/>. The code that runs the frames must call this after the last frame.</summary>
+    /// <summary>Raises <see cref="Quitting"/>. Must be called after the last frame.</summary>
     public void RunQuitCallbacks()
     {
         if (hasQuit) return;

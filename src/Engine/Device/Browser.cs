@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Opens web pages and emails in other programs. Only safe kinds of addresses are allowed, because servers and online sheets can supply
-/// them.
+/// Opens web pages and emails in other programs. Only safe addresses are allowed, because servers and online spreadsheets can supply
+/// addresses.
 /// </summary>
 public sealed class Browser(World world)
 {
-    /// <summary>The time after which the player is told that an address is still being opened.</summary>
+    /// <summary>The time after which the player is told that a web page or an email is still being opened.</summary>
     private static readonly TimeSpan unnoticed = TimeSpan.FromSeconds(0.4);
 
     private readonly List<string> opened = [];

@@ -50,7 +50,7 @@ public sealed class EventRecorder(World world, string name)
 /// <summary>The two analytics services that the game reports to.</summary>
 public sealed class Analytics(World world)
 {
-    /// <summary>Events about what players do.</summary>
+    /// <summary>Events about the player's actions in the game.</summary>
     public EventRecorder Product { get; } = new(world, "product");
 
     /// <summary>Events about how the application is used.</summary>

@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum ReviewError { None, StoreNotFound, InternalError }
 
-/// <summary>A local replacement for the prompt of an app store that asks players to rate the game.</summary>
+/// <summary>A local replacement for the app store prompt that asks players to rate the game.</summary>
 public sealed class StoreReviewService(World world)
 {
     private const double Answer = 0.2; // The simulated response time, in seconds.

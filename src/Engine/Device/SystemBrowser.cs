@@ -2,15 +2,15 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>Opens addresses with the default program of the operating system.</summary>
+/// <summary>Opens web pages and emails in the default programs of the operating system.</summary>
 public static class SystemBrowser
 {
     /// <summary>
-    /// The time after which the address counts as opened. Without a browser, the program that should open it fails sooner.
+    /// The time in which the operating system's opening program can report an error. After that, the address counts as opened.
     /// </summary>
     private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(10);
 
-    /// <summary>Opens an address and returns whether a program has accepted it.</summary>
+    /// <summary>Opens an address. Returns false if no program could open it.</summary>
     public static async Task<bool> Open(string address)
     {
         if (OperatingSystem.IsWindows())

@@ -73,7 +73,9 @@ public enum FirstSight
     /// <summary>The frame is drawn without the missing pictures. Each picture fades in after it has been loaded.</summary>
     FadesIn,
 
-    /// <summary>Something covers the frame, so pictures don't fade in, and loading may take more time per frame.</summary>
+    /// <summary>
+    /// The screen is covered, for example by the loading window, so pictures don't fade in, and loading may take more time per frame.
+    /// </summary>
     Covered,
 }
 
@@ -82,7 +84,7 @@ public interface IGraphics
 {
     FirstSight FirstSight { get => FirstSight.Waited; set { } }
 
-    /// <summary>Whether a picture was missing or still fading in since the last call of <see cref="Clear"/>.</summary>
+    /// <summary>Whether any picture that was drawn since the last call of <see cref="Clear"/> was missing or still fading in.</summary>
     bool IsIncomplete => false;
 
     /// <summary>Starts loading a texture that will be drawn soon. Loading is spread over several frames.</summary>

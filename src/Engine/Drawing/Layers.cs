@@ -13,7 +13,8 @@ public static class Layers
     public const int OverUI = 5;
 
     /// <summary>
-    /// The layer of objects that stay visible in every scene. Their camera only draws this layer, not the scene's objects again.
+    /// The layer of objects that stay visible in every scene. Their camera draws only this layer, so that the scene's objects aren't drawn
+    /// twice.
     /// </summary>
     public const int Common = 6;
 

@@ -29,7 +29,7 @@ public static class PngFile
         return new Texture(file.Name, width, height, new Reader(file, width, height, isPremultiplied).Read);
     }
 
-    /// <summary>Reads the pixels of a file, repeatedly if the graphics device needs them again.</summary>
+    /// <summary>Reads the pixels of a file whenever the graphics device needs them.</summary>
     private sealed class Reader(ContentFile file, int width, int height, bool isPremultiplied)
     {
         /// <summary>The file's modification time at the last failed read. The file is only read again after it has changed.</summary>

@@ -15,7 +15,7 @@ public sealed class LineRenderer : Component, IDrawable
     public Color Color { get; set; } = Color.White;
     public Shading Shading { get; set; } = Shading.Additive;
 
-    /// <summary>How much of the texture is stretched along the line, as fractions of the texture's width and height.</summary>
+    /// <summary>The size of the texture part that is stretched along the line, as fractions of the texture's width and height.</summary>
     public Vector2 TextureScale { get; set; } = Vector2.One;
     public Vector2 TextureOffset { get; set; }
 

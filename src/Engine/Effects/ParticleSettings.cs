@@ -38,7 +38,7 @@ public sealed class ParticleSettings
     public int Burst { get; set; }
     public int Most { get; set; } = 100;
 
-    /// <summary>For how long the effect creates new particles, in seconds. After that, a looping effect starts again.</summary>
+    /// <summary>The time during which the effect creates new particles, in seconds. After that, a looping effect starts again.</summary>
     public float Duration { get; set; } = 1;
     public bool Loops { get; set; }
 
@@ -107,5 +107,5 @@ public sealed class ParticleSettings
     public Shading Shading { get; set; }
 }
 
-/// <summary>Where particles appear: anywhere inside the ellipse, anywhere on its edge, or at equal distances on its edge.</summary>
+/// <summary>Where particles appear: anywhere inside the ellipse, anywhere on its edge, or evenly spaced along its edge.</summary>
 public enum ParticlePlace { Inside, Rim, Spaced }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Tracks whether the player has caused the running code, and therefore expects its effects, such as a new window.</summary>
+/// <summary>Tracks whether the player has triggered the running code, and therefore expects its effects, such as a new window.</summary>
 public sealed partial class Input
 {
     /// <summary>Whether the running code was triggered by a click, touch or key press of the player.</summary>

@@ -14,7 +14,9 @@ public sealed partial class Input
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> wentDown = [];
 
-    /// <summary>The last composition that was inserted into a text field, to ignore it if the input method sends it again.</summary>
+    /// <summary>
+    /// The last composition that was inserted into a text field. If the input method sends the same text again, it is ignored.
+    /// </summary>
     private string taken = "";
 
     public Input(World world) => world.On(FramePhase.Deliver, Read);
@@ -61,8 +63,8 @@ public sealed partial class Input
     public void Take(Key key) => wentDown.Remove(key);
 
     /// <summary>
-    /// Applies the reported events up to the second change of a touch or key. Even a quick click therefore begins and ends in different
-    /// frames.
+    /// Applies the reported events, but stops before a touch or key changes for the second time. Even a quick click therefore begins and
+    /// ends in different frames.
     /// </summary>
     private void Read()
     {
@@ -105,7 +107,8 @@ public sealed partial class Input
 
     private void Write(string text)
     {
-        // Ignore text that was already inserted as a composition. It can arrive in several parts, so remove each part.
+        // Ignore text that was already inserted as a composition. It can arrive in several parts, so remember only the part that is still
+        // to come.
         if (taken.StartsWith(text, StringComparison.Ordinal))
         {
             taken = taken[text.Length..];
@@ -177,7 +180,7 @@ public sealed partial class Input
         return true;
     }
 
-    /// <summary>Updates a finger. For the mouse, also updates the fingers that it simulates.</summary>
+    /// <summary>Updates a touch. If the touch comes from the mouse, also updates the additional touches that the mouse simulates.</summary>
     private void Follow(int finger, TouchPhase phase, Vector2 position)
     {
         foreach (ref var touch in CollectionsMarshal.AsSpan(touches))

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Converts objects of any plain class to and from JSON, with their public fields and properties. Names may differ in case when reading.
+/// Converts objects of any plain class to and from JSON, with their public fields and properties. Names are case-insensitive when reading.
 /// </summary>
 public static class GeneralJson
 {
@@ -12,7 +12,7 @@ public static class GeneralJson
     /// <exception cref="System.Text.Json.JsonException">The text is malformed.</exception>
     public static T Read<T>(string text) => Form.Read<T>(text);
 
-    /// <summary>Reads an object, or returns null if the text is malformed. Only meant for data whose loss does little harm.</summary>
+    /// <summary>Reads an object, or returns null if the text is malformed. Only meant for data that the program can do without.</summary>
     public static T? ReadIfSound<T>(string text) where T : class
     {
         try

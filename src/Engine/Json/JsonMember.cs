@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <param name="Properties">Whether public properties are members, too. If so, names may differ in case when reading.</param>
+/// <param name="Properties">Whether public properties are members, too. If so, names are case-insensitive when reading.</param>
 /// <param name="EmptyForUnset">Whether unset strings and collections become empty instead of null.</param>
 internal sealed record MemberRules(bool Properties, bool EmptyForUnset);
 
@@ -31,7 +31,9 @@ internal sealed class JsonMember
 
     public void Set(object owner, object? value) => set!(owner, value ?? Unset());
 
-    /// <summary>Sets a member that is missing in the JSON text to an empty string or collection, if the rules require this.</summary>
+    /// <summary>
+    /// Sets a member that is missing in the JSON text to an empty string or collection, if <see cref="MemberRules.EmptyForUnset"/> is set.
+    /// </summary>
     public void Complete(object owner)
     {
         if (emptyForUnset && CanWrite && get(owner) is null)

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// The content bundles on this machine, and the download of missing ones. Their files replace shipped files with the same keys.
+/// Manages the content bundles on this machine and downloads missing ones. Files in a bundle replace shipped files with the same keys.
 /// </summary>
 public sealed class BundleStore
 {

@@ -72,8 +72,9 @@ public sealed class HttpService
 
     private static HttpRequestMessage MakePost(string url, string json, string authorization, (string Name, string? Value)[] headers)
     {
+        // Send bytes, because StringContent would add a charset to the content type.
         var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json)) };
-        // Skip the validation, because it would refuse a token without a scheme and add a charset to the content type.
+        // Skip the validation, because it would refuse an empty value.
         request.Headers.TryAddWithoutValidation("authorization", authorization);
         foreach (var (name, value) in headers)
             if (value != null) request.Headers.Add(name, value);
@@ -92,7 +93,7 @@ public sealed class HttpService
     private void Deliver()
     {
         var holds = HoldsFrames && world.Options.FixedStep != null;
-        // Count the requests before the loop, because the responses to new requests of the handlers must wait for a later frame.
+        // Count the requests before the loop. Handlers can send new requests, whose responses must wait for a later frame.
         for (var (at, left) = (0, open.Count); left > 0; left--)
         {
             var (exchange, work) = open[at];

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Engine;
 
-/// <summary>The proxy of the operating system, but only for other machines. Servers on this machine are always reached directly.</summary>
+/// <summary>Uses the operating system's proxy for other machines. Servers on this machine are always reached directly.</summary>
 internal sealed class OutsideProxy : IWebProxy
 {
     public ICredentials? Credentials

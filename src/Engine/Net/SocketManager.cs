@@ -19,7 +19,9 @@ public sealed record SocketOptions
 }
 
 /// <summary>Maintains a Socket.IO connection (protocol 5) over a WebSocket, and reconnects when the connection is lost.</summary>
-/// <remarks>Replaces a library, because all events must reach the main thread in order, and none after <see cref="Close"/>.</remarks>
+/// <remarks>
+/// Doesn't use a library, because events must reach the main thread in order, and no event may arrive after <see cref="Close"/>.
+/// </remarks>
 public sealed class SocketManager(World world, string address, SocketOptions options)
 {
     private static readonly TimeSpan TimeToSayGoodbye = TimeSpan.FromSeconds(2);

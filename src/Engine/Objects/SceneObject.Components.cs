@@ -11,7 +11,7 @@ public sealed partial class SceneObject
     /// <summary>The rectangle, or null if the object isn't on a canvas.</summary>
     public RectNode? Rect { get; private set; }
 
-    /// <summary>Whether this object or a descendant has ever had a layout. All other objects are skipped when the layouts run.</summary>
+    /// <summary>Whether this object or a descendant has ever had a layout. If not, the object is skipped when the layouts run.</summary>
     internal bool HasLayouts { get; private set; }
 
     /// <summary>The layouts on this object, in the order of its components.</summary>

@@ -97,7 +97,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>A version number that increases when <see cref="ToWorld"/> may have changed since it was last read.</summary>
+    /// <summary>A version number that increases when the value that <see cref="ToWorld"/> last returned becomes outdated.</summary>
     public int PlaceVersion { get; private set; }
 
     private bool IsMirrored => Scale.X * Scale.Y < 0;

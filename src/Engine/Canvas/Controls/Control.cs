@@ -50,8 +50,8 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     }
 
     /// <summary>
-    /// The part that moves down while the control is pressed. Its <see cref="CanvasGroup"/>, if any, becomes paler while the control looks
-    /// disabled.
+    /// The part that moves down while the control is pressed. Its <see cref="CanvasGroup"/>, if any, becomes more transparent while the
+    /// control looks disabled.
     /// </summary>
     public RectNode? Content { get; set; }
 
@@ -59,8 +59,8 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     public float PressDepth { get; set; }
 
     /// <summary>
-    /// Whether the player can use the control: it is visible, enabled and interactable, and no <see cref="CanvasGroup"/> around it is
-    /// disabled.
+    /// Whether the player can use the control: it is visible, enabled and interactable, and no <see cref="CanvasGroup"/> that contains it
+    /// is disabled.
     /// </summary>
     public bool IsUsable
     {

@@ -56,7 +56,9 @@ public sealed class Toggle : Control
         ShowOn();
     }
 
-    /// <summary>Switches the toggle like a tap. If its group needs one toggle to be on, that toggle can't be switched off.</summary>
+    /// <summary>
+    /// Switches the toggle on or off, as a tap does. If its group needs one toggle to be on, that toggle can't be switched off.
+    /// </summary>
     public override void Submit()
     {
         if (Refusal != null)

@@ -1,7 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// The handlers of a click, those from the template first. Handlers that are added or removed during a click take effect at the next click.
+/// An event that is raised when the player clicks a control. Handlers from the template are called first. Handlers that are added or
+/// removed during a click take effect at the next click.
 /// </summary>
 public sealed class ClickEvent : ITemplateEvent
 {

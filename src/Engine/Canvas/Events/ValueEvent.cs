@@ -1,6 +1,8 @@
 namespace Engine.UI;
 
-/// <summary>The handlers of a changed value. Handlers from the template are called before those that were added by code.</summary>
+/// <summary>
+/// An event that is raised when a value changes. Handlers from the template are called before those that were added by code.
+/// </summary>
 public sealed class ValueEvent<T> : ITemplateEvent
 {
     private Delegate[] bound = [];

@@ -10,11 +10,11 @@ public sealed class Grid : Widget, ILayout
 
     public Vector2 Cell { get; set; } = new(100);
 
-    /// <summary>Whether each row fills at least the visible height of the <see cref="Scroll"/> around the grid.</summary>
+    /// <summary>Whether each row is at least as high as the visible area of the <see cref="Scroll"/> that contains the grid.</summary>
     public bool FillsView { get; set; }
 
     /// <summary>
-    /// The distance between cells. With a vertical distance of minus the cell height, all rows overlap, with the last one in front.
+    /// The distance between cells. If the vertical distance is the negative cell height, all rows overlap, with the last one in front.
     /// </summary>
     public Vector2 Gap { get; set; }
 

@@ -46,7 +46,7 @@ public abstract class Stack : Widget, ILayout
 
     private float LengthOf(RectNode rect) => Axis == 0 ? rect.Width * rect.Object.LocalScale.X : rect.Height * rect.Object.LocalScale.Y;
 
-    /// <summary>Moves the child along the stack without changing its position across the stack.</summary>
+    /// <summary>Moves the child to a position in the direction of the stack. Its position in the other direction stays the same.</summary>
     private void Put(RectNode rect, float pen)
     {
         var length = LengthOf(rect);

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Gives a label the size of its text, so that the layouts around the label can adapt.</summary>
+/// <summary>Gives a label the size of its text, so that the layouts that contain the label can adapt.</summary>
 [Needs(typeof(Label))]
 public sealed class TextFit : Component, ILayout
 {

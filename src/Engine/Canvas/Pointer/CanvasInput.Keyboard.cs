@@ -31,7 +31,8 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Selects the pressed object, and remembers the text field that a button interrupts, to restore its focus after the click.
+    /// Selects the pressed object. If the player presses a button while editing a text field, remembers the field to restore its focus
+    /// after the click.
     /// </summary>
     private void SelectPressed(SceneObject? target)
     {

@@ -18,24 +18,22 @@ public sealed partial class CanvasInput
     /// <summary>The maximum time between two taps while a player is tapping to skip messages or animations, in seconds.</summary>
     private const double SlowTap = 0.7;
 
-    /// <summary>The time without a tap after which the next tap counts as intentional, in seconds.</summary>
+    /// <summary>The minimum pause between two taps after which the second one counts as intentional, in seconds.</summary>
     private const double Pause = 1.1;
 
-    /// <summary>How long players who are tapping repeatedly need to notice a new object and stop, in seconds.</summary>
+    /// <summary>The time in which a player who taps repeatedly notices a new object and stops tapping, in seconds.</summary>
     private const double TimeToStop = 1.05;
 
     /// <summary>
-    /// The objects that <see cref="AwaitPause"/> protects, and whether pressing them has a permanent effect. Many are never pressed, so the
-    /// references are weak.
+    /// The objects that <see cref="AwaitPause"/> protects, and whether pressing them has a permanent effect. The references are weak,
+    /// because objects that are never pressed aren't removed from this table.
     /// </summary>
     private readonly ConditionalWeakTable<SceneObject, StrongBox<bool>> awaitingPause = [];
 
     private double restsUntil; // In unscaled time.
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
-    /// <summary>
-    /// The object that another click in the same place would reach, and the unscaled time at which it became visible there.
-    /// </summary>
+    /// <summary>The object that is now at the position of the last press, and the unscaled time at which it became visible there.</summary>
     private (SceneObject? On, double Since) underHand;
 
     /// <summary>The unscaled time at which the last closing window has faded out, or the current time if no window is closing.</summary>
@@ -49,7 +47,7 @@ public sealed partial class CanvasInput
     public void Rest(double seconds = 0) => restsUntil = world.Clock.UnscaledTime + seconds + SlowTap;
 
     /// <summary>
-    /// Protects an object that costs something and appears where the player is tapping. Taps there are ignored until it has been visible
+    /// Ignores taps on an object that costs something and appears where the player is already tapping, until the object has been visible
     /// for a moment.
     /// </summary>
     /// <param name="isForGood">
@@ -64,14 +62,14 @@ public sealed partial class CanvasInput
     private void WatchHand()
     {
         if (world.Clock.UnscaledTime - lastPress.Time >= Pause) return;
-        // Keep the last object if the topmost object doesn't handle clicks, like the invisible cover during a request.
+        // Ignore objects that don't handle clicks, such as the invisible cover during a request.
         if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is not { } on || on == underHand.On) return;
         underHand = (on, Uncovered);
     }
 
     /// <summary>
-    /// Whether the press is an accidental extra tap. Must be the last check, because accepting a press ends the protection of
-    /// <see cref="AwaitPause"/>.
+    /// Whether the press is an accidental extra tap. Must be the last check, because a press that passes this check turns off the
+    /// protection of <see cref="AwaitPause"/>.
     /// </summary>
     private bool IsOneTooMany(in PressNote press, in PressNote before)
     {
@@ -106,7 +104,9 @@ public sealed partial class CanvasInput
         return press.On == before.On ? isDoubleClick && control.ChangedAt > before.Time : isDoubleClick || IsUnseen(control);
     }
 
-    /// <summary>Whether the control fills its window. The place of a press on it doesn't show what the player meant to press.</summary>
+    /// <summary>
+    /// Whether the control fills its window. If so, the position of a press doesn't show what the player wanted to press.
+    /// </summary>
     private static bool FillsWindow(Control control) =>
         WindowOf(control.Object).Rect is { } window && control.Rect.Width >= window.Width && control.Rect.Height >= window.Height;
 

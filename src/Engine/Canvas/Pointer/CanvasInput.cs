@@ -137,7 +137,7 @@ public sealed partial class CanvasInput
         var before = lastPress;
         lastPress = new(pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
         if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress, before)) return;
-        // Reset the drag, because the previous one never ended if one of its handlers threw an exception.
+        // Reset the drag, because the previous drag hasn't ended properly if one of its handlers threw an exception.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);
         SelectPressed(control?.GetComponent<ISelectable>() is { CanSelect: true } ? control : pointer.Pressed);
@@ -152,7 +152,7 @@ public sealed partial class CanvasInput
         {
             if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Reach || FindDragged(pointer.Pressed) is not { } target) return;
             pointer.Dragged = (Component)target;
-            // Release the pressed control if an object around it is dragged instead, such as the list that contains the control.
+            // Release the pressed control if one of its ancestors is dragged instead, such as the list that contains the control.
             var control = FindAround<IPointerUp>(pointer.Pressed);
             if (control != pointer.Dragged.Object) TellUp(control, pointer);
             target.OnDragBegin(pointer);

@@ -8,7 +8,7 @@ internal sealed class HitTest(World world)
     private readonly List<Canvas> canvases = [];
     private int mask;
 
-    /// <summary>Collects the running canvases and sorts them from front to back.</summary>
+    /// <summary>Collects the active canvases and sorts them from front to back.</summary>
     public void Collect()
     {
         canvases.Clear();

@@ -28,10 +28,10 @@ public sealed class PointerEvent
     /// <summary>The object that was under the pointer when the press began.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>The position in the world of <see cref="Camera"/>, at depth 0.</summary>
+    /// <summary>The position of the pointer in the world at depth 0, as seen by <see cref="Camera"/>.</summary>
     public Vector3 WorldPosition => Camera?.ScreenToWorld(new(Position, 0)) ?? Vector3.Zero;
 
-    /// <summary>The movement since the last frame, in the world of <see cref="Camera"/>.</summary>
+    /// <summary>The movement since the last frame in world units, as seen by <see cref="Camera"/>.</summary>
     public Vector2 WorldMovement
     {
         get
@@ -57,7 +57,7 @@ public interface IPointerUp
 }
 
 /// <summary>
-/// Receives clicks. Dragging another object between press and release, such as the list around a button, cancels the click.
+/// Receives clicks. Dragging another object between press and release, such as the list that contains a button, cancels the click.
 /// </summary>
 public interface IPointerClick
 {
@@ -76,10 +76,10 @@ public interface IPointerExit
 
 public interface IDraggable
 {
-    /// <summary>Whether the object can be dragged. If not, dragging it moves the nearest draggable object around it.</summary>
+    /// <summary>Whether the object can be dragged. If not, dragging it moves its nearest draggable ancestor instead.</summary>
     bool CanDrag => true;
 
-    /// <summary>Called when a press begins that could become a drag of this object.</summary>
+    /// <summary>Called when the player presses the object and might start to drag it.</summary>
     void OnGrabbed() { }
 
     void OnDragBegin(PointerEvent pointer) { }

@@ -6,13 +6,13 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
 {
     private const float WheelStep = 120;
 
-    /// <summary>The fraction of the speed that remains after the content has glided for one second.</summary>
+    /// <summary>The fraction of the scroll speed that is left one second after the player has released the content.</summary>
     private const float Glide = 0.08f;
 
     /// <summary>The fraction of the finger's speed that the content keeps when the finger releases it.</summary>
     private const float Throw = 0.82f;
 
-    /// <summary>The time after which a movement of the finger counts only half in the finger's average speed, in seconds.</summary>
+    /// <summary>After this time, in seconds, a finger movement counts only half as much in the average speed of the finger.</summary>
     private const float TakeUpTime = 0.0145f;
 
     /// <summary>The time in which the speed halves while the finger rests on the content, in seconds.</summary>

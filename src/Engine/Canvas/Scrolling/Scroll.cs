@@ -30,7 +30,7 @@ public sealed partial class Scroll : Widget, IStep
     /// <summary>The scroll thumb, which shows what part of the content is visible. It is hidden while everything is visible.</summary>
     public RectNode? Thumb { get; set; }
 
-    /// <summary>The width of the strip beside the content that is left free for the thumb.</summary>
+    /// <summary>The width of the strip beside the content that is reserved for the scroll thumb.</summary>
     public float Gutter { get; set; }
 
     /// <summary>Raised when the content has moved. Argument: the new <see cref="Position"/>.</summary>
@@ -120,7 +120,7 @@ public sealed partial class Scroll : Widget, IStep
 
     private Vector2 ToOwn(RectNode part, Vector2 corner) => Object.ToLocal(Vector2.Transform(corner, part.Object.ToWorld));
 
-    /// <summary>Scrolls to this offset immediately and stops any gliding.</summary>
+    /// <summary>Scrolls to this offset immediately, and stops any movement that a flick has started.</summary>
     internal void StandAt(Vector2 to)
     {
         speed = Vector2.Zero;

@@ -123,7 +123,7 @@ public readonly record struct GlyphPicture(byte[] Coverage, int Width, int Heigh
     }
 
     /// <summary>Copies the glyph into a larger picture at an offset, and keeps the higher coverage of each pixel.</summary>
-    // Optimise at the first call, because slow code would delay the first frame of a window.
+    // The compiler must optimise this method before its first call, because slow code would delay the first frame of a window.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Stamp(byte[] target, int targetWidth, int x, int y, byte most)
     {

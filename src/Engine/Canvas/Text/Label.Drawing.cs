@@ -5,7 +5,7 @@ namespace Engine.UI;
 public partial class Label
 {
     /// <summary>
-    /// The font size in pixels from which all glyphs are placed on whole pixels. Rounding would make the spacing of smaller text uneven.
+    /// The minimum font size (in pixels) for placing all glyphs on whole pixels. In smaller text, this would make the spacing uneven.
     /// </summary>
     private const float SharpSize = 34;
 
@@ -13,8 +13,8 @@ public partial class Label
     private const float LegiblePixels = 12;
 
     /// <summary>
-    /// The lowest factor by which an attempt to fit wrapped text shrinks the font. A slightly smaller font may already fit more words per
-    /// line.
+    /// Each attempt to fit wrapped text shrinks the font to no less than this fraction, because a slightly smaller font may already fit
+    /// more words into a line.
     /// </summary>
     private const float LittleLess = 0.94f;
 
@@ -128,7 +128,7 @@ public partial class Label
     }
 
     /// <summary>Rounds the pen position to whole pixels to keep glyphs sharp.</summary>
-    /// <returns>The horizontal offset of a small narrow glyph, as a fraction of a pixel, or 0.</returns>
+    /// <returns>The fraction of a pixel by which a small narrow glyph must still be moved to the right, or 0 for other glyphs.</returns>
     private float Sharpen(ref Vector2 pen, bool isNarrow)
     {
         var isFine = isNarrow && glyphPixels < SharpSize;

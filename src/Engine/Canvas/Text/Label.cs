@@ -141,6 +141,6 @@ public partial class Label : Graphic
 
     public float PreferredWidth => Layout.Size.X;
 
-    /// <summary>Whether the whole text fits into the rectangle at its current size, without a broken word.</summary>
+    /// <summary>Whether the whole text fits into the rectangle at its current size without breaking a word.</summary>
     public bool Fits => !Layout.IsCut && Layout.Size.X <= Rect.Width + 1 && Layout.Size.Y <= Math.Max(Rect.Height, ShownSize * lineSpacing) + 1;
 }

@@ -15,7 +15,8 @@ internal readonly record struct TextFormat(Font Font, float Size, float LineHeig
 internal sealed class TextLayout
 {
     /// <summary>
-    /// The equivalent of <see cref="FontFace.CapHeight"/> for Han, kana and Hangul: twice the height of their centre above the baseline.
+    /// The height that replaces <see cref="FontFace.CapHeight"/> to centre Han, kana and Hangul vertically: twice the height of their
+    /// centre above the baseline.
     /// </summary>
     private const float TallHeight = 0.77f;
 

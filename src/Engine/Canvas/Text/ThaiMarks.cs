@@ -7,7 +7,10 @@ internal static class ThaiMarks
 {
     private const int SaraAm = 0x0E33;
 
-    /// <summary>Returns the offset of the character at <paramref name="index"/>, as a fraction of the em.</summary>
+    /// <summary>
+    /// Returns how far the mark at <paramref name="index"/> is moved from its normal position, as a fraction of the em. Zero for all other
+    /// characters.
+    /// </summary>
     public static Vector2 Shift(List<Sign> signs, int index)
     {
         var sign = signs[index].Character;

@@ -1,7 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Prevents line breaks within the words of <see cref="FontFace.Words"/>, which contain a syllable that looks like a new word.
+/// Prevents line breaks within the words of <see cref="FontFace.Words"/>, because <see cref="LineBreaks"/> takes one of their syllables for
+/// the start of a new word.
 /// </summary>
 internal static class ThaiWords
 {

@@ -94,7 +94,9 @@ public sealed partial class TextField
         }
     }
 
-    /// <summary>Inserts the unfinished text of the input method, so that it doesn't follow the caret or move into the next field.</summary>
+    /// <summary>
+    /// Inserts the text that the input method is still composing, so that it doesn't follow the caret or move into the next field.
+    /// </summary>
     private void KeepComposition()
     {
         if (Input.Composition.Length > 0) Insert(Input.TakeComposition());
@@ -114,8 +116,8 @@ public sealed partial class TextField
     }
 
     /// <summary>
-    /// Removes invisible characters and combines letters with their accents, because fonts only contain combined letters and equal names
-    /// must match.
+    /// Removes invisible characters and combines letters with their accents. Fonts only contain combined letters, and names that look the
+    /// same must be equal.
     /// </summary>
     private static string Normalise(string written) =>
         string.Concat(written.EnumerateRunes().Where(static sign => sign.Value == '\n' || !IsInvisible(sign))).Normalize();

@@ -5,7 +5,9 @@ namespace Engine.UI;
 /// <summary>The part of a text field that shows its text and its caret, and finds the character under the pointer.</summary>
 public sealed partial class TextField
 {
-    /// <summary>The shown composition of the input method, or null while a newly selected field doesn't show its caret yet.</summary>
+    /// <summary>
+    /// The text that the input method is composing, as the field currently shows it. Null until a newly selected field shows its caret.
+    /// </summary>
     private string? shownComposition;
 
     private int IndexAt(PointerEvent pointer)

@@ -37,7 +37,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
         }
     }
 
-    /// <summary>The text as the player sees it, including the unfinished text of an input method.</summary>
+    /// <summary>The text as the player sees it, including text that an input method is still composing.</summary>
     public string DisplayedText => Label?.Text ?? text;
 
     /// <summary>The maximum length of the text. The field doesn't enforce it, so the code that uses the text must check it.</summary>
@@ -48,7 +48,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
 
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Whether the field is selected as soon as it is shown.</summary>
+    /// <summary>Whether the field gets the keyboard focus as soon as it is shown.</summary>
     public bool TakesKeyboard { get; set; }
 
     /// <summary>The label that shows the text.</summary>

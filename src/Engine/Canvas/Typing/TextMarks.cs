@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Draws the caret and the selection of a text field, and a line under the unfinished text of an input method.</summary>
+/// <summary>Draws the caret and the selection of a text field, and underlines text that an input method is still composing.</summary>
 public sealed class TextMarks : Graphic
 {
     private const float CaretWidth = 4;
@@ -66,8 +66,8 @@ public sealed class TextMarks : Graphic
     }
 
     /// <summary>
-    /// Fills the list with the areas of the characters in the range. <paramref name="low"/> and <paramref name="high"/> are heights above
-    /// the baseline.
+    /// Fills the list with rectangles that cover a range of the text, from <paramref name="low"/> to <paramref name="high"/> above the
+    /// baseline.
     /// </summary>
     private static void Cover(List<(Vector2, Vector2)> areas, IReadOnlyList<Vector2> stops, Range range, Vector2 origin, float low, float high)
     {

@@ -23,7 +23,7 @@ internal sealed class IdentityAccounts(SecretStore secrets)
     {
         var accounts = All;
         var chosen = Named(StringComparison.Ordinal) ?? Named(StringComparison.OrdinalIgnoreCase) ?? Make(provider, name);
-        // Move the account to the front, because players can only select the first accounts and must type the other names.
+        // Move the account to the front, because players can only select the first few accounts. They must type the names of the others.
         accounts.Remove(chosen);
         accounts.Insert(0, chosen);
         secrets.Set(SecretKey, JsonSerializer.Serialize(accounts));
