@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.UI;
 
-/// <summary>Clips figures that are drawn in the world to this area of a window.</summary>
+/// <summary>An area of a window that cuts off figures at its edges. Affects only figures that aren't drawn by the canvas.</summary>
 public sealed class UISpineClipping : Component
 {
     private const string MaskTemplate = "Assets/Prefabs/Lobby/UISpineMask" + ContentKeys.Template;

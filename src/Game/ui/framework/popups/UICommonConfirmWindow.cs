@@ -18,7 +18,7 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
     public void SetMessage(string message, Action? onConfirm, Action? onCancel) =>
         SetAnswers(message, TextManagerExtension.GetText("Confirm"), onConfirm, TextManagerExtension.GetText("Cancel"), onCancel);
 
-    /// <summary>Shows a question whose two buttons have custom texts.</summary>
+    /// <summary>Shows a question with custom texts on the two buttons.</summary>
     public void SetAnswers(string message, string confirm, Action? onConfirm, string cancel, Action? onCancel)
     {
         Set(message, confirm, onConfirm, onCancel, canCancel: true);
@@ -28,7 +28,7 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
     /// <summary>Shows a message that can only be closed with its single button.</summary>
     public void SetOnlyAnswer(string message, string answer, Action onAnswer) => Set(message, answer, onAnswer, null, canCancel: false);
 
-    /// <summary>Closes the window before the callback, because the callback can open the next popup.</summary>
+    /// <summary>Closes the window before calling the callback, because the callback can open the next popup.</summary>
     public void OnClick_Confirm()
     {
         BackWindow();
@@ -41,7 +41,7 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
         BackWindow();
     }
 
-    /// <summary>Closes the window without calling a callback, unless there is only one button.</summary>
+    /// <summary>Closes the window without calling a callback. If there is only one button, does nothing, because the player must press it.</summary>
     public override void OnBackKey()
     {
         if (cancelBtn.Object.IsActive) BackWindow();

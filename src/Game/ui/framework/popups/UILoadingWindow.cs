@@ -8,7 +8,9 @@ public sealed class UILoadingWindow : UIWindowBase, IStep
     /// <summary>The fill amount that the bar approaches while the scene loads, because the real progress is unknown.</summary>
     private const float LongestGuess = 0.9f;
 
-    /// <summary>Speeds per second. FillSpeed is a fraction of the whole bar, and GuessSpeed is a fraction of the remaining distance.</summary>
+    /// <summary>
+    /// How fast the bar fills, per second: FillSpeed is a fraction of the whole bar, GuessSpeed a fraction of the distance to LongestGuess.
+    /// </summary>
     private const float FillSpeed = 5, GuessSpeed = 2;
 
     /// <summary>The longest frame time that is counted, in seconds. Keeps the bar from jumping after a frame that created a whole scene.</summary>
@@ -21,7 +23,7 @@ public sealed class UILoadingWindow : UIWindowBase, IStep
 
     public bool IsFull => progressImage.FillAmount >= 1;
 
-    /// <summary>Sets the progress: 0 empties the bar at once, 1 lets it fill up quickly.</summary>
+    /// <summary>Empties the bar if the argument is 0 (loading starts), or quickly fills it if the argument is 1 (loading has ended).</summary>
     public void SetProgress(float progress)
     {
         goal = progress;

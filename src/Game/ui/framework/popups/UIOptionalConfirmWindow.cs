@@ -28,11 +28,11 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
         optionBtnObj.IsActive = onOption != null;
     }
 
-    /// <summary>Protects the answers from taps that were meant to skip the title screen.</summary>
+    /// <summary>Ignores taps on the buttons for a moment, because the player may still be tapping the screen that was shown before.</summary>
     public void AwaitPauseToCancel()
     {
         AwaitPause();
-        // Wait until the player stops tapping, because the cancel button has a permanent effect.
+        // Ignore taps on the cancel button until the player has stopped tapping, because the button has a permanent effect.
         World.Service<CanvasInput>().AwaitPause(cancelBtnText.Object.GetComponentInParents<Button>()!.Object, isForGood: true);
     }
 

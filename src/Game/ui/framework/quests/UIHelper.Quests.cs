@@ -7,7 +7,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <param name="quests">All quests of one type, because some quests count the others that are completed.</param>
+    /// <param name="quests">All quests of one type, because the goal of some quests is to complete the other quests.</param>
     /// <param name="serverQuest">The player's record of the quest, or null if the quest hasn't started.</param>
     public static QuestProgressInfo GetQuestProgress<T>(
         List<T> quests, List<ServerQuestData> serverQuests, ServerQuestBase? serverQuest, IUICommonDataStore dataStore) where T : ClientQuestData
@@ -36,7 +36,7 @@ public static partial class UIHelper
         isReceiveQuest = quests.Take(slots.Count).Any(quest => progress[quest].state == QuestState.Completed);
     }
 
-    /// <param name="quests">All quests of one type, because some quests count the others that are completed.</param>
+    /// <param name="quests">All quests of one type, because the goal of some quests is to complete the other quests.</param>
     public static bool IsAnyQuestCompleted<T>(List<T> quests, List<ServerQuestData> serverQuests, IUICommonDataStore dataStore)
         where T : ClientQuestData => serverQuests.Exists(
         record => GetQuestProgress(quests, serverQuests, record, dataStore).state == QuestState.Completed);

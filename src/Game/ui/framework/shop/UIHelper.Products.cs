@@ -106,7 +106,7 @@ public static partial class UIHelper
             : "";
         slot.buyBtn.SetGold(product.EPaymentMethodType == ShopPaymentMethodType.Free);
         slot.buyBtn.SetEnable(canBuy);
-        // Let the button of a box name the missing currency, because boxes are bought without a confirmation window.
+        // For boxes, show the missing currency when the button is pressed, because boxes are bought without a confirmation window.
         if (canBuy) slot.buyBtn.SetRefusal(eventHandler, isBox ? GetLack(product, dataStore) : "");
     }
 

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a title that the player can earn and show next to the player's name.</summary>
+/// <summary>Shows a title. Players can earn titles and display one next to their name.</summary>
 public sealed class UIAccountTitleSlot : Widget
 {
     /// <summary>The label with the task that earns the title.</summary>

@@ -2,14 +2,14 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The mark for one of the heroes that a synergy needs.</summary>
+/// <summary>One of the marks below a synergy's icon. There is a mark for each hero that the synergy needs.</summary>
 public sealed class UIBattleSynergyCountMark : Widget
 {
     public Image empty = null!;
 
-    /// <summary>The filled mark. Visible if the synergy has reached the tier that this mark belongs to.</summary>
+    /// <summary>The filling of the mark. Visible if the synergy has reached the tier that this mark belongs to.</summary>
     public Image full = null!;
 
-    /// <summary>The border. Visible if there is a hero for this mark.</summary>
+    /// <summary>The border of the mark. The number of visible borders is the number of heroes with this synergy.</summary>
     public Image border = null!;
 }

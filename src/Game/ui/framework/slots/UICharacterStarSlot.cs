@@ -25,7 +25,7 @@ public sealed class UICharacterStarSlot : Widget
     [SetByCode]
     public Action? onFinished;
 
-    /// <summary>Raised when the star is tapped. Argument: the star's position in its row. If null, touches pass through the star.</summary>
+    /// <summary>Raised when the star is tapped. Argument: the star's position in its row. Without a handler, touches pass through the star.</summary>
     [SetByCode]
     public Action<int>? onClickStar
     {

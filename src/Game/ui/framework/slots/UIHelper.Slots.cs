@@ -47,7 +47,7 @@ public static partial class UIHelper
             foreach (var control in slot.Object.GetComponentsInChildren<Control>()) control.ChangeMeaning();
     }
 
-    /// <summary>Returns the template key of a slot, in the slot folder or, if there is none, in the folder above.</summary>
+    /// <summary>Returns the template key of a slot. The template is in the slot folder or in its parent folder.</summary>
     public static string FindTemplateKey(string prefabName)
     {
         var slotKey = SlotFolder + prefabName + ContentKeys.Template;

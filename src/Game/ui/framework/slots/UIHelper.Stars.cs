@@ -11,7 +11,7 @@ public static partial class UIHelper
     public static List<UICharacterStarSlot> UpdateCharacterStarSlot(List<UICharacterStarSlot> slots, int grade, SceneObject grid, float scale) =>
         UpdateStarSlot(slots, grade, grid, scale, GameFixedConfig.MAX_CHARACTER_GRADE, HeroStarsInRow);
 
-    /// <summary>Shows a grade as stars. The first row contains empty stars, and the stars of the grades are drawn over it.</summary>
+    /// <summary>Shows a grade as stars: a row of empty stars, and one star on top of them for each grade.</summary>
     public static List<UICharacterStarSlot> UpdateStarSlot(
         List<UICharacterStarSlot> slots, int grade, SceneObject grid, float scale, int maxGrade, int rowCount)
     {

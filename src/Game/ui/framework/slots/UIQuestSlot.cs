@@ -29,7 +29,7 @@ public sealed class UIQuestSlot : Widget
     /// <summary>The highlight behind a quest whose reward can be claimed.</summary>
     public SceneObject readyObj = null!;
 
-    /// <summary>The quest's content, which turns pale once the reward has been claimed.</summary>
+    /// <summary>The quest's content. Half transparent once the reward has been claimed.</summary>
     public CanvasGroup rowGroup = null!;
 
     /// <summary>The quest type, shown in lists that contain several types.</summary>

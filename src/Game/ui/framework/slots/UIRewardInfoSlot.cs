@@ -11,7 +11,7 @@ public sealed class UIRewardInfoSlot : Widget
     public Image icon = null!;
     public Label countText = null!;
 
-    /// <summary>The portrait of the hero whose card this is.</summary>
+    /// <summary>The portrait of the hero, if the reward is a hero card.</summary>
     public Image characterIcon = null!;
 
     /// <summary>The background that shows an accessory's grade.</summary>
@@ -21,7 +21,7 @@ public sealed class UIRewardInfoSlot : Widget
     /// <summary>The whole content of the slot. Lists that reveal one reward after another hide it at first.</summary>
     public SceneObject inner = null!;
 
-    /// <summary>The card with the reward and its name, shown where rewards are celebrated.</summary>
+    /// <summary>The card with the reward and its name. Shown only in the window that presents new rewards.</summary>
     public SceneObject cardObj = null!;
     public Label nameText = null!;
     public string effectName = "";

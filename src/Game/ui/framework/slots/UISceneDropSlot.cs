@@ -12,7 +12,7 @@ public sealed partial class UISceneDropSlot : Widget
     public Image icon = null!;
     public Label countText = null!;
 
-    /// <summary>The portrait of the hero whose card this is.</summary>
+    /// <summary>The portrait of the hero, if the reward is a hero card.</summary>
     public Image characterIcon = null!;
 
     /// <summary>The name below the slot, shown where there is room for it.</summary>
@@ -38,7 +38,7 @@ public sealed partial class UISceneDropSlot : Widget
         characterIcon.Object.IsActive = isFirstRewardObj.IsActive = isEventRewardObj.IsActive = rewardedObj.IsActive = false;
     }
 
-    /// <summary>Sets the reward for the tooltip, and the portrait of a hero card. The caller sets everything else.</summary>
+    /// <summary>Sets the reward that the tooltip describes, and shows the portrait if it is a hero card. The caller sets everything else.</summary>
     public void SetReward(UIRewardInfo info)
     {
         characterIcon.Object.IsActive = info.rewardType == RewardType.CharacterCard;

@@ -15,7 +15,7 @@ public sealed partial class UICharacterFormationSlot : Widget
     public UISpineLoader spineLoader = null!;
     public Label levelText = null!;
 
-    /// <summary>The small buttons that appear when the slot is tapped.</summary>
+    /// <summary>The action buttons that appear when the slot is tapped.</summary>
     public SceneObject clickInfo = null!;
     public Image promotionAlarmImage = null!;
     public SceneObject starGrid = null!;

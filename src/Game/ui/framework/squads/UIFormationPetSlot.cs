@@ -9,7 +9,7 @@ public sealed class UIFormationPetSlot : Widget
 {
     public UISpineLoader spineLoader = null!;
 
-    /// <summary>The small buttons that appear when the slot is tapped.</summary>
+    /// <summary>The action buttons that appear when the slot is tapped.</summary>
     public SceneObject clickInfo = null!;
     public Button petBtn = null!;
     public Button releaseBtn = null!;

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Describes a reward, beside the icon that was tapped.</summary>
+/// <summary>Shows the description of a reward next to the icon that was tapped.</summary>
 public sealed class UIRewardItemTooltip : UICommonWindowBase
 {
     private const float SlotSize = 100;
@@ -20,7 +20,7 @@ public sealed class UIRewardItemTooltip : UICommonWindowBase
     /// <summary>The background that shows an accessory's grade.</summary>
     public Image bgImage = null!;
 
-    /// <summary>The portrait of the hero whose card this is.</summary>
+    /// <summary>The portrait of the hero, if the reward is a hero card.</summary>
     public Image characterIcon = null!;
     public Label nameText = null!;
     public Label descText = null!;
@@ -65,7 +65,9 @@ public sealed class UIRewardItemTooltip : UICommonWindowBase
         var type => type.GetNameKey(),
     };
 
-    /// <summary>Returns the description of a reward. For the player's own runes and accessories, it consists of their values.</summary>
+    /// <summary>
+    /// Returns the description of a reward. Runes and accessories that the player already owns are described by their stat bonuses.
+    /// </summary>
     private string GetDesc(RewardItemTooltipInfo info) => info.rewardType switch
     {
         RewardType.Item when commonDataStore.GetItemData(info.rewardId) is { } item => GetText(item.DescKey),

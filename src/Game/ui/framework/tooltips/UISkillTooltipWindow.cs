@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Describes a skill, beside the icon that was tapped.</summary>
+/// <summary>Shows the description of a skill next to the icon that was tapped.</summary>
 public sealed class UISkillTooltipWindow : UICommonWindowBase
 {
     private const float SlotSize = 100;

@@ -17,7 +17,7 @@ public sealed partial class UITutorialWindow
     public SceneObject battleDragCharacterEvent = null!;
     public PositionTween battleDragCharacterEventTween = null!;
 
-    // Fixed start and end positions of the demonstrated drags, relative to the centre of the screen.
+    // Where the hand that demonstrates a drag starts and stops, relative to the centre of the screen.
     public Vector2 battleCharacterSellDragEndPos;
     public Vector2 itemSummonCharacterStartPos;
     public Vector2 itemSummonCharacterEndPos;
@@ -37,14 +37,14 @@ public sealed partial class UITutorialWindow
     /// <summary>Returns the centre of the hole in the dark backdrop if the player must drag a hero, or null for other steps.</summary>
     private Vector3? PlaceOnBoard(TutorialFocusTargetType target) => target switch
     {
-        // Y is always 0 (half the screen's height), so that the hole shows both the bench and the board.
+        // Y is always 0, the vertical centre of the screen, so that the hole shows both the bench and the board.
         TutorialFocusTargetType.Battle_DragCharacter or TutorialFocusTargetType.Battle_DragCharacterBattle =>
             groundSlotPosFirstDrag with { X = groundSlotPosFirstDrag.X - slotPosOffset, Y = 0 },
         TutorialFocusTargetType.Battle_DragCharacterWaiting => waitingSlotPos with { Y = 0 },
         _ => null,
     };
 
-    /// <summary>Starts the next step if the current step waits for the player's last action.</summary>
+    /// <summary>Starts the next step if the player's last action is the one that the current step was waiting for.</summary>
     public void PlayNextAfter(TutorialUIEvent dragged)
     {
         if (WithoutMerging(currentTutorialData?.EUIEvent) != WithoutMerging(dragged)) return;
@@ -83,7 +83,7 @@ public sealed partial class UITutorialWindow
         battleDragCharacterEventTween.Play();
     }
 
-    /// <summary>Returns the equipment's offset from its position in a 16:9 window, because the equipment moves with the edge of the screen.</summary>
+    /// <summary>Returns how far the item slots are from their position in a 16:9 window. They move with the edge of the screen.</summary>
     private Vector2 WayToBag()
     {
         if (tutorialFocusList.Find(static focus => focus.Exists() && IsMeant(focus, TutorialFocusTargetType.Battle_Item))?.GetComponent<Grid>() is not { } bag)

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Places the hole in the dark backdrop. Through the hole, the player sees and touches the control of the current step.</summary>
+/// <summary>Places the hole in the dark backdrop. The hole shows the control that the current step explains.</summary>
 public sealed partial class UITutorialWindow
 {
     public RectNode rectangleHole = null!;
@@ -14,14 +14,14 @@ public sealed partial class UITutorialWindow
     public RectNode circleHole = null!;
     public CutOut circleHoleBg = null!;
 
-    /// <summary>The button over the hole, for steps where a tap in the hole presses the control below it.</summary>
+    /// <summary>The invisible button over the hole in the dark backdrop. It presses the control that the hole shows.</summary>
     public Button rectHoleBtn = null!;
 
-    /// <summary>A frame around the hole.</summary>
+    /// <summary>The frame around the hole in the dark backdrop.</summary>
     public RectNode rectangleEffectRect = null!;
     public ScaleTween frameTween = null!;
 
-    /// <summary>How much larger than the hole the pulsing frame becomes, in canvas units.</summary>
+    /// <summary>The amount by which the frame grows when it pulses, in canvas units.</summary>
     private const float FramePulse = 18;
 
     /// <summary>All controls that tutorial steps can point at.</summary>
@@ -30,11 +30,11 @@ public sealed partial class UITutorialWindow
 
     private protected override IEnumerable<Graphic> Backdrops => [rectangleHoleBg, circleHoleBg];
 
-    /// <summary>The control that is pressed when the player taps inside the hole, or null.</summary>
+    /// <summary>The control that <see cref="rectHoleBtn"/> presses, or null if the current step has none.</summary>
     private Control? pressed;
     private Vector3? forceFocusPos;
 
-    /// <summary>The window size for which the hole was last placed.</summary>
+    /// <summary>The window size when the hole in the dark backdrop was last placed.</summary>
     private Vector2 litScreen;
 
     public void AddTutorialFocusList(List<UITutorialFocus> list) => tutorialFocusList.AddRange(list.Except(tutorialFocusList).ToList());
@@ -50,7 +50,7 @@ public sealed partial class UITutorialWindow
         StartRoutine(FollowControl());
     }
 
-    /// <summary>Moves the hole after the window's size has changed, because the control may have moved as well.</summary>
+    /// <summary>Places the hole in the dark backdrop again after the window's size has changed, because the control below may have moved.</summary>
     private IEnumerator<Wait> FollowControl()
     {
         yield return Wait.EndOfFrame;
@@ -59,7 +59,7 @@ public sealed partial class UITutorialWindow
         ShowDragHint(step.EUIEvent);
     }
 
-    /// <summary>Presses the control in the hole, as if the player had tapped it, and starts the next step.</summary>
+    /// <summary>Presses the control that the hole in the dark backdrop shows, and starts the next step.</summary>
     public void OnClick_HoleBtn()
     {
         Work(pressed is { IsInteractable: true } ? pressed : null);
@@ -72,7 +72,7 @@ public sealed partial class UITutorialWindow
         control?.Submit();
     }
 
-    /// <summary>Returns the control in the hole that is under the pointer, or null.</summary>
+    /// <summary>Returns the control under the pointer if the hole in the dark backdrop shows it, otherwise null.</summary>
     private Control? LitControl(Vector2 pointer)
     {
         if (!rectangleHole.Object.IsActive || uiCamera.OrNone()?.ScreenToWorld(new(pointer, 0)) is not { } place
@@ -95,7 +95,7 @@ public sealed partial class UITutorialWindow
         var targets = forceFocusPos == null && step.EFocusTargetType != TutorialFocusTargetType.None
             ? tutorialFocusList.FindAll(focus => focus.Exists() && IsMeant(focus, step.EFocusTargetType))
             : [];
-        // The blocker may lie over the control. Remember the control, so that the button over the hole can press it.
+        // Remember the control for the button over the hole, because the player may not be able to tap the control itself.
         pressed = step.IsBtnClickEvent == 1 || step.ENextRequirement == TutorialNextRequirement.ClickBlocker
             ? targets.Select(focus => focus.GetComponent<Control>()).LastOrDefault(control => control != null)
             : null;

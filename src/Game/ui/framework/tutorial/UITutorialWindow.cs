@@ -44,7 +44,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         if (playedOrder != order) RefreshFocus();
     }
 
-    /// <summary>Starts the next step, because the player has completed the current step.</summary>
+    /// <summary>Starts the next step. Called when the player has completed the current step.</summary>
     public void PlayNext()
     {
         if (!IsOpened) return;
@@ -75,12 +75,12 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     public void OnClick_Blocker()
     {
         if (GetCurrentRequirement() != TutorialNextRequirement.ClickBlocker || typewriterEffect.Complete()) return;
-        // Press the control in the hole if the player has tapped it.
+        // If the player has tapped a control inside the hole in the dark backdrop, press the control as well.
         Work(LitControl(World.Service<Input>().Pointer));
         PlayNext();
     }
 
-    /// <summary>Called when the player taps the dark area while the step waits for another action. Shows the whole text at once.</summary>
+    /// <summary>Called when the player taps outside the highlighted control. Shows the whole text at once instead of letter by letter.</summary>
     public void OnPointerClick(PointerEvent pointer) => typewriterEffect.Complete();
 
     public void OnClick_FocusTarget() => PlayNext();

@@ -9,7 +9,7 @@ public sealed class DropdownEx : DropDown
     [SetByCode]
     public Action? onSelect;
 
-    /// <summary>Raised after a tap on the drop-down, which opens the list.</summary>
+    /// <summary>Raised when the player has opened the list by tapping the drop-down.</summary>
     [SetByCode]
     public Action? onShow;
 

@@ -18,7 +18,7 @@ public enum OptionDataLanguageType { English = 10, Korean = 23, Thai = 36, Chine
 
 public sealed class OptionDataLanguage(string name, OptionDataLanguageType languageType) : DropDownOption(name)
 {
-    /// <summary>All languages, each by its own name, so that players who can't read the current language find theirs.</summary>
+    /// <summary>All languages. Their names aren't translated, so that players always recognise their own language.</summary>
     public static readonly OptionDataLanguage[] All =
     [
         new("한국어", OptionDataLanguageType.Korean), new("English", OptionDataLanguageType.English),

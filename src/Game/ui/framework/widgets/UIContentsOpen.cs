@@ -10,7 +10,7 @@ public sealed class UIContentsOpen : Widget
     public ContentsOpenType contentsOpenType;
     public Button? targetBtn;
 
-    /// <summary>A toggle that is locked together with the button.</summary>
+    /// <summary>A toggle that is disabled while the content is locked, or null.</summary>
     public Toggle? toggle;
     public Image? lockImage;
     public Label? descText;

@@ -9,6 +9,8 @@ public sealed class UITutorialFocus : Component
     public TutorialFocusTargetType focusTargetType;
     public List<TutorialFocusTargetType> extraFocusTargetTypes = [];
 
-    /// <summary>Whether the hole in the dark backdrop is placed on this control, not just enlarged to include it.</summary>
+    /// <summary>
+    /// Whether the hole in the dark backdrop is placed on this control. If false, the hole for another control is enlarged to include it.
+    /// </summary>
     public bool isHoleFocus = true;
 }

@@ -18,7 +18,7 @@ public sealed class DarknessTween : Tween
     public void GoTo(float share, bool isSeen)
     {
         if (isSeen && share == to) return;
-        // Disable the tween first, so that it restarts in the next frame, together with the tweens of other backdrops.
+        // Disable the tween even if it is enabled again below. This delays its start to the next frame, when other backdrops start as well.
         Enabled = false;
         (from, to) = (isSeen ? now : share, share);
         PutToStart();

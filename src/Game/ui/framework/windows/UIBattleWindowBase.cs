@@ -29,6 +29,6 @@ public abstract class UIBattleWindowBase : UIWindowBase
     /// <summary>Lets tutorials point at the window's controls. Later calls do nothing.</summary>
     public void AddTutorialFocus() => AddTutorialFocus(iuiBattleEventHandler);
 
-    /// <summary>Lets tutorials point at the window's controls, even if this method was called before. Call it after creating new cells.</summary>
+    /// <summary>Lets tutorials point at new controls. Call this if the window creates controls after <see cref="AddTutorialFocus()"/>.</summary>
     public void ForceAddTutorialFocus() => ForceAddTutorialFocus(iuiBattleEventHandler);
 }

@@ -18,7 +18,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
 
     private UILobbyGoodsDisplay? goodsDisplay;
 
-    /// <summary>Whether the window is refreshed when the player's entrance points change, because its title bar shows them.</summary>
+    /// <summary>Whether the title bar shows the player's entrance points. If so, the window is refreshed when they change.</summary>
     public bool ShowsEntrancePoints { get; private set; }
 
     public void SetDataStore(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler) =>

@@ -10,7 +10,7 @@ public abstract partial class UIWindowBase
     private readonly HashSet<Control> sounding = [];
     private bool isDirtySetSound = true;
 
-    /// <summary>Adds sounds to cells that were created after the window first opened. Controls that already have a sound are skipped.</summary>
+    /// <summary>Adds sounds to all buttons, toggles and drop-downs below <paramref name="parent"/> that don't have a sound yet.</summary>
     public void ForceAddButtonSoundEvent(SceneObject parent)
     {
         foreach (var button in parent.GetComponentsInChildren<Button>(includeHidden: true).Where(sounding.Add))
@@ -29,7 +29,9 @@ public abstract partial class UIWindowBase
             dropDown.onSelect = dropDown.onShow = SoundOf(dropDown);
     }
 
-    /// <summary>Adds sounds to a new cell, except during the first opening, because the whole window gets its sounds afterwards.</summary>
+    /// <summary>
+    /// Adds sounds to a new cell. Does nothing while the window opens for the first time, because all its cells get their sounds afterwards.
+    /// </summary>
     protected void AddSoundsToCell(SceneObject cell)
     {
         if (!isDirtySetSound) ForceAddButtonSoundEvent(cell);

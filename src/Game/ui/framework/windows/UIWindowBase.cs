@@ -15,7 +15,7 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>Whether the window is one of the screens on which popups open. The back key doesn't close it.</summary>
     public bool isBaseWindow;
 
-    /// <summary>Whether the window is not refreshed when the window above it closes.</summary>
+    /// <summary>Whether the window skips the usual refresh when the window above it closes.</summary>
     public bool isNoRefreshTopBack;
 
     /// <summary>The buttons that close the window. A button whose name contains "Blocker" is the dark backdrop.</summary>
@@ -62,14 +62,14 @@ public abstract partial class UIWindowBase : Widget
         HookSoundsOnce();
     }
 
-    /// <summary>Ignores presses for a moment if the window or its text is unexpected, because the player hasn't seen it yet.</summary>
+    /// <summary>Ignores presses for a moment if the window opened or changed without an action of the player, who could dismiss it unseen.</summary>
     public void MustBeSeen()
     {
         if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Lesson || !World.Service<Input>().IsCause)) World.Service<CanvasInput>().Rest();
     }
 
     /// <summary>Ignores further taps in the same place for a moment.</summary>
-    /// <remarks>Call this if buttons cost something, and the player may still be tapping to dismiss another window.</remarks>
+    /// <remarks>Call this if an accidental tap could cost something, and the player may still be tapping to dismiss another window.</remarks>
     /// <param name="isForGood">Whether the buttons have a permanent effect. If so, taps are ignored until the player has stopped tapping.</param>
     public void AwaitPause(bool isForGood = false) => World.Service<CanvasInput>().AwaitPause(Object, isForGood);
 
@@ -113,7 +113,7 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>Prepares the window before it opens. Called automatically for windows that every scene has.</summary>
     public virtual void Preload() { }
 
-    /// <summary>Adds the notification dots of cells that were created after the window.</summary>
+    /// <summary>Adds the notification dots of new cells. Call this after creating cells that contain such dots.</summary>
     public void AddContentsAlarm() =>
         contentsAlarms = [.. contentsAlarms.Union(Object.GetComponentsInChildren<UIContentsAlarm>(includeHidden: true))];
 

@@ -7,13 +7,13 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the automatic rolling of dice lines (random stat bonuses). It ends with a wanted line or with the stop button.</summary>
+/// <summary>Rolls dice lines (random stat bonuses) automatically, until a roll gives a wanted line or the player presses the stop button.</summary>
 public sealed partial class UICharacterDiceStatusWindow
 {
-    /// <summary>The cover over all controls except the button that ends the rolling.</summary>
+    /// <summary>The overlay that blocks all controls except the stop button.</summary>
     public SceneObject autoAssign = null!;
 
-    /// <summary>The panel that shows which dice lines the player wants.</summary>
+    /// <summary>The panel that shows the dice lines at which the rolls stop.</summary>
     public SceneObject autoDiceInfo = null!;
     public Label autoDiceGradText = null!;
     public Image autoDiceGradImage = null!;

@@ -23,7 +23,7 @@ public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
     public Image storyAlarmImage = null!;
     public Button skinBtn = null!;
 
-    /// <summary>The cover over controls that can't be used in a trial, because its heroes are only lent to the player.</summary>
+    /// <summary>The overlay that blocks some controls in a trial, because the trial's heroes are only lent to the player.</summary>
     public SceneObject trialBlockArea = null!;
 
     [SetByCode]

@@ -15,7 +15,7 @@ public sealed class UICharacterUpgradeResultStatSlot : Widget
     [SetByCode]
     public CharacterStatusType statusType;
 
-    /// <summary>The colour of a value that has changed, which is set in the template.</summary>
+    /// <summary>The colour of changed values, taken from the template.</summary>
     private Color gainColor;
 
     protected override void OnCreate() => gainColor = statusValueText.Color;

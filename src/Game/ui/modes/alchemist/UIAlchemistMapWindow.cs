@@ -20,7 +20,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
 
     private readonly List<UIAlchemistMapNode> mapNodeSlots = [];
 
-    /// <summary>The text key for refusing a reset that would change nothing but still cost something, or an empty string.</summary>
+    /// <summary>The text key that tells the player that there is nothing to reset yet, or an empty string if the dungeon can be reset.</summary>
     private string RefusalOfReset => AlchemistSquads.HaveBegun(dataStore.GetAlchemistDungeonFormations()) ? "" : "CellarHasNotBegun";
 
     public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);

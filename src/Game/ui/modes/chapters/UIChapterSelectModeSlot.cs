@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a way to play the stages, such as normal mode or total war.</summary>
+/// <summary>Shows a mode in which stages can be played, such as normal mode or total war.</summary>
 public sealed class UIChapterSelectModeSlot : Widget
 {
     public Label nameText = null!;

@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the guide quest, which tells new players what to do next, and a shortcut to the right screen.</summary>
+/// <summary>Shows the guide quest, which tells new players what to do next. A shortcut opens the screen where they can do it.</summary>
 public sealed partial class UILobbyMainWindow
 {
     private const string DoneColor = "<#ECB217FF>";

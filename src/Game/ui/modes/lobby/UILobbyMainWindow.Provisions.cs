@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the player's entrance points, which battles cost. They recharge one by one, and the window counts them between responses.</summary>
+/// <summary>Shows the entrance points, which players spend on battles. Adds recharged points without asking the server.</summary>
 public sealed partial class UILobbyMainWindow
 {
     public Label entrancePointText = null!;
@@ -25,7 +25,7 @@ public sealed partial class UILobbyMainWindow
             return;
         }
 
-        // Add one point per frame. After a long pause, further points follow in the next frames.
+        // Add only one point per frame. If more points have recharged, the next frames add them.
         dataStore.IncreaseEntrancePoint(1);
         RefreshEntrancePoint();
     }

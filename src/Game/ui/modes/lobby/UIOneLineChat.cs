@@ -13,7 +13,7 @@ public sealed class UIOneLineChat : Widget, IStep
 
     public Label text = null!;
 
-    /// <summary>The maximum number of characters in name, separator and message, not counting the ellipsis of a shortened message.</summary>
+    /// <summary>The maximum length of the name, the separator and the message together. The ellipsis of a shortened message isn't counted.</summary>
     public int maxMsgCount = 60;
 
     /// <summary>Seconds for which a message is shown.</summary>

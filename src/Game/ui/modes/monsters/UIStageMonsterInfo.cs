@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>Shows the monsters of a battle scene, and the boss with its skills. Part of the windows before a battle.</summary>
+/// <summary>Shows the monsters of a battle scene, and the boss with its skills. Used in windows that players open before a battle.</summary>
 public sealed partial class UIStageMonsterInfo : Widget
 {
     private const float MonsterScale = 1.5f;

@@ -29,7 +29,9 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
 
-    /// <summary>The kind of duel whose saved formation is shown, or None to show the squads while no total war formation is saved.</summary>
+    /// <summary>
+    /// The kind of duel whose saved formation is shown. None if the total war formation is missing, because the window then shows the squads.
+    /// </summary>
     protected override PvPType SquadPvPType => IsTotalWar && NeedsFormation(dataStore, pvpType) ? PvPType.None : pvpType;
 
     protected override int GivenPreset => ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId;

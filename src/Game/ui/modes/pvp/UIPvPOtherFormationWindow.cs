@@ -31,7 +31,7 @@ public sealed class UIPvPOtherFormationWindow : UISquadWindowBase
         SetRefusal(startSetFormationBtn, refusal.Length > 0 || AreOwnSquadsFull ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));
     }
 
-    /// <summary>Whether the player's own squads are full. A new formation is set up from them.</summary>
+    /// <summary>Whether the player's own squads are full. If not, the player can't set up a formation.</summary>
     private bool AreOwnSquadsFull => pvpType == PvPType.TotalWar
         ? SquadPresets.WithoutSharing(PresetBattleMode.PvPTotalWar).TrueForAll(IsFull) : IsFull(ClientLocalDataStore.Instance.LastSelectedPresetId);
 

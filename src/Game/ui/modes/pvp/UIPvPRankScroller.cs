@@ -13,7 +13,7 @@ public sealed class UIPvPRankScroller : UICellScroller<UIPvPRankerCellView>
     [SetByCode]
     public Action<ulong>? onClickSearch;
 
-    // The best players and their scores. Both lists are sorted by rank, so equal indices belong together.
+    // The best players and their scores. Both lists are sorted by rank, so a player and the player's score have the same index.
     private List<ServerPvpRankerInfo> ranks = [];
     private List<ServerPvpRankerScore> scores = [];
 

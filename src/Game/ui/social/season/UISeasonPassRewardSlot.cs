@@ -10,7 +10,7 @@ public sealed class UISeasonPassRewardSlot : Widget
     public UISeasonPassReward premium = null!;
     public Label progressText = null!;
 
-    /// <summary>The progress from the points of the previous step to the points of this step.</summary>
+    /// <summary>The progress since the previous step. Full once the player has the points that this step requires.</summary>
     public Image progressGauge = null!;
 
     [SetByCode]

@@ -8,7 +8,7 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
 {
     public TextField inputField = null!;
 
-    /// <summary>The text that tells the player why a name isn't accepted, because the title screen has no toast messages.</summary>
+    /// <summary>The label that explains why a name isn't accepted. The title screen has no toast messages for this.</summary>
     public Label warningText = null!;
 
     protected override void OnCreate()

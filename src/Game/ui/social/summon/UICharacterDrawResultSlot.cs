@@ -9,7 +9,7 @@ public sealed class UICharacterDrawResultSlot : UIDrawResultSlot
     public Label cardProgressText = null!;
     public Image cardProgressImg = null!;
 
-    /// <summary>The mark of a hero that is new to the player.</summary>
+    /// <summary>The label "new". Visible if this summon has given the player enough cards to recruit the hero.</summary>
     public Label newText = null!;
 
     public void SetCard(int getExp) => expText.Text = $"+{getExp}";

@@ -8,7 +8,7 @@ public sealed class UICustomSummonPetSelectWindow : UICustomSummonSelectWindow
 
     private protected override CommonDrawType DrawType => CommonDrawType.Pet;
 
-    /// <summary>Returns one choice for each pet, from the pet's row for the first grade.</summary>
+    /// <summary>Returns one choice for each pet. Only the table rows for the first grade are used, because there is a row for every grade.</summary>
     private protected override List<Choice> GetChoices() =>
     [
         .. from pet in dataStore.GetPetData()

@@ -14,6 +14,6 @@ public sealed class UIDrawRateSlot : Widget
     public Label specialRateText = null!;
     public Label specialCountText = null!;
 
-    /// <summary>The mark of the featured hero or pet.</summary>
+    /// <summary>The badge that marks the featured hero or pet.</summary>
     public SceneObject pickupObj = null!;
 }

@@ -3,7 +3,7 @@ namespace Karvex.UI.Window;
 /// <summary>Shows the probabilities of the heroes or pets. All heroes or pets are equally likely, except for the featured one.</summary>
 public sealed partial class UIDrawRateWindow
 {
-    /// <summary>The grade whose table row is used for a pet, because the table has a row for every grade.</summary>
+    /// <summary>The only grade whose table rows are used, so that each pet is listed once.</summary>
     private const int FirstPetGrade = 1;
 
     /// <summary>Returns the heroes or pets with their probabilities, the featured one first.</summary>

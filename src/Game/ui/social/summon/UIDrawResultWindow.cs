@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The base class of the windows that show the result of a summon. They turn over its cards one after another.</summary>
+/// <summary>The base class of windows that show the result of a summon by turning over the drawn cards one after another.</summary>
 public abstract class UIDrawResultWindow : UILobbyWindowBase
 {
     private const float SecondsPerCard = 0.2f;
@@ -78,7 +78,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     private IEnumerator<Wait> PlayDirecting(int count)
     {
         yield return Wait.EndOfFrame;
-        // A single card stays face down for a moment, to keep up the suspense.
+        // Wait before turning over a single card, to build up suspense.
         if (count == 1) yield return Wait.Seconds(SecondsPerCard);
         for (; directingIndex < count; directingIndex++)
         {

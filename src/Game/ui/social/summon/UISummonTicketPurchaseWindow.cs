@@ -20,7 +20,7 @@ public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
     public Label afterGemCountText = null!;
     public Button buyButton = null!;
 
-    /// <summary>The positions of the price and of the tickets.</summary>
+    // The parents of the icons for the price (left) and the tickets (right).
     public SceneObject leftRewardPivot = null!;
     public SceneObject rightRewardPivot = null!;
 
@@ -32,7 +32,7 @@ public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
     [SetByCode]
     public int needCount;
 
-    /// <summary>The number of summons that the tickets are for.</summary>
+    /// <summary>The number of cards that the player wants to draw.</summary>
     [SetByCode]
     public DrawCountType countType;
 

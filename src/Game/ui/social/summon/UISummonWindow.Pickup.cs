@@ -15,7 +15,7 @@ public sealed partial class UISummonWindow
     /// <summary>The panel with the button for choosing the featured hero. Visible only in summons that let the player choose.</summary>
     public SceneObject characterCustomPickupUnder = null!;
 
-    /// <summary>The panel with the button that resets this choice. Visible once the player has chosen a hero.</summary>
+    /// <summary>The panel with the button that resets the player's choice of the featured hero. Visible once the player has chosen a hero.</summary>
     public SceneObject characterCustomPickupOver = null!;
     public SceneObject petNormal = null!;
     public SceneObject petPickup = null!;

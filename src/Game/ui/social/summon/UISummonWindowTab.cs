@@ -9,7 +9,7 @@ public sealed class UISummonWindowTab : Widget
     public Toggle toggle = null!;
     public Label nameText = null!;
 
-    /// <summary>The mark of a summon with a featured hero or pet.</summary>
+    /// <summary>The badge on the tab of a summon with a featured hero or pet.</summary>
     public SceneObject pickupObj = null!;
     public UITutorialFocus tutorialFocus = null!;
 

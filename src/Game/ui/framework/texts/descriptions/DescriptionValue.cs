@@ -39,7 +39,9 @@ internal static class DescriptionValue
     public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int>? ids, int number) =>
         ids != null && Has(ids, number) ? dataStore.GetStatusEffectData(ids[number - 1]) : null;
 
-    /// <summary>Returns the effect at position <paramref name="number"/> (from 1), at its level in <paramref name="levels"/>, if any.</summary>
+    /// <summary>
+    /// Returns the effect at position <paramref name="number"/> (counted from 1) with the values of its level, or null if there is none.
+    /// </summary>
     public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int> ids, List<int> levels, int number)
     {
         var effect = dataStore.Effect(ids, number);

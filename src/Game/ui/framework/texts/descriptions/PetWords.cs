@@ -19,7 +19,9 @@ internal static class PetWords
         new("pet_skill_projectile_status_value", (row, at, data) => EffectValue(ProjectileEffect(row, at.First, data))),
     ];
 
-    /// <summary>Returns a token whose value comes from the skill's level or, if there is none, from the skill itself.</summary>
+    /// <summary>
+    /// Returns a token for a value of the pet's skill: the value at the skill's level or, if the level has no table row, the basic value.
+    /// </summary>
     private static DescriptionWord<ClientPetData> Skill(
         string word, Func<ClientSkillLevelData, string> writeLevel, Func<ClientSkillData, string> writeSkill) =>
         new(word, (row, _, data) =>

@@ -27,7 +27,7 @@ public sealed class UIWeaponEquipRuneSlot : Widget
         if (isOn) onSelected?.Invoke(positionId);
     });
 
-    /// <summary>Empties the slot, and shows whether the socket is locked.</summary>
+    /// <summary>Shows the socket as empty or locked.</summary>
     public void Init(bool isLocked)
     {
         runeUid = 0;

@@ -60,7 +60,9 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
         prohibitImage.Enabled = false;
     }
 
-    /// <param name="character">The player's record of the hero, or null. At grade 0, the record holds only cards.</param>
+    /// <param name="character">
+    /// The player's record of the hero, or null if there is none. At grade 0, the player has cards of the hero, but not the hero.
+    /// </param>
     /// <param name="characterExp">The cards that each grade needs.</param>
     public void SetCharacter(ServerCharacterData? character, ClientCharacterData characterData,
         List<ClientCharacterPromotion> characterExp, List<ClientBattleSynergy> synergyList)

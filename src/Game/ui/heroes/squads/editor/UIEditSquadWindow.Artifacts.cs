@@ -82,7 +82,7 @@ public sealed partial class UIEditSquadWindow
             : held < price.Count ? nameof(ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) : "");
     }
 
-    /// <summary>Shows the small buttons of the artifact. A second click doesn't hide them.</summary>
+    /// <summary>Shows the action buttons of the artifact. A second click doesn't hide them.</summary>
     private void OnClick_Artifact(int did)
     {
         foreach (var slot in artifactInventorySlots)

@@ -17,10 +17,10 @@ public sealed partial class UIEditSquadWindow
     [SetByCode]
     public List<UICharacterInventorySlot> characterInventorySlots = [];
 
-    /// <summary>The id of the hero whose small buttons are shown, or 0 if there is none.</summary>
+    /// <summary>The id of the hero whose action buttons are shown, or 0 if there is none.</summary>
     private int lastClickInfoCharacterId;
 
-    /// <summary>The hero ids in the order that the arrows in a hero's window follow. An upgrade changes the list, but not this order.</summary>
+    /// <summary>The order in which the arrows in a hero's window go through the heroes. An upgrade doesn't change this order.</summary>
     private List<int> heroesInOrder = [];
 
     public void KeepHeroOrder()
@@ -145,7 +145,7 @@ public sealed partial class UIEditSquadWindow
         RefreshClickInfo();
     }
 
-    /// <summary>Shows the small buttons of the selected hero. A second click on the same hero hides them again.</summary>
+    /// <summary>Shows the action buttons of the selected hero. A second click on the same hero hides them again.</summary>
     private void RefreshClickInfo()
     {
         foreach (var slot in characterInventorySlots)

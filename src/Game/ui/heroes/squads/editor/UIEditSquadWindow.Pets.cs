@@ -56,7 +56,7 @@ public sealed partial class UIEditSquadWindow
            select row,
     ];
 
-    /// <summary>Shows the small buttons of the pet. A second click doesn't hide them.</summary>
+    /// <summary>Shows the action buttons of the pet. A second click doesn't hide them.</summary>
     private void OnClick_Pet(Vector3 position, int petDid)
     {
         foreach (var slot in petInventorySlots)

@@ -8,7 +8,9 @@ public sealed partial class UIEditSquadWindow
 {
     private bool HasManySquads => Page.duplicationCheckPresetIds.Count > 0;
 
-    /// <summary>The presets to check: all squads of a mode whose squads can't share members, or only the squad that is shown.</summary>
+    /// <summary>
+    /// The presets to search for a member: all squads of the mode if they can't share members, otherwise only the squad that is shown.
+    /// </summary>
     private List<int> WatchedPresets => HasManySquads ? Page.duplicationCheckPresetIds : [Page.selectedPresetId];
 
     /// <summary>Maps the ids of heroes, pets or artifacts to the <see cref="WatchedPresets"/> that contain them.</summary>

@@ -11,7 +11,7 @@ public sealed partial class UIEditSquadWindow
     public SceneObject characterInventory = null!;
     public SceneObject petParent = null!;
 
-    /// <summary>The panel of the artifacts.</summary>
+    /// <summary>The artifact panel.</summary>
     public SceneObject rune = null!;
     public SceneObject mastery = null!;
 
@@ -23,7 +23,7 @@ public sealed partial class UIEditSquadWindow
     public void ChangeTab(UICharacterListTabType tabType)
     {
         if (FindTab(tabType) is not { } tab) return;
-        // Protect the button, because it appears where the player has just clicked an empty artifact slot.
+        // Ignore taps on the draw button for a moment, because it appears where the player has just tapped an empty artifact slot.
         World.Service<CanvasInput>().AwaitPause(drawArtifactBtn.Object);
         if (tab.toggle.IsOn) OnClick_MainTab(tabType);
         else tab.toggle.IsOn = true;

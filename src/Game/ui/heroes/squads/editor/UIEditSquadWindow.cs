@@ -54,7 +54,9 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
         ClientLocalDataStore.Instance.IsOpenEditSquadWindow = false;
     }
 
-    /// <summary>Asks the server which squads are confirmed, because the alchemist's dungeon's own window isn't open after a lost battle.</summary>
+    /// <summary>
+    /// Asks the server which squads are confirmed, because after a lost battle the window of the alchemist's dungeon isn't open to do this.
+    /// </summary>
     public override void AskAnew()
     {
         if (presetBattleMode == PresetBattleMode.AlchemistDungeon) eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);

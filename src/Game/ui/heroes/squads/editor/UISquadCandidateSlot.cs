@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The base class of the cells for heroes, pets and artifacts in the squad editor. A click shows the cell's small buttons.</summary>
+/// <summary>The base class of the cells for heroes, pets and artifacts in the squad editor. A click shows the cell's action buttons.</summary>
 public abstract class UISquadCandidateSlot : Widget
 {
     public Label nameText = null!;
@@ -23,7 +23,7 @@ public abstract class UISquadCandidateSlot : Widget
     /// <summary>The marker on a hero, pet or artifact whose squad can't be changed any more.</summary>
     public Image lockImage = null!;
 
-    /// <summary>The parent of the small buttons.</summary>
+    /// <summary>The parent of the action buttons that appear when the cell is clicked.</summary>
     public SceneObject clickInfo = null!;
     public Button infoBtn = null!;
     public Button releaseBtn = null!;

@@ -23,7 +23,7 @@ public sealed class UIMasteryInfoWindow : UILobbyWindowBase
     public Label aboutText = null!;
     public Button levelUpBtn = null!;
 
-    /// <summary>The parent of everything that concerns the next mastery point.</summary>
+    /// <summary>The parent of the next bonus and the upgrade button. Hidden while the mastery is locked.</summary>
     public SceneObject levelUpInfo = null!;
 
     /// <summary>The message that is shown if the masteries before this one are still too low.</summary>

@@ -42,7 +42,7 @@ public sealed partial class UIEditSquadPage
     {
         if (IsOtherInfo) return;
         if (petDid == 0) eventHandler.OnClick_EmptySquadPlace(battleMode, selectedPresetId, UICharacterListTabType.Pet);
-        // For a saved formation, pass 0 to hide the buttons that change the squad, because the preset may differ by now.
+        // Pass 0 for a saved formation, which may differ from the preset. This hides the buttons that change the preset.
         else eventHandler.OnClick_PetInfoBtn(IsOwnPreset ? selectedPresetId : 0, petDid);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class UIEditSquadPage
 
     private int squadPageNumber = 1;
 
-    /// <summary>The page of a large squad that is shown, counted from 1.</summary>
+    /// <summary>The visible page of a large squad, counted from 1.</summary>
     public int PageNumber
     {
         get => squadPageNumber;
@@ -38,7 +38,7 @@ public sealed partial class UIEditSquadPage
 
     public void OnClick_SetFormation() => onClickSetFormation?.Invoke();
 
-    /// <summary>Shows or hides the small buttons of all heroes.</summary>
+    /// <summary>Shows or hides the action buttons of all heroes.</summary>
     public void EnableCharacterSlotClickInfo(bool isOn)
     {
         if (IsOtherInfo) return;
@@ -120,7 +120,7 @@ public sealed partial class UIEditSquadPage
         }
     }
 
-    /// <summary>Shows the button only where the player edits their own squads.</summary>
+    /// <summary>Shows the button that removes a hero or pet, but only where players can edit their own squads.</summary>
     private void ShowRelease(Button button)
     {
         button.Object.IsActive = IsOwnPreset && (duplicationCheckPresetIds.Count > 0 || place == EditSquadPagePlace.Normal);

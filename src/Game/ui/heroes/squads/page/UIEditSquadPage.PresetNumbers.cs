@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Shows the buttons with the numbers of the presets, in windows that have these buttons instead of the drop-down.</summary>
+/// <summary>The numbered preset buttons, for windows that use them instead of the drop-down.</summary>
 public sealed partial class UIEditSquadPage
 {
     public ToggleGroup presetToggleGroup = null!;

@@ -19,7 +19,7 @@ public sealed partial class UIEditSquadPage
     public Action<int>? onClickPresetNum;
 
     /// <summary>
-    /// Raised when a preset has been selected in the drop-down. Argument: the index of an ordinary preset, or any other preset's id.
+    /// Raised when a preset has been selected in the drop-down. Argument: the preset's index, or its id if the preset is for a special mode.
     /// </summary>
     [SetByCode]
     public Action<int>? onPresetDropdownValueChanged;

@@ -21,10 +21,10 @@ public sealed partial class UIEditSquadPage : Widget
     public SceneObject header = null!;
     public Label battlePowerText = null!;
 
-    /// <summary>The cover over the slots while no formation has been saved.</summary>
+    /// <summary>The overlay that covers the slots while no formation has been saved.</summary>
     public SceneObject notOrganizeObj = null!;
 
-    /// <summary>Raised when the player clicks the page to set up a formation, because none has been saved.</summary>
+    /// <summary>Raised when no formation has been saved, and the player clicks the page to set one up.</summary>
     [SetByCode]
     public Action? onClickSetFormation;
 
@@ -77,7 +77,7 @@ public sealed partial class UIEditSquadPage : Widget
 
     private Action[] Parts => [RefreshPageSlots, RefreshMembers, RefreshGear, RefreshSynergySlots, RefreshDropDown];
 
-    /// <summary>Closes the small buttons of a member and the panel with all synergies.</summary>
+    /// <summary>Hides the action buttons of all members, and the panel with all synergies.</summary>
     /// <returns>False if nothing was open.</returns>
     public bool TryCloseMenu()
     {

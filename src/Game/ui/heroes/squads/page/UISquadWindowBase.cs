@@ -41,10 +41,12 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         base.OpenWindow();
     }
 
-    /// <summary>Closes the window. Selects the previous squad again if this window shows another kind of squad, such as one for total war.</summary>
+    /// <summary>
+    /// Closes the window. If the window has selected a squad for a special mode, such as total war, selects the earlier squad again.
+    /// </summary>
     public override void CloseWindow()
     {
-        // Keep the selection if it isn't of this window's kind, because the window below has already selected the right squad.
+        // If the selected squad is for another mode than this window's squad, keep it, because the window below has already selected it.
         if (IsOpened && IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId) && !IsOfOneKind(earlierPresetId, Device.LastSelectedPresetId))
             Device.LastSelectedPresetId = earlierPresetId;
         base.CloseWindow();
@@ -60,7 +62,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         yield return Wait.For(Page.MakeAhead(FirstPreset()), isOver: () => IsOpened);
     }
 
-    /// <summary>Closes an open menu of the squad, or the window if there is none.</summary>
+    /// <summary>Closes the squad's open menu. If no menu is open, closes the window.</summary>
     public override void OnBackKey()
     {
         if (!TryCloseMenu()) base.OnBackKey();
@@ -98,8 +100,10 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>The id of the preset that the page uses for a saved formation or for another player's squad.</summary>
     protected virtual int GivenPreset => Page.selectedPresetId;
 
-    /// <summary>Disables the start button if <paramref name="refusal"/> contains a reason, or if the player's own squad isn't full.</summary>
-    /// <remarks>Without a saved formation, the button stays enabled, because it then opens the screen for saving one.</remarks>
+    /// <summary>Disables the start button if there is a <paramref name="refusal"/>, or if the selected preset isn't full.</summary>
+    /// <remarks>
+    /// In modes with saved formations, the button is enabled even if no formation has been saved. It then opens the screen for saving one.
+    /// </remarks>
     protected void SetStart(Button button, string refusal = "") => SetRefusal(button,
         refusal.Length > 0 || !Page.IsOwnPreset || Page.IsReady ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));
 
@@ -142,7 +146,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     private static bool IsOfOneKind(int presetId, int otherId) => SquadPresets.KindOf(presetId) == SquadPresets.KindOf(otherId);
 
-    /// <summary>Shows the squad that was selected in the squad editor, if it is of the same kind.</summary>
+    /// <summary>Switches to the squad that was last selected in the squad editor, if this window's mode can use that squad.</summary>
     private void FollowEditor()
     {
         // In a total war, both squads fight, whichever is shown.

@@ -14,7 +14,7 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // Wait until the player stops tapping to dismiss the result of the fight, because the choice of a card is permanent.
+        // The player may still be tapping to dismiss the fight's result. Ignore these taps, because the choice of a card is permanent.
         AwaitPause(isForGood: true);
     }
 

@@ -14,7 +14,7 @@ public sealed class AutoScrollBanner : Component, IStep
     /// <summary>The speed in canvas units per second.</summary>
     public float autoScrollSpeed = 100;
 
-    /// <summary>The length of one scroll in canvas units. After that, the list snaps to the nearest banner.</summary>
+    /// <summary>The distance that the list scrolls before it snaps to the nearest banner, in canvas units.</summary>
     public float autoScrollMaxDistance = 200;
 
     private bool isAutoScrolling;

@@ -24,7 +24,7 @@ public sealed class LoopingBannerSlider : Component
     private float itemWidth;
     private Routine? autoSlide;
 
-    /// <summary>The index of the current picture in the strip, where 0 is the copy of the last picture.</summary>
+    /// <summary>The index of the current picture in the strip. Index 0 is the copy of the last picture, with which the strip begins.</summary>
     public int CurrentIndex { get; private set; } = 1;
 
     protected override void OnStart()
@@ -87,7 +87,7 @@ public sealed class LoopingBannerSlider : Component
         autoSlide = StartRoutine(AutoSlide());
     }
 
-    /// <summary>Jumps from a copy to the original picture, which looks the same.</summary>
+    /// <summary>If a copy of the first or last picture is shown, jumps to the original picture. The player doesn't notice this.</summary>
     private void LeaveCopy()
     {
         if (CurrentIndex <= 0) CurrentIndex = bannerImages.Count;

@@ -2,7 +2,9 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Asks how often to sweep a cleared stage. A sweep costs a ticket and entrance points, and gives rewards without a battle.</summary>
+/// <summary>
+/// Asks how many times to sweep a cleared stage: the player spends tickets and entrance points to get its rewards without a battle.
+/// </summary>
 public sealed class UIStageSweepSettingWindow : UICountChoiceWindow
 {
     public int sceneId;

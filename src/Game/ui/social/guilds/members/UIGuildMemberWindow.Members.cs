@@ -42,7 +42,7 @@ public sealed partial class UIGuildMemberWindow
         slot.attendanceStateText.Object.IsActive = !canAttend;
     }
 
-    /// <summary>Shows the buttons that the player's rank allows. They only work for members of a lower rank, which excludes the player.</summary>
+    /// <summary>Shows the buttons that the player's rank allows. They are disabled for members whose rank isn't lower than the player's.</summary>
     private void ShowRights(UIGuildMemberSlot slot, ServerGuildMember member)
     {
         var own = dataStore.GetMyGuildMember();
