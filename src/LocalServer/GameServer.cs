@@ -26,7 +26,7 @@ public sealed class GameServer : IDisposable
         return server;
     }
 
-    /// <summary>Sends a chat notice to all clients. The clients show the notice at the times that it contains.</summary>
+    /// <summary>Sends a chat notice to all clients. The notice contains the times at which clients show it.</summary>
     public void Announce(ServerNoticeMessageData notice) => Chat.Announce(notice);
 
     public void Dispose() => web.Dispose();

@@ -8,7 +8,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>The world chat and guild chats. Connections identify the senders, because a message could claim to be from any player.</summary>
+/// <summary>The world chat and the guild chats. Identifies a sender by the connection, because the message itself could name any player.</summary>
 internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 {
     private const int LongestLine = 400; // The same limit as in the client's text field.
@@ -18,7 +18,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     private readonly ConcurrentDictionary<ChatConnection, bool> connections = [];
     private readonly CancellationTokenSource closed = new();
 
-    /// <summary>The senders and times of recent messages. The limit counts per player, so that reconnecting doesn't raise it.</summary>
+    /// <summary>The senders and times of recent messages, for the limit per player. Reconnecting doesn't reset the limit.</summary>
     private readonly Queue<(int PlayerId, long Time)> sentLines = [];
 
     private readonly List<ServerNoticeMessageData> notices = [];

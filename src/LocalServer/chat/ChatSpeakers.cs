@@ -5,7 +5,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Chat;
 
-/// <summary>Lets computer players write in the chat now and then. Every player receives these messages in the player's own language.</summary>
+/// <summary>Lets computer players write in the chat now and then. Players see these messages in their own language.</summary>
 internal sealed class ChatSpeakers : IDisposable
 {
     private const int ShortestPause = 20, LongestPause = 70; // In seconds.
@@ -62,7 +62,7 @@ internal sealed class ChatSpeakers : IDisposable
             if (realm.RunAlone(() => SpeakInGuild(guildId)) is { } line) Tell("chat_guild", line, one => one.GuildId == guildId);
     }
 
-    /// <summary>Creates and saves a chat message of one of the guild's computer players. Returns null if the guild has none.</summary>
+    /// <summary>Creates and saves a chat message from one of the guild's computer players. Returns null if the guild has none.</summary>
     private ServerChatMessage? SpeakInGuild(int guildId)
     {
         var members = realm.Guilds.Find(guildId)?.members ?? [];

@@ -14,9 +14,7 @@ internal sealed class TimedNotice : TextData
     /// <summary>The interval at which the notice is repeated, in minutes. If 0, the notice is shown once.</summary>
     public int Every { get; set; }
 
-    /// <summary>
-    /// The minutes before the notice's end at which it is shown, such as "30@10@5". The text can contain the remaining minutes as {0}.
-    /// </summary>
+    /// <summary>When to show the notice, in minutes before its end, such as "30@10@5". The text can contain the remaining minutes as {0}.</summary>
     /// <remarks>If set, the notice isn't shown at other times.</remarks>
     public string Before { set => MinutesBefore = CodeHelper.SplitStringToListInt(value, '@'); }
     public List<int> MinutesBefore { get; private set; } = [];

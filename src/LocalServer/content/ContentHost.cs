@@ -56,7 +56,7 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
     private static GameServerVersion[] Versions() =>
         [new() { os = "android", kind = "live", version = [ClientVersion] }];
 
-    /// <summary>Returns the same two servers for each name under which clients look up the server list.</summary>
+    /// <summary>Returns the server list. Clients look it up under several names, so it is repeated for each name.</summary>
     private GameServerInfo[] ServerGroups()
     {
         List<GameServerInfoBody> servers = [ServerOf("global"), ServerOf("asia")];

@@ -2,7 +2,7 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>The saved state of a guild. About the members, it contains only what other players can see.</summary>
+/// <summary>The saved state of a guild. Contains only the public data of the members.</summary>
 internal sealed class Guild
 {
     public ServerGuild card = new();
@@ -31,7 +31,8 @@ internal sealed class GuildTalk
         lines.Add(line);
         if (lines.Count <= GameFixedConfig.MAX_NORMAL_CHAT_COUNT) return;
         var byComputers = lines.FindAll(static one => one.accountId >= ComputerPlayers.FirstId);
-        // Keep the messages of real players longer, as long as more than a few messages of computer players are left.
+        // Remove the oldest message of a computer player, to keep those of real players longer. If only a few are left, remove the oldest message of
+        // all.
         lines.Remove(byComputers.Count > FewLines ? byComputers[0] : lines[0]);
     }
 }

@@ -6,7 +6,8 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Guilds;
 
 /// <summary>
-/// All guilds. Use <see cref="Guild"/> objects only within <c>Realm.RunAlone</c>. Their cards (name, emblem and greeting) can be read at any time.
+/// All guilds. Use <see cref="Guild"/> objects only within <c>Realm.RunAlone</c>. The guilds' cards (name, emblem and greeting) can be read at any
+/// time.
 /// </summary>
 internal sealed class GuildRegister
 {
@@ -96,7 +97,9 @@ internal sealed class GuildRegister
         }
     }
 
-    /// <summary>Returns a new object with the guild's saved card, so that a request that is refused later can't change it.</summary>
+    /// <summary>
+    /// Reads the card from a guild's saved state. The guild's own card isn't used, because a request can change it and then be refused.
+    /// </summary>
     private static ServerGuild CardIn(byte[] guild) => Json.Read<Guild>(guild).card;
 
     private void Remove(int id)

@@ -8,7 +8,7 @@ internal static class Raids
 {
     private const int EntriesPerDay = 2;
 
-    /// <summary>The weekly damage of a computer player per point of battle power. Real players need about eight battles for this damage.</summary>
+    /// <summary>The weekly damage of a computer player per point of battle power. Real players need about eight battles to deal as much.</summary>
     private const int DamageForPower = 30;
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
@@ -31,7 +31,7 @@ internal static class Raids
         }
     }
 
-    /// <summary>Returns the damage that the guild has done in the week, including the damage of its computer players.</summary>
+    /// <summary>Returns the damage that the guild has dealt during the week, including the damage of its computer players.</summary>
     public static long DamageOf(Call call, Guild guild, long weekEnd) =>
         guild.card.totalDamage + DamageOfComputers(call, guild.members, weekEnd);
 
@@ -60,7 +60,8 @@ internal static class Raids
 
     /// <summary>Refunds the attempt for a raid battle that was never fought.</summary>
     /// <remarks>
-    /// <see cref="Rules.BattleEntries.GiveBack"/> only saves the boss's id, because guilds must not be changed outside <see cref="Realm.RunAlone"/>.
+    /// <see cref="Rules.BattleEntries.GiveBack"/> only saves the boss's id for this method, because guilds must not be changed outside
+    /// <see cref="Realm.RunAlone"/>.
     /// </remarks>
     private static void GiveBack(Call call, Guild guild)
     {
@@ -80,7 +81,7 @@ internal static class Raids
     public static void TakeChange(Call call, SavedFormationBattleMode formation) =>
         Refusal.Unless(Own(call, Open(call), formation.GetRaidBossId()).setFormationCount-- > 0);
 
-    /// <summary>Starts a battle against a boss. Refused while another member is fighting this boss, but for ten minutes at most.</summary>
+    /// <summary>Starts a battle against a boss. Refuses if another member started to fight this boss less than ten minutes ago.</summary>
     public static void Start(Call call, Guild guild, int bossId)
     {
         Refusal.Unless(GuildRights.TakesPart(Membership.Own(call), call.Now), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
@@ -112,7 +113,7 @@ internal static class Raids
         Reward(call, bossId, damage);
     }
 
-    /// <summary>Gives the reward for the damage and the boss's own reward.</summary>
+    /// <summary>Gives two rewards: one that depends on the damage and, if there was any damage, a fixed one for the boss.</summary>
     private static void Reward(Call call, int bossId, int damage)
     {
         var rows = call.Data.GetGuildRaidRewards();

@@ -28,7 +28,8 @@ internal sealed class CurrentWeek
     public bool IsOver(long now) => now >= Volatile.Read(ref end) || Volatile.Read(ref end) > ServerCalendar.EndOfWeek(now);
 
     /// <summary>
-    /// Begins the week that contains <paramref name="now"/>. Returns the end of the previous week, or null if that week isn't over.
+    /// Begins the week that contains <paramref name="now"/>. Returns the end of the previous week, or null if there was none or the clock was set
+    /// back.
     /// </summary>
     public long? Renew(long now)
     {

@@ -2,7 +2,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>Leaves signals such as Ctrl+C to the program. The default lifetime would end only the server, but not the game.</summary>
+/// <summary>Lets the program handle signals such as Ctrl+C. The default lifetime would stop the server, but leave the game running.</summary>
 internal sealed class NoLifetime : IHostLifetime
 {
     public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;

@@ -96,7 +96,9 @@ internal sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>Reloads the accounts if a change couldn't be saved, ends the old week, and unloads unused data every ten minutes.</summary>
+    /// <summary>
+    /// Reloads the accounts if a change couldn't be saved, and begins a new week if the old one is over. Every ten minutes, unloads unused data.
+    /// </summary>
     /// <remarks>Must be called before each request. As long as reloading fails, all requests are refused.</remarks>
     public void KeepUp()
     {
@@ -114,7 +116,7 @@ internal sealed class Realm : IDisposable
         if (!IsTimeToForget) return false;
         var isOnDisk = lastLook.Saved.IsCompletedSuccessfully;
         lastLook = (Now, vault.Save([]));
-        // Data that hasn't been used since the last check hasn't changed since then either, so all of it is on disk.
+        // All changes from before the last check are on disk. Data that hasn't been used since then has no newer changes, so it can be unloaded.
         if (isOnDisk) Players.ForgetUnwanted();
         return true;
     }
@@ -130,7 +132,7 @@ internal sealed class Realm : IDisposable
         return isAhead = false;
     }
 
-    /// <summary>Creates the computer players' guilds if there are none, because the server is new or couldn't save them before.</summary>
+    /// <summary>Creates the computer players' guilds if there are none: on a new server, or if they couldn't be saved before.</summary>
     private void FillGuilds()
     {
         if (!Guilds.Cards.Any())
@@ -167,9 +169,7 @@ internal sealed class Realm : IDisposable
     public Task Save(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindChanges)], receipt);
 
-    /// <summary>
-    /// Saves the changes of a request that ran within <see cref="RunAlone"/>. Such a request may also have changed guilds and the week.
-    /// </summary>
+    /// <summary>Saves the changes of a request that ran within <see cref="RunAlone"/>. Includes changes to guilds and to the current week.</summary>
     public Task SaveAll(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindAllChanges), .. Guilds.FindChanges(), .. week.FindChanges()], receipt);
 

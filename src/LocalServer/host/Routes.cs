@@ -4,7 +4,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>The paths of all requests, and their handlers. The classes in the folder "paths" add them.</summary>
+/// <summary>Maps the path of each request to its handler. The classes in the folder "paths" add the handlers.</summary>
 internal sealed class Routes
 {
     private readonly Dictionary<string, Route> routes = [];

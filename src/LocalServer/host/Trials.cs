@@ -20,7 +20,7 @@ public sealed class Trials
     /// <summary>Whether the server closes the connection after handling the request, so that the response is lost.</summary>
     public bool IsAnswerDropped { get; set; }
 
-    /// <summary>Refuses the next request with this code, for example as if the player had signed in on another device.</summary>
+    /// <summary>Refuses the next request with this code, for example to simulate a sign-in on another device.</summary>
     public void RefuseNext(ServerErrorCode code) => refuseNext = (int)code;
 
     internal void Check(DateTime utcNow)

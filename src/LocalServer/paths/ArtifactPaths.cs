@@ -33,7 +33,7 @@ internal static class ArtifactPaths
         SquadRules.NeedFree(request.presetId, call.Player.Squads.artifacts.Select(one => (one.presetId, one.did)), request.did);
         var slots = ChangeableSlots(call, request.presetId);
         var slot = slots.Find(one => one.position == request.position) ?? throw new Refusal();
-        // The client would show the artifact in both slots, because the response contains only the new one.
+        // Refuse an artifact that is already in another slot. The response contains only the new slot, so the client would show the artifact in both.
         Refusal.If(slots.Exists(one => one.did == request.did && one != slot));
         slot.did = request.did;
         return new EquipFormationArtifactResponse { battleFormationArtifact = slot };

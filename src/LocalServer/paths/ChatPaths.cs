@@ -29,7 +29,7 @@ internal static class ChatPaths
     {
         var blocked = call.Player.Contacts.blocked;
         Refusal.Unless(Everybody.Find(call, request.blockId) is { } other && other.Id != call.Player.Id && !blocked.Contains(request.blockId));
-        // Remove players who have deleted their account. They count towards the limit, but the list doesn't show them.
+        // Remove players who have deleted their account. The player can't see them in the list, but they would count towards the limit.
         blocked.RemoveAll(id => Everybody.Find(call, id) == null);
         Refusal.Unless(blocked.Count < call.Data.GetGameConfigValueInt("MaxChatBlockCount"), ServerErrorCode.EXCEED_MAX_CHAT_BLOCK_USER_COUNT);
         blocked.Add(request.blockId);

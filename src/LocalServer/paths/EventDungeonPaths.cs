@@ -4,7 +4,9 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Dungeons that are open during an event. Players clear their difficulties in order, each of them once.</summary>
+/// <summary>
+/// Handles requests for dungeons that are open during an event. Players clear the difficulties in order, and each difficulty only once.
+/// </summary>
 internal static class EventDungeonPaths
 {
     public static void Add(Routes routes)
@@ -34,8 +36,8 @@ internal static class EventDungeonPaths
         };
     }
 
-    /// <summary>Continues the open battle if the event has restarted since the battle began. Refuses all other battles.</summary>
-    /// <remarks>The restart has reset the player's progress, so the battle's difficulty isn't the player's next one.</remarks>
+    /// <summary>Continues a battle that began before the event restarted. Refuses if there is no such battle.</summary>
+    /// <remarks>The difficulty doesn't follow from the player's progress, because the restart has reset the progress.</remarks>
     private static ServerStageBattle GoOn(Call call, StartEventBossDungeonRequest request)
     {
         var battle = call.Player.Battle;

@@ -12,7 +12,7 @@ internal static class FormationPaths
 
     private static SetPvPFormationResponse Save(Call call, SetPvPFormationRequest request)
     {
-        // Refuse formations for duels, which have a path of their own.
+        // Refuse formations for duels, which are saved with a different request.
         Refusal.If((SavedFormationBattleMode)request.battleMode is SavedFormationBattleMode.PvP_Normal
             or SavedFormationBattleMode.PvP_TotalWar or SavedFormationBattleMode.PvP_TotalWar2);
         var mode = (SavedFormationBattleMode)request.battleMode;

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Handles requests about runes in weapons and about accessories. Each of them can be used by only one hero at a time.</summary>
+/// <summary>Handles requests for weapon runes and accessories. Only one hero at a time can use a rune or accessory.</summary>
 internal static class GearPaths
 {
     public static void Add(Routes routes)
@@ -32,7 +32,7 @@ internal static class GearPaths
     private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
     {
         var (hero, uid) = (request.characterId, request.runeUid);
-        // If all runes are removed (uid 0), it isn't an error if the hero has none.
+        // Removing all runes (uid 0) isn't an error if the hero has none.
         Refusal.Unless(call.Player.Gear.sockets.RemoveAll(one => uid == 0 ? one.characterId == hero : one.runeUid == uid) > 0 || uid == 0);
         return new ReleaseBtnExclusiveWeaponRuneResponse { characterId = hero, runeUid = uid };
     }

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The members of a guild: attendance, applications, ranks and the removal of members.</summary>
+/// <summary>Handles requests about guild members: attendance, applications, ranks and removal.</summary>
 internal static class GuildMemberPaths
 {
     private const int Contribution = 100;

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Founding, finding, joining and leaving a guild.</summary>
+/// <summary>Handles requests for founding, finding, joining and leaving a guild.</summary>
 internal static class GuildPaths
 {
     private const int LongestName = 16;
@@ -24,7 +24,9 @@ internal static class GuildPaths
             "/guild/refreshRecommendGuild", (call, _) => new() { recommendGuilds = Recommend(call) });
     }
 
-    /// <summary>Returns a guild's card as the player sees it.</summary>
+    /// <summary>
+    /// Returns a copy of a guild's card for the player, with the greeting in the player's language and the way in which the player can join.
+    /// </summary>
     public static ServerGuild Card(Call call, ServerGuild card)
     {
         var copy = Storage.Json.Read<ServerGuild>(Storage.Json.Write(card));

@@ -32,7 +32,9 @@ internal static class QuestPaths
         return new RewardQuestResponse { quests = call.Quests.ToTell().quests };
     }
 
-    /// <summary>Whether a quest is on the given tab of the quest window. <c>None</c> stands for all tabs except daily and weekly.</summary>
+    /// <summary>
+    /// Whether a quest is on the given tab of the quest window. If the tab is <c>None</c>, whether the quest is neither daily nor weekly.
+    /// </summary>
     private static bool IsOnTab(ClientQuestData row, QuestInitType tab) => tab switch
     {
         QuestInitType.Daily => row.EQuestType == QuestType.Daily,

@@ -55,7 +55,9 @@ internal static class SeasonPassPaths
         return new RewardSeasonPassQuestResponse { rewardQuestIds = done.ConvertAll(row => row.Id) };
     }
 
-    /// <summary>Exchanges all points beyond the last step for gold. Saves the exchanges as steps, so that points can't be used twice.</summary>
+    /// <summary>
+    /// Exchanges all points beyond the last step for gold. Each exchange is saved as a further claimed step, so that its points can't be used twice.
+    /// </summary>
     private static RewardSeasonPassGoldResponse RewardGold(Call call, RewardSeasonPassGoldRequest request)
     {
         var pass = Find(call, request.passType);

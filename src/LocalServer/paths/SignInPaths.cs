@@ -7,7 +7,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Signing in, and creating, linking and deleting accounts.</summary>
+/// <summary>Handles sign-ins, and requests for creating, linking and deleting accounts.</summary>
 internal static class SignInPaths
 {
     private const int LongestGuestId = 100;
@@ -15,7 +15,9 @@ internal static class SignInPaths
     /// <summary>The number of earlier tokens kept per player. Devices that still use them are told about the new sign-in.</summary>
     private const int FormerTokens = 8;
 
-    /// <summary>A country code from the server list. The client uses it to select a server, but all entries refer to this one.</summary>
+    /// <summary>
+    /// The country code with which the client selects a server from the list. Any code would do, because the whole list points to this server.
+    /// </summary>
     private const string Country = "US";
 
     public static void Add(Routes routes)

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Summons, in which players draw cards of heroes and pets.</summary>
+/// <summary>Handles summons, in which players draw hero and pet cards.</summary>
 internal static class SummonPaths
 {
     public static void Add(Routes routes)
