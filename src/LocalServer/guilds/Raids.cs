@@ -81,7 +81,7 @@ internal static class Raids
     public static void TakeChange(Call call, SavedFormationBattleMode formation) =>
         Refusal.Unless(Own(call, Open(call), formation.GetRaidBossId()).setFormationCount-- > 0);
 
-    /// <summary>Starts a battle against a boss. Refuses if another member started to fight this boss less than ten minutes ago.</summary>
+    /// <summary>Starts a battle against a boss. Refuses the request if another member started to fight this boss less than ten minutes ago.</summary>
     public static void Start(Call call, Guild guild, int bossId)
     {
         Refusal.Unless(GuildRights.TakesPart(Membership.Own(call), call.Now), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);

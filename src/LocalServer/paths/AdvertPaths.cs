@@ -3,7 +3,9 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Rewards for watching adverts, limited per day. Adverts that unlock a shop product are handled as purchases instead.</summary>
+/// <summary>
+/// Handles the rewards for watching adverts, which are limited per day. Adverts that unlock a shop product are handled as purchases instead.
+/// </summary>
 internal static class AdvertPaths
 {
     public static void Add(Routes routes) =>

@@ -4,7 +4,7 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The requests that the chat windows send. New messages go through the chat server instead.</summary>
+/// <summary>Handles the requests of the chat windows. New messages go through the chat server instead.</summary>
 internal static class ChatPaths
 {
     public static void Add(Routes routes)

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The rewards in the collection book, which players claim for the grades of their heroes and pets.</summary>
+/// <summary>Handles the collection book, in which players claim rewards for the grades of their heroes and pets.</summary>
 internal static class CollectionPaths
 {
     public static void Add(Routes routes)

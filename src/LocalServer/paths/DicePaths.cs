@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The dice lines of heroes, which are random stat bonuses that players roll.</summary>
+/// <summary>Handles the dice lines of heroes, which are random stat bonuses that players roll.</summary>
 internal static class DicePaths
 {
     public static void Add(Routes routes)

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Dispatches: heroes travel and find rewards every minute, even while the player is away.</summary>
+/// <summary>Handles dispatches: heroes travel and find rewards every minute, even while the player is away.</summary>
 internal static class DispatchPaths
 {
     public static void Add(Routes routes)

@@ -36,8 +36,8 @@ internal static class EventDungeonPaths
         };
     }
 
-    /// <summary>Continues a battle that began before the event restarted. Refuses if there is no such battle.</summary>
-    /// <remarks>The difficulty doesn't follow from the player's progress, because the restart has reset the progress.</remarks>
+    /// <summary>Continues a battle that began before the event restarted. Refuses the request if there is no such battle.</summary>
+    /// <remarks>The difficulty can't be compared with the player's progress, because the restart has reset the progress.</remarks>
     private static ServerStageBattle GoOn(Call call, StartEventBossDungeonRequest request)
     {
         var battle = call.Player.Battle;

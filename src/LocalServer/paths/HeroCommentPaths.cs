@@ -4,7 +4,9 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The ratings and comments that players give to heroes. The client requests them whenever the player opens a hero's window.</summary>
+/// <summary>
+/// Handles the ratings and comments that players give to heroes. The client requests them whenever the player opens a hero's window.
+/// </summary>
 internal static class HeroCommentPaths
 {
     private const int LongestComment = 120;

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Levels, promotions, skins and stories of heroes.</summary>
+/// <summary>Handles the levels, promotions, skins and stories of heroes.</summary>
 internal static class HeroPaths
 {
     public static void Add(Routes routes)

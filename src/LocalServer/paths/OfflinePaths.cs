@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Offline mode: while the player is away, the player's highest stage is cleared repeatedly.</summary>
+/// <summary>Handles the offline mode, which repeatedly clears the player's highest stage while the player is away.</summary>
 internal static class OfflinePaths
 {
     public static void Add(Routes routes)

@@ -3,7 +3,7 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Other players' profiles and formations, and the ranking by battle power.</summary>
+/// <summary>Handles requests for other players' profiles and formations, and for the ranking by battle power.</summary>
 internal static class OtherPlayerPaths
 {
     private const int Ranked = 50;

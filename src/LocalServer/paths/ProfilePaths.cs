@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The player's profile, as others see it.</summary>
+/// <summary>Handles the player's profile, which other players can see.</summary>
 internal static class ProfilePaths
 {
     public static void Add(Routes routes)

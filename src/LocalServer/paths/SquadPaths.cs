@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The player's saved squads (presets): the heroes in their slots, and their names.</summary>
+/// <summary>Handles the player's saved squads (presets): the heroes in their slots, and the names of the squads.</summary>
 internal static class SquadPaths
 {
     private const int LongestPresetName = 20;

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Stage battles, their stories and the rewards for rounds and missions.</summary>
+/// <summary>Handles stage battles, their stories, and the rewards for rounds and missions.</summary>
 internal static class StagePaths
 {
     public static void Add(Routes routes)

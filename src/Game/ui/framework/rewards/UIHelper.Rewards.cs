@@ -30,7 +30,7 @@ public static partial class UIHelper
     public static List<UIRewardInfo> GetUIRewardInfos(RewardListRow row, IUICommonDataStore dataStore) =>
         GetUIRewardInfos(row.RewardTypes, row.RewardIds, row.RewardCounts, dataStore);
 
-    /// <summary>Returns the rewards of a table row, which has at most two.</summary>
+    /// <summary>Returns the one or two rewards of a table row.</summary>
     public static List<UIRewardInfo> GetUIRewardInfos(RewardPairRow row, IUICommonDataStore dataStore) =>
         GetUIRewardInfos([row.ERewardType1, row.ERewardType2], [row.RewardId1, row.RewardId2], [row.RewardCount1, row.RewardCount2], dataStore)
             .FindAll(reward => reward.rewardType != RewardType.None);

@@ -10,7 +10,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Shows the price of <paramref name="buyCount"/> products bought together, as the server charges it.</summary>
+    /// <summary>Shows the total price of <paramref name="buyCount"/> products, including the quantity discount.</summary>
     public static void SetProductPriceInfo(
         IUICommonDataStore dataStore, ClientShopData product, Image priceImage, Label priceText, int buyCount)
     {
@@ -75,7 +75,9 @@ public static partial class UIHelper
     public static bool CanPay(ClientShopData product, int count, IUICommonDataStore dataStore) =>
         GetHeldFor(product, dataStore) >= GetPrice(product, count);
 
-    /// <summary>Returns the affordable number of products up to <paramref name="limit"/>, but at least 1, so that a price is shown.</summary>
+    /// <summary>
+    /// Returns how many products the player can afford, up to <paramref name="limit"/>. Returns at least 1, so that there is a price to show.
+    /// </summary>
     public static int GetMostToPay(ClientShopData product, int limit, IUICommonDataStore dataStore)
     {
         while (limit > 1 && !CanPay(product, limit, dataStore)) limit--;

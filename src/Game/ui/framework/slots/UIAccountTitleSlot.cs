@@ -7,7 +7,7 @@ namespace Karvex.UI.Slot;
 /// <summary>Shows a title. Players can earn titles and display one next to their name.</summary>
 public sealed class UIAccountTitleSlot : Widget
 {
-    /// <summary>The label with the task that earns the title.</summary>
+    /// <summary>The label that says how to earn the title.</summary>
     public Label nameText = null!;
     public Label titleNameText = null!;
     public Label progressText = null!;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One of the marks below a synergy's icon. There is a mark for each hero that the synergy needs.</summary>
+/// <summary>A mark beside a synergy's icon. There is a mark for each hero that the synergy needs.</summary>
 public sealed class UIBattleSynergyCountMark : Widget
 {
     public Image empty = null!;

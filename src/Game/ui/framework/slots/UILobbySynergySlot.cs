@@ -12,7 +12,7 @@ public sealed class UILobbySynergySlot : Widget
     /// <summary>The name and its background.</summary>
     public SceneObject textObj = null!;
 
-    /// <summary>Raised when the icon is tapped. If null, touches pass through to whatever is behind the icon.</summary>
+    /// <summary>Raised when the icon is tapped. Without a handler, touches pass through the icon.</summary>
     [SetByCode]
     public Action? onClickIcon
     {

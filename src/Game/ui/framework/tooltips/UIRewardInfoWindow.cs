@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Celebrates the player's new rewards and reveals them one after another.</summary>
+/// <summary>Presents the player's new rewards one after another.</summary>
 public sealed class UIRewardInfoWindow : UILobbyWindowBase
 {
     private const int MostRewards = 40;

@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Celebrates a hero's new grade, and shows the stats before and after. The first grade means that the hero has been recruited.</summary>
+/// <summary>Presents a hero's new grade, with the stats before and after. Also opens for a newly recruited hero, whose grade is 1.</summary>
 public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
 {
     private const float StarScale = 0.7f;

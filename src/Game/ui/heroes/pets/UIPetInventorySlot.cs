@@ -36,7 +36,9 @@ public sealed class UIPetInventorySlot : UISquadCandidateSlot
 
     public override Button JoinButton => engageBtn;
 
-    /// <param name="serverData">The player's record of the pet, or null. At grade 0, the record holds only cards.</param>
+    /// <param name="serverData">
+    /// The player's record of the pet, or null if there is none. At grade 0, the player has cards of the pet, but not the pet.
+    /// </param>
     /// <param name="petGrade">The next grade, or null at the highest grade.</param>
     public void SetSlot(ClientPetData data, ServerPetData? serverData, ClientPetGrade? petGrade)
     {

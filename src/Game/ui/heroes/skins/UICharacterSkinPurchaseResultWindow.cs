@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Celebrates a hero's new skin.</summary>
+/// <summary>Presents the hero skin that the player has just bought.</summary>
 public sealed class UICharacterSkinPurchaseResultWindow : UILobbyWindowBase
 {
     public Image skinImage = null!;

@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The window before a battle in the alchemist's dungeon, with the room's monsters and rewards and the player's squad.</summary>
+/// <summary>Opens before a battle in the alchemist's dungeon. Shows the room's monsters and rewards, and the player's squad.</summary>
 public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;

@@ -9,7 +9,7 @@ public sealed class UIAlchemistMapNode : Widget
     public Image image = null!;
     public Button button = null!;
 
-    /// <summary>The cover over a room that can't be entered yet. It catches clicks.</summary>
+    /// <summary>The overlay that catches clicks on a room that can't be entered yet.</summary>
     public Button lockBtn = null!;
     public SceneObject clearImage = null!;
     public SceneObject nextImage = null!;

@@ -10,7 +10,7 @@ public sealed class UIEventBossDungeonSlot : Widget
     public Label btnText = null!;
     public Button challengeBtn = null!;
 
-    /// <summary>The icon that replaces the button if the step is already cleared or not open yet.</summary>
+    /// <summary>The icon that replaces the button if this difficulty is already cleared or not open yet.</summary>
     public Image stateImage = null!;
     public SceneObject grid = null!;
 
@@ -23,7 +23,7 @@ public sealed class UIEventBossDungeonSlot : Widget
     [SetByCode]
     public List<UIRewardInfoSlot> rewardInfoSlots = [];
 
-    /// <summary>Raised when the player starts the step. Arguments: the scene's id and the step.</summary>
+    /// <summary>Raised when the player starts the battle. Arguments: the scene's id and the difficulty.</summary>
     [SetByCode]
     public Action<int, int>? onChallengeBtn;
 

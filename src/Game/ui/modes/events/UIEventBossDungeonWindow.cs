@@ -75,7 +75,7 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
         }
     }
 
-    /// <summary>Returns the steps of the dungeon, or an empty list while the event isn't running.</summary>
+    /// <summary>Returns the difficulties of the dungeon, or an empty list while the event isn't running.</summary>
     private List<ClientEventBossDungeon> FindSteps() => Period == null ? [] : dataStore.GetEventBossDungeonData(Period.SubId);
 
     private int CountCleared() => Period == null ? 0 : dataStore.GetEventBossDungeon(Period.Id).clearDifficulty;

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The window before a stage of the trial. Heroes with certain synergies can't take part.</summary>
+/// <summary>Opens before a stage of the trial. Heroes with certain synergies can't take part.</summary>
 public sealed class UITrialEntranceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;

@@ -7,7 +7,7 @@ namespace Karvex.UI.Slot;
 /// <summary>Shows a product that gives one reward immediately and another one every day.</summary>
 public sealed class UIShopDailyReceiveProduct : Widget
 {
-    /// <summary>The parents of the two reward icons.</summary>
+    // The parents of the two reward icons.
     public SceneObject immediatelyReward = null!;
     public SceneObject dailyReward = null!;
     public Label nameText = null!;

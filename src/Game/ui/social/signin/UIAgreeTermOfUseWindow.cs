@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The window before the first sign-in. The player must agree to the terms of use and to the privacy policy.</summary>
+/// <summary>Opens before the first sign-in. The player must agree to the terms of use and to the privacy policy.</summary>
 public sealed class UIAgreeTermOfUseWindow : UILoginWindowBase
 {
     public SceneObject grid = null!;

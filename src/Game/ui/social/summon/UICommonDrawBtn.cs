@@ -11,7 +11,7 @@ public sealed class UICommonDrawBtn : Widget
     public Label nameText = null!;
     public Label costText = null!;
 
-    /// <summary>The mark that shows the discount for buying all missing tickets at once.</summary>
+    /// <summary>The badge that shows the discount for buying all missing tickets at once.</summary>
     public SceneObject saleObj = null!;
     public Label saleText = null!;
 

@@ -8,12 +8,12 @@ namespace Karvex.UI.Window;
 /// <summary>Summons heroes and pets. Some summons feature a hero or pet for a limited time, which makes its cards more likely.</summary>
 public sealed partial class UISummonWindow : UILobbyWindowBase
 {
-    /// <summary>The effects that cover the screen during a summon.</summary>
+    // The effects that cover the screen during a summon.
     public string summonResultMainEffectName = "";
     public string summonResultMainSpecialEffectName = "";
     public SceneObject effectPivot = null!;
 
-    /// <summary>The cover over all buttons during a summon, so that the player can't pay again or leave before seeing the result.</summary>
+    /// <summary>The overlay that blocks all buttons during a summon, so that the player can't pay again or leave before seeing the result.</summary>
     public SceneObject directingArea = null!;
 
     /// <summary>The summon type of the selected tab.</summary>

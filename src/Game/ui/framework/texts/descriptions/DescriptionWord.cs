@@ -12,7 +12,9 @@ internal readonly record struct DescriptionWord<TRow>(string Word, Func<TRow, To
 /// <summary>Replaces the tokens in descriptions with table values. Tokens without a value stay unchanged.</summary>
 internal static partial class DescriptionFiller
 {
-    /// <param name="words">The words to look for in each token. The first match counts, so longer words must come before their parts.</param>
+    /// <param name="words">
+    /// The words to look for in each token. The first match counts, so a word must come before any shorter word that it contains.
+    /// </param>
     public static string Fill<TRow>(string text, TRow row, IUICommonDataStore dataStore, DescriptionWord<TRow>[] words)
     {
         var filled = text;

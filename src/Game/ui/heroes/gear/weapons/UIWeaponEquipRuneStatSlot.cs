@@ -27,7 +27,7 @@ public sealed class UIWeaponEquipRuneStatSlot : Widget
     [SetByCode]
     public Action? onClickTakeOut;
 
-    /// <summary>Empties the slot, and shows whether the socket is locked.</summary>
+    /// <summary>Shows the socket as empty or locked.</summary>
     public void Init(bool isLocked, int unlockLevel)
     {
         runeIcon.Object.IsActive = effectText.Object.IsActive = false;

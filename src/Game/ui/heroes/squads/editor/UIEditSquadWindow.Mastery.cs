@@ -16,7 +16,7 @@ public sealed partial class UIEditSquadWindow
     /// <summary>The lines that connect the masteries.</summary>
     public SceneObject masteryLines = null!;
 
-    /// <summary>The distances between the centres of neighbouring masteries, in canvas units.</summary>
+    // The distances between the centres of neighbouring masteries, in canvas units.
     public float masteryRowSpace = 200;
     public float masteryColumnSpace = 200;
 

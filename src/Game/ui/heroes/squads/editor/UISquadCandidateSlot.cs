@@ -17,7 +17,7 @@ public abstract class UISquadCandidateSlot : Widget
     public Label organizationText = null!;
     public Image alarmImage = null!;
 
-    /// <summary>The shade over a hero, pet or artifact that the player doesn't own.</summary>
+    /// <summary>The dark overlay on a hero, pet or artifact that the player doesn't own.</summary>
     public SceneObject notOwned = null!;
 
     /// <summary>The marker on a hero, pet or artifact whose squad can't be changed any more.</summary>

@@ -5,7 +5,7 @@ namespace Karvex.UI.Slot;
 /// <summary>A slot in the player's inventory of buff cards, which come from the alchemist's dungeon.</summary>
 public sealed class UIAlchemistBuffCardInventorySlot : UIAlchemistBuffFace
 {
-    /// <summary>The parent of everything that shows the buff card.</summary>
+    /// <summary>The content of the slot. Hidden if the slot has no buff card.</summary>
     public SceneObject inner = null!;
 
     /// <summary>The text that is shown if the slot is empty.</summary>

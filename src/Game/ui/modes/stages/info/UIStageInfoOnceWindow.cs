@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The base class of windows that start a stage, for modes whose stages can be won only once per difficulty.</summary>
+/// <summary>The base class of windows that open before a stage, for modes whose stages can be won only once per difficulty.</summary>
 public abstract class UIStageInfoOnceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;

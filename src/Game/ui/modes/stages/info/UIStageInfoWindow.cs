@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The window before a stage or a daily dungeon, with the enemies, possible rewards and the player's squad.</summary>
+/// <summary>Opens before a stage or a daily dungeon. Shows the enemies, the possible rewards and the player's squad.</summary>
 public sealed partial class UIStageInfoWindow : UISquadWindowBase
 {
     public Label nameText = null!;
