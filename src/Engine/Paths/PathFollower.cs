@@ -26,8 +26,8 @@ public class PathFollower : Component, IStep
     public PathGrid? Grid { get; set; }
 
     /// <summary>
-    /// Called when the object starts from one cell of its path to the next. Arguments: whether the path ends here, this cell, the next cell
-    /// or null.
+    /// Called when the object starts to move from one cell of its path to the next. Arguments: whether the path ends at the current cell;
+    /// the current cell; the next cell, or null if the path ends.
     /// </summary>
     public Action<bool, GridNode, GridNode?>? SegmentBegan { get; set; }
 

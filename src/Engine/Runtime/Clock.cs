@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>The time of the current frame. Only <see cref="Worked"/> and <see cref="UtcNow"/> can change during a frame.</summary>
 public sealed class Clock(WorldOptions options)
 {
-    /// <summary>The maximum duration that counts for a frame, in seconds of real time.</summary>
+    /// <summary>
+    /// The maximum real time by which the game advances from one drawn frame to the next, in seconds. The rest is ignored.
+    /// </summary>
     private const double LongestFrame = 0.1;
 
     private readonly long started = Stopwatch.GetTimestamp();

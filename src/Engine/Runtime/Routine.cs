@@ -51,9 +51,9 @@ public sealed class Routine : IWaitable
         if (IsDone) GiveUp();
     }
 
-    /// <summary>Continues the innermost steps.</summary>
+    /// <summary>Continues the most deeply nested steps.</summary>
     /// <returns>
-    /// Whether the routine must wait now. If not, nested steps have started or ended, and the routine can continue immediately.
+    /// Whether the routine must wait now. False if nested steps have just started or ended, so that the routine can continue immediately.
     /// </returns>
     private bool TryAwait(Clock clock)
     {
@@ -71,7 +71,7 @@ public sealed class Routine : IWaitable
         return next.What != Wait.Kind.Steps;
     }
 
-    /// <summary>Ends the nested steps from index <paramref name="first"/> on, starting with the innermost ones.</summary>
+    /// <summary>Ends the nested steps from index <paramref name="first"/> on, starting with the most deeply nested ones.</summary>
     private void GiveUp(int first = 0)
     {
         while (steps.Count > first)

@@ -25,7 +25,8 @@ public sealed partial class World
     public void On(FramePhase phase, Action work) => hooks[(int)phase].Add(work);
 
     /// <summary>
-    /// Advances the game until the next frame is drawn. This can take several frames (see <see cref="Engine.Clock.LongestStep"/>).
+    /// Advances the game and draws it once. A long time is split into several frames (see <see cref="Engine.Clock.LongestStep"/>), of which
+    /// only the last is drawn.
     /// </summary>
     /// <param name="elapsed">The real time since the last call, in seconds. Ignored with a fixed time step.</param>
     public void Step(double elapsed)
@@ -98,7 +99,7 @@ public sealed partial class World
             }
             catch (Exception fault) when (!Options.ThrowFaults && phase != FramePhase.Draw)
             {
-                // Don't catch exceptions from drawing, because they mean that the graphics device is lost, which must end the program.
+                // Exceptions from drawing aren't caught, because they mean that the graphics device is lost. This must end the program.
                 Log.Error($"{phase}: {fault}");
             }
         }

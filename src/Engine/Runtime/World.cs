@@ -54,7 +54,7 @@ public sealed partial class World
 
     internal void NotifyTreeChanged() => TreeVersion++;
 
-    /// <summary>Returns the service of this type, which is created at the first request.</summary>
+    /// <summary>Returns the service of this type, and creates it on first use.</summary>
     public T Service<T>() where T : class
     {
         if (services.TryGetValue(typeof(T), out var service)) return (T)service;
@@ -83,7 +83,7 @@ public sealed record WorldOptions
     /// </summary>
     public DateTime FixedStart { get; set; } = new(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>The folder for settings and other files of this machine. If it is null, settings are lost when the program ends.</summary>
+    /// <summary>The folder for settings and other local files. If it is null, settings are lost when the program ends.</summary>
     public string? DataFolder { get; init; }
 
     /// <summary>Content that was already read by earlier worlds, or null to read it again. Meant for tests.</summary>

@@ -31,7 +31,7 @@ public sealed class SceneSystem(World world)
     /// <summary>Registers a short name for a scene from a content file.</summary>
     public void Register(string name, string key) => keys[name] = key;
 
-    /// <summary>Changes to a scene at the end of the next frame, so that a loading screen can be drawn first.</summary>
+    /// <summary>Switches to a scene at the end of the next frame, so that a loading screen can be drawn first.</summary>
     /// <param name="name">The registered name or the content key of the scene.</param>
     public SceneLoad Load(string name)
     {

@@ -84,7 +84,7 @@ internal sealed class AnimationReader(List<BoneData> bones, List<SlotData> slots
     }
 
     /// <summary>
-    /// Reads a key of the draw order, which moves some slots by a number of places. The other slots fill the remaining places in order.
+    /// Reads a keyframe of the draw order. The keyframe moves some slots by a number of places, and the other slots fill the gaps in order.
     /// </summary>
     private int[] ReadOrderKey(SkeletonNode key)
     {

@@ -57,7 +57,7 @@ public sealed class AnimationState(Skeleton skeleton)
         }
     }
 
-    /// <summary>Synchronises with another state: animations that both states are playing continue at the other state's time.</summary>
+    /// <summary>Continues each animation that is also playing in <paramref name="other"/> at the time that it has reached there.</summary>
     public void GoOnFrom(AnimationState other)
     {
         for (var i = 0; i < Math.Min(tracks.Count, other.tracks.Count); i++)
@@ -166,7 +166,7 @@ public sealed class AnimationTrack
     internal void Start(SkeletonAnimation animation, bool loop)
     {
         Clear();
-        // Don't loop an animation without a duration, because it would raise the event for its end endlessly.
+        // Don't loop an animation without a duration, because Completed would be raised in an endless loop.
         (Animation, IsLoop, IsOver, Age) = (animation, loop && animation.Duration > 0, false, 0);
         Rewind();
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Makes a moving skeleton leave a trail of copies, which fade out.</summary>
+/// <summary>Makes a moving skeleton leave a trail of afterimages, which fade out.</summary>
 [Needs(typeof(SkeletonPlayer), typeof(SkeletonRenderer))]
 public sealed class GhostTrail : Component, IStep, IDrawable
 {
@@ -11,7 +11,7 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     private readonly Ghost[] ghosts = new Ghost[Copies];
 
     /// <summary>
-    /// The pictures of all copies, one copy after the other. The array comes from a pool, because few skeletons have a trail at the same
+    /// The pictures of all afterimages, one afterimage after the other. The array is pooled, because few skeletons have a trail at the same
     /// time.
     /// </summary>
     private SkeletonLook[]? looks;
@@ -20,10 +20,10 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     private float sinceLast;
     private int next;
 
-    /// <summary>The time between two copies, in seconds.</summary>
+    /// <summary>The time between two afterimages, in seconds.</summary>
     public float Interval { get; set; } = 0.05f;
 
-    /// <summary>The time that a copy takes to fade out, in seconds.</summary>
+    /// <summary>The time that an afterimage takes to fade out, in seconds.</summary>
     public float FadeTime { get; set; } = 0.3f;
 
     public Color Color { get; set; } = new(0.6f, 0.8f, 1, 0.5f);
@@ -66,7 +66,7 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     {
         for (var i = 0; i < Copies; i++)
         {
-            // Draw from the oldest to the newest copy.
+            // Draw from the oldest to the newest afterimage.
             var index = (next + i) % Copies;
             ref var ghost = ref ghosts[index];
             if (ghost.Age < FadeTime) ghost.Draw(painter, LooksOf(index), Color.WithAlpha(Color.A * (1 - ghost.Age / FadeTime)).Packed);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The keys of one timeline in a skeleton file. A key sets one or more values at a certain time.</summary>
+/// <summary>The keyframes of one timeline in a skeleton file. A keyframe sets one or more values at a certain time.</summary>
 internal sealed class KeyList
 {
     private readonly SkeletonNode[] keys;
@@ -22,7 +22,7 @@ internal sealed class KeyList
 
     public T[] Read<T>(Func<SkeletonNode, T> read) => Array.ConvertAll(keys, key => read(key));
 
-    /// <param name="channel">The index of this value's curve in keys that set several values.</param>
+    /// <param name="channel">The index of the value within each keyframe. Every value has its own curve.</param>
     public KeyedValue Value(string member, float neutral, int channel = 0) => Value(Read(key => key.Number(member, neutral)), neutral, channel);
 
     public KeyedValue Value(float[] values, float neutral, int channel) => new(neutral, Times, values, Read(key => key.Curve(channel)));

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A number that changes over time. Values between two keys are interpolated.</summary>
-/// <param name="neutral">The value before the first key.</param>
+/// <summary>A number that changes over time. Values between two keyframes are interpolated.</summary>
+/// <param name="neutral">The value before the first keyframe.</param>
 internal sealed class KeyedValue(float neutral, float[] times, float[] values, Ease[] eases)
 {
     public float At(float time, ref EaseMemory memory)
@@ -14,7 +14,7 @@ internal sealed class KeyedValue(float neutral, float[] times, float[] values, E
 }
 
 /// <summary>
-/// The interpolation between two keys: linear, constant, or along a Bézier curve with two inner control points. Times are in seconds.
+/// The interpolation between two keyframes: linear, constant, or along a Bézier curve with two inner control points. Times are in seconds.
 /// </summary>
 internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value1 = 0, float Time2 = 0, float Value2 = 0)
 {
@@ -29,7 +29,7 @@ internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value
         };
     }
 
-    /// <summary>Returns how far along the curve the given time is reached, from 0 to 1.</summary>
+    /// <summary>Returns the curve parameter, from 0 to 1, at which the curve reaches the given time.</summary>
     private float PartAt(float time0, float time3, float time, float guess, ref EaseMemory memory)
     {
         var question = (time0, Time1, Time2, time3, time);
@@ -55,7 +55,7 @@ internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value
 }
 
 /// <summary>
-/// The result of the last search on a curve, cached because most values of a skeleton have the same key times and curves.
+/// The result of the last search on a curve, cached because most values of a skeleton have keyframes with the same times and curves.
 /// </summary>
 internal readonly record struct EaseMemory((float Time0, float Time1, float Time2, float Time3, float Time) Question, float Part);
 
@@ -63,10 +63,10 @@ internal enum EaseKind { Straight, Held, Curve }
 
 internal static class Keys
 {
-    /// <summary>Returns the index of the last key at or before this time, or -1 if the first key comes later.</summary>
+    /// <summary>Returns the index of the last keyframe at or before this time, or -1 if the first keyframe comes later.</summary>
     public static int Before(float[] times, float time)
     {
-        // A linear search is faster than a binary search for so few keys.
+        // A linear search is faster than a binary search for so few keyframes.
         var next = 0;
         while (next < times.Length && times[next] <= time) next++;
         return next - 1;

@@ -35,7 +35,7 @@ public sealed class SkeletonAnimation
 public sealed record SkeletonEvent(string Name, float Time);
 
 /// <summary>
-/// The keys of a bone. Scale keys are multiplied by the bone's original scale, and all others are added to the original values.
+/// The keyframes of a bone. Scales are multiplied by the bone's original scale, and all other values are added to the original values.
 /// </summary>
 internal sealed class BoneTimeline(BonePose setup)
 {
@@ -76,7 +76,7 @@ internal sealed class AttachmentTimeline(int slot, float[] times, string?[] name
     }
 }
 
-/// <summary>The keys of the draw order. Each key contains all slots in the order in which they are drawn.</summary>
+/// <summary>The keyframes of the draw order. Each keyframe contains all slots in the order in which they are drawn.</summary>
 internal sealed class OrderTimeline(float[] times, int[][] orders) : SlotTimeline
 {
     public override void Apply(Skeleton skeleton, float time)

@@ -23,7 +23,7 @@ public sealed class SkeletonData : IAsset<SkeletonData>
 
     public required SkeletonAnimation[] Animations { get; init; }
 
-    /// <summary>The atlas with the pictures of the attachments. Changing it affects all players that share this data.</summary>
+    /// <summary>The atlas with the pictures of the attachments. Changing the atlas affects all skeletons that share this data.</summary>
     public Atlas? Sprites
     {
         get => sprites;
@@ -93,7 +93,7 @@ public record struct BonePose(float X, float Y, float Rotation, float ScaleX = 1
         return new(cosX * ScaleX, sinX * ScaleX, cosY * ScaleY, sinY * ScaleY, X, Y);
     }
 
-    /// <summary>Interpolates between two poses. Rotations use the shorter direction.</summary>
+    /// <summary>Interpolates between two poses. Rotations take the shortest path.</summary>
     public static BonePose Lerp(in BonePose from, in BonePose to, float t) => new(
         float.Lerp(from.X, to.X, t),
         float.Lerp(from.Y, to.Y, t),

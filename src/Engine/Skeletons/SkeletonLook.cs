@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The picture that a slot currently shows. Its place is relative to the skeleton.</summary>
+/// <summary>The picture that a slot currently shows. <paramref name="Place"/> is its transform relative to the skeleton.</summary>
 internal readonly record struct SkeletonLook(Sprite Sprite, Vector2 Size, Matrix3x2 Place, uint Color)
 {
     public void Draw(Painter painter, in Matrix3x2 toWorld, uint color, Shading how = Shading.Normal) =>

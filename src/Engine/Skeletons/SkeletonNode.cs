@@ -10,7 +10,7 @@ internal sealed class SkeletonNode(JsonElement json, string name, SkeletonNode? 
 
     private JsonElement Json => json;
 
-    /// <summary>The path within the file. Only built for error messages, because a file contains thousands of values.</summary>
+    /// <summary>The path within the file, for error messages. Built on demand, because a file contains thousands of values.</summary>
     private string Path => owner == null ? name : index >= 0 ? $"{owner.Path}[{index}]" : $"{owner.Path}/{name}";
 
     public InvalidDataException Fault(string expectation) => new($"{Path}: {expectation}");
@@ -62,7 +62,7 @@ internal sealed class SkeletonNode(JsonElement json, string name, SkeletonNode? 
         return index >= 0 ? index : throw Fault($"{member} '{wanted}' is not defined before it");
     }
 
-    /// <summary>Reads the interpolation from this key to the next.</summary>
+    /// <summary>Reads the interpolation from this keyframe to the next.</summary>
     public Ease Curve(int channel)
     {
         if (Find("curve") is not { } found) return default;

@@ -89,9 +89,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     protected internal override void OnEnabled() => Silence(false);
 
-    /// <summary>
-    /// Silences the animations if the object is hidden. If only this component is disabled, animations can still start and raise events.
-    /// </summary>
+    /// <summary>Pauses the animations and drops their events if the object is hidden, but not if only this component is disabled.</summary>
     protected internal override void OnDisabled() => Silence(Enabled || !Object.IsShown);
 
     /// <summary>Starts again with the current <see cref="Data"/>. All running animations end without raising events.</summary>
@@ -129,7 +127,8 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     public void ClearTracks() => state?.ClearTracks();
 
     /// <summary>
-    /// Moves the animations that both players are playing to the other player's time, without raising the events in between.
+    /// Continues each animation that is also playing in <paramref name="other"/> at the time that it has reached there. The events in
+    /// between aren't raised.
     /// </summary>
     public void GoOnFrom(SkeletonPlayer other)
     {
@@ -175,8 +174,8 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     }
 
     /// <summary>
-    /// Returns the skeleton with an up-to-date pose for this slot. Without a window, other slots can be outdated, because nothing draws
-    /// them.
+    /// Returns the skeleton with an up-to-date pose for this slot. If the game runs without a window, other slots aren't updated, because
+    /// nothing draws them.
     /// </summary>
     private Skeleton? PoseFor(string slot)
     {

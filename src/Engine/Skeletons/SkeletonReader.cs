@@ -7,7 +7,7 @@ namespace Engine;
 /// Reads skeletons in the JSON form of the Spine format (version 4). Files with unsupported features are rejected, because their skeletons
 /// would look wrong.
 /// </summary>
-/// <remarks>Supported are region and point attachments, and keys for bones, colours, attachments, draw order and events.</remarks>
+/// <remarks>Supports region and point attachments, and keyframes for bones, colours, attachments, draw order and events.</remarks>
 public static class SkeletonReader
 {
     /// <exception cref="InvalidDataException">The file is invalid. The message contains the position and what was expected there.</exception>

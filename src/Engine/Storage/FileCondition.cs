@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Whether a file can be read. The values are sorted from the best to the worst condition.</summary>
+/// <summary>The condition of a file. The values must stay sorted from the best to the worst, because they are compared.</summary>
 public enum FileCondition
 {
     /// <summary>The file can be read, or it has never existed.</summary>

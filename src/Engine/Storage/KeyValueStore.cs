@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The settings of this machine. They are kept in memory and saved in the background. Failed writes are retried.</summary>
+/// <summary>The settings on this machine, kept in memory and saved in the background. Failed writes are retried.</summary>
 public sealed class KeyValueStore
 {
     /// <summary>The delay after a change before the file is written, in seconds.</summary>
@@ -15,7 +15,7 @@ public sealed class KeyValueStore
     private readonly ValueFile file;
     private double? dueAt;
 
-    /// <summary>Whether the last write has failed, so that the file must be written again even if nothing has changed.</summary>
+    /// <summary>Whether the last write failed. If so, the file must be written again even if nothing has changed.</summary>
     private volatile bool hasFailed;
 
     public KeyValueStore(World world)

@@ -14,7 +14,7 @@ public sealed class SecretStore
     private readonly ValueFile file;
     private double nextTry;
 
-    /// <summary>Whether the last write has failed, so that the file must be written again even if nothing has changed.</summary>
+    /// <summary>Whether the last write failed. If so, the file must be written again even if nothing has changed.</summary>
     private volatile bool hasFailed;
 
     public SecretStore(World world)

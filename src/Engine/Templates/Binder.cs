@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The second step of reading a template, which replaces names with references to objects.</summary>
+/// <summary>Performs the second step of reading a template: replaces names with references to objects.</summary>
 internal sealed class Binder(Template template, List<ContentProblem> problems)
 {
     private readonly List<Element> elements = [];
@@ -109,7 +109,8 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
 
         problems.Add(new(file, line, $"'{template.Nodes[node].Name}' is a <{elements[node].Name}>; "
             + $"{template.Parts[owner].Kind.Type.Name}.{member.Name} expects a {type.Name}.", true));
-        // Add an unused link, so that the member isn't reported as missing, too. No objects are created from a broken template.
+        // Add a placeholder link, so that the member isn't also reported as missing. The link is never used, because no objects are created
+        // from a broken template.
         template.Links.Add(new(owner, member, node, -1));
     }
 

@@ -6,7 +6,7 @@ namespace Engine;
 public static class Cloning
 {
     /// <summary>
-    /// Returns a copy of the object and its descendants in their current state. References between them lead to the copies.
+    /// Returns a copy of the object and its descendants in their current state. References within the copied tree point to the copies.
     /// </summary>
     public static SceneObject Clone(this SceneObject source, SceneObject? parent)
     {
@@ -50,7 +50,7 @@ public static class Cloning
     private static void CopyEvent(Member member, Component from, Component to, Dictionary<LiveObject, LiveObject> twins)
     {
         var value = member.Get(from);
-        // Only copy handlers that belong to the copied tree, because they come from the template. Other handlers were set by code.
+        // Only copy handlers whose target is in the copied tree, because these were set by the template. Other handlers were set by code.
         if (value is Delegate { Target: LiveObject target } action && twins.ContainsKey(target))
             member.Set(to, Delegate.CreateDelegate(action.GetType(), twins[target], action.Method));
         if (value is not ITemplateEvent source) return;

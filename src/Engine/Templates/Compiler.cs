@@ -4,7 +4,7 @@ using Engine.UI;
 namespace Engine;
 
 /// <summary>
-/// The first step of reading a template, which reads objects, components and plain values. The <see cref="Binder"/> does the second step.
+/// Performs the first step of reading a template, before the <see cref="Binder"/>: reads objects, components and plain values.
 /// </summary>
 internal sealed class Compiler(Templates templates, Template template, List<ContentProblem> problems)
 {
@@ -63,7 +63,9 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         template.Parts.Add(new(kind, node));
     }
 
-    /// <summary>Returns the component that belongs to the name of the element, followed by those in its "class" attribute.</summary>
+    /// <summary>
+    /// Returns the component classes of an element: the class with the element's name, and those in its "class" attribute.
+    /// </summary>
     private List<ComponentKind> Classes(Element element, ComponentKind? kind)
     {
         var found = new List<ComponentKind>();

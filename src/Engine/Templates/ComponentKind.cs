@@ -4,7 +4,9 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>The properties of a component class that templates need: its members, its methods and the components that it needs.</summary>
+/// <summary>
+/// The information that templates need about a component class: its settable members, its methods and the components that it requires.
+/// </summary>
 internal sealed class ComponentKind
 {
     private const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

@@ -3,13 +3,15 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>The value of an attribute, and the position at which it was written, which can be in a style of the theme.</summary>
+/// <summary>
+/// The value of an attribute, and the file and line where it was written (those of the style, if the value comes from a style).
+/// </summary>
 internal readonly record struct Setting(string Text, string File, int Line);
 
 /// <summary>An XML element of a template or theme.</summary>
 internal sealed class Element(string name, string file, int line)
 {
-    /// <summary>The name of the parameter for the index of a copy, starting from 0, in elements with the "repeat" attribute.</summary>
+    /// <summary>The parameter for the index of each copy, starting from 0, if an element has the "repeat" attribute.</summary>
     public const string Repeated = "i";
 
     public string Name { get; } = name;
@@ -50,7 +52,7 @@ internal sealed class Element(string name, string file, int line)
             if (setting.Text[0] == '{' && setting.Text[^1] == '}' && setting.Text.IndexOf('{', 1) < 0)
             {
                 var parameter = setting.Text[1..^1];
-                // Replace the position as well, so that later errors are reported where the value was written.
+                // Replace the whole setting with its file and line, so that later errors are reported where the value was written.
                 if (values.TryGetValue(parameter, out var value)) Settings[key] = value;
                 else if (parameter != Repeated) Settings.Remove(key);
                 continue;

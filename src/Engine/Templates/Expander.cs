@@ -11,7 +11,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
     /// <summary>The maximum depth of includes and styles. A greater depth means that an include or style contains itself.</summary>
     private const int Deepest = 16;
 
-    /// <summary>Expands a template that isn't included in another one. Its parameters have the values from the root element.</summary>
+    /// <summary>Expands a top-level template. Its parameters get their values from the attributes of the root element.</summary>
     public Element ExpandRoot(Element root)
     {
         FillOwnParameters(root);

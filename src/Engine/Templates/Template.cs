@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>A tree of objects that was read and checked once, and can be created any number of times.</summary>
+/// <summary>A parsed and checked template, from which the same tree of objects can be created any number of times.</summary>
 public sealed class Template
 {
     internal Template(string key) => Key = key;

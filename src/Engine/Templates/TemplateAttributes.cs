@@ -18,7 +18,7 @@ public sealed class NeedsAttribute(params Type[] types) : Attribute
 /// <summary>An event whose handlers can be set in a template.</summary>
 public interface ITemplateEvent
 {
-    /// <summary>The handlers that come from templates. Clones of the object get the same handlers.</summary>
+    /// <summary>The handlers that were set in a template. When the object is cloned, these handlers are copied.</summary>
     IEnumerable<Delegate> BoundHandlers { get; }
 
     /// <summary>Adds a handler, which has either no parameter or one for the argument of the event.</summary>

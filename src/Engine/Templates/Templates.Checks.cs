@@ -41,7 +41,7 @@ public sealed partial class Templates
             for (var i = 0; i < nodes.Length; i++)
             {
                 if (nodes[i].GetComponent<Label>() is not { Text.Length: > 0, Fits: false } label || label.Rect.Width <= 0) continue;
-                // Report the position at which the template has set the text. The label itself may be part of a style.
+                // Report the line where the template sets the text, because the label itself may be defined in a style.
                 var source = template.Nodes[i].Source;
                 var written = source.Settings.GetValueOrDefault("text", new("", source.File, source.Line));
                 yield return new(written.File, written.Line, $"'{Log.Escape(label.Text)}' ({language}) needs {label.PreferredWidth:0} x "

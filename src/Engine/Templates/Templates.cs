@@ -44,7 +44,7 @@ public sealed partial class Templates
     /// <summary>Finds a text file in the content. Returns the path of the file and a function that reads it, or null.</summary>
     public Func<string, (string Path, Func<string> ReadText)?> FindFile { get; set; }
 
-    /// <summary>Returns the text for a key in the current language, or null. Templates write such keys as "@Shop".</summary>
+    /// <summary>Returns the text for a key in the current language, or null. In templates, "@Shop" means the key "Shop".</summary>
     public Func<string, string?>? FindText { get; set; }
 
     /// <summary>The theme of the game. The theme is read when it is first needed, and its errors are logged.</summary>

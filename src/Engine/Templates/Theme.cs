@@ -2,7 +2,9 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>The common look of all templates, read from a single file: colours, fonts, pictures for texts, and named styles.</summary>
+/// <summary>
+/// The common look of all templates, read from a single file: colours, fonts, pictures that texts can contain, and named styles.
+/// </summary>
 public sealed class Theme
 {
     private const string DefaultName = "default";

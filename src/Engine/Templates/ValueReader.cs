@@ -43,7 +43,7 @@ public sealed partial class ValueReader
         [typeof(Borders)] = "left, top, right and bottom, or horizontal and vertical, or one number",
     };
 
-    /// <summary>Adds a type of value. <paramref name="read"/> must return null if the text is invalid.</summary>
+    /// <summary>Adds support for values of this type. <paramref name="read"/> must return null if the text is invalid.</summary>
     public void Add<T>(string expectation, Func<string, object?> read)
     {
         readers[typeof(T)] = read;

@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>
-/// A curve through points of time and value, connected smoothly or by straight lines. For animations, both usually go from 0 to 1.
-/// </summary>
+/// <summary>A curve that maps time to value, smoothly or in straight lines. In animations, time and value usually go from 0 to 1.</summary>
 public sealed class Curve
 {
     private readonly (float Time, float Value)[] points;
