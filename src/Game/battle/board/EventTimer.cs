@@ -12,10 +12,10 @@ public sealed class EventTimer
 
     public Action? onOverLoopCount;
 
-    /// <summary>Raised once per period, when the time left has dropped to the value set with <see cref="SetNotifyRemainTime"/>.</summary>
+    /// <summary>Raised once in each period, when the remaining time reaches the value set with <see cref="SetNotifyRemainTime"/>.</summary>
     public Action? onNotifyRemainSeconds;
 
-    /// <summary>Raised after each tick. Arguments: seconds elapsed, seconds left.</summary>
+    /// <summary>Raised after each tick. Arguments: the elapsed and the remaining time of the period, in seconds.</summary>
     public Action<float, float>? onUpdateTime;
 
     private float elapseTime;
@@ -99,7 +99,9 @@ public sealed class EventTimer
         onTimeEnd?.Invoke();
     }
 
-    /// <summary>Sets how many periods a looping timer runs. If the count is 0, the timer only loops if <see cref="IsInfiniteLoop"/> is set.</summary>
+    /// <summary>
+    /// Sets the number of periods of a looping timer. If it is 0, the timer only loops if <see cref="IsInfiniteLoop"/> is set.
+    /// </summary>
     public void SetLoopCount(int loopCount)
     {
         this.loopCount = loopCount;

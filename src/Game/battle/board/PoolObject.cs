@@ -23,19 +23,19 @@ public class PoolObject : Component
 
     public bool IsReturnedPool { get => isReturnedPool; set => isReturnedPool = value; }
 
-    /// <summary>The game time at which the object was created or last borrowed, in seconds.</summary>
+    /// <summary>The game time at which the object was created or last taken from the pool, in seconds.</summary>
     public double CachingTime { get => cachingTime; set => cachingTime = value; }
 
     /// <summary>Whether the object already has the battle's scale. It keeps this scale when it is reused.</summary>
     public bool IsChangedScale { get => isChangedScale; set => isChangedScale = value; }
 
-    /// <summary>The number of times that the pool has lent the object. See <see cref="Lent{T}"/>.</summary>
+    /// <summary>The number of times that the object has been taken from the pool. See <see cref="Lent{T}"/>.</summary>
     public int Lending { get; private set; }
 
-    /// <summary>Whether the loan with this number is still active. Each loan has its own number, see <see cref="Lending"/>.</summary>
+    /// <summary>Whether the object hasn't been returned to the pool since <see cref="Lending"/> had this value.</summary>
     public bool IsStillLent(int lending) => !IsDestroyed && !isReturnedPool && Lending == lending;
 
-    /// <summary>Called each time the pool lends the object.</summary>
+    /// <summary>Called each time the object is taken from the pool.</summary>
     public virtual void ResetProperties()
     {
         isReturnedPool = false;

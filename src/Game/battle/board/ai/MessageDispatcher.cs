@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.AI;
 
-/// <summary>Delivers messages to units by their ids. The receiver handles a message immediately and may then be in another state.</summary>
+/// <summary>Delivers messages to units by their ids. The receiver handles a message immediately, which may change its state.</summary>
 public sealed class MessageDispatcher : Singleton<MessageDispatcher>
 {
     private readonly BattlePlayer?[] players = new BattlePlayer?[10000];

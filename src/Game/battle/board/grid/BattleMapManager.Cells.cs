@@ -50,7 +50,7 @@ public sealed partial class BattleMapManager
     public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
     /// <summary>Makes the unit occupy this cell instead of its previous one.</summary>
-    /// <param name="isOccupied">False to free this cell instead, whichever unit occupies it.</param>
+    /// <param name="isOccupied">Whether to occupy the cell. If not, the cell is freed instead, whichever unit occupies it.</param>
     /// <returns>False if no fight is running, or if the cell to occupy isn't free.</returns>
     public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
     {
@@ -93,7 +93,7 @@ public sealed partial class BattleMapManager
     private static void SetHolder(NodeBattleInfo cell, BattlePlayer? unit)
     {
         if (cell.occupied is { } former) former.LastOccupiedNode = null;
-        // If no unit occupied the cell, leave it unchanged, because it may be an unwalkable obstacle that a unit flew over.
+        // Don't make a cell walkable that no unit occupied, because it may be an obstacle that a unit flew over.
         if (cell.occupied != null || unit != null) cell.node.IsWalkable = unit == null;
         cell.occupied = unit;
         unit?.LastOccupiedNode = cell;

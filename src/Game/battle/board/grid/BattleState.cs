@@ -6,7 +6,7 @@ public enum BattleState
     Ready = 0,
     Battle = 1,
 
-    /// <summary>Blue has won the round.</summary>
+    /// <summary>The player's side (Blue) has won the round.</summary>
     Clear = 2,
     GameOver = 3,
 }

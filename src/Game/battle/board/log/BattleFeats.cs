@@ -1,6 +1,6 @@
 namespace Karvex.Battle;
 
-/// <summary>Facts about a run, mostly for missions and quests. Saved together with the run.</summary>
+/// <summary>Records what has happened in a run, mostly for missions and quests. Saved together with the run.</summary>
 public sealed class BattleFeats
 {
     public bool hasLostRound;

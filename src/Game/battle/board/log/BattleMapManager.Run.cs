@@ -5,10 +5,10 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Data about the run that units and skills need.</summary>
+/// <summary>Provides the data about the run that units and skills need.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>The stat changes that the player has won at the roulette. All of Blue's units get them.</summary>
+    /// <summary>The stat changes that the player has won on the roulette wheel. They apply to all units of the player's side.</summary>
     public List<ChangeStatusInfo> RouletteStatusInfos { get; set; } = [];
 
     public BattleFeats Feats { get; set; } = new();

@@ -2,7 +2,7 @@ using Karvex.Battle;
 
 namespace Karvex.Global;
 
-/// <summary>The units on the bench, and how units are moved between the bench and the board.</summary>
+/// <summary>Manages the units on the bench, and moves units between the bench and the board.</summary>
 public sealed partial class BattleMapManager
 {
     private readonly List<BattlePlayer> waitPlayers = [];

@@ -17,7 +17,7 @@ public sealed partial class BattleMapManager
     /// <summary>Increases the damage of all units, so that long rounds end.</summary>
     public void DamageUpPlayers() => PvpDamageUpRate += PvpDamageUpStep;
 
-    /// <summary>Returns the team's phase in a total war: the number of its squad that is currently fighting, starting at 1.</summary>
+    /// <summary>Returns which of the team's squads is currently fighting in a total war, starting at 1.</summary>
     public int GetPvPTotalWarBattlePhase(TeamType teamType)
     {
         pvpTotalWarBattlePhase.TryAdd(teamType, 1);

@@ -21,16 +21,18 @@ public sealed partial class BattleMapManager
         }
     }
 
-    /// <summary>Raised when Blue has won the round.</summary>
+    /// <summary>Raised when the player's side (Blue) has won the round.</summary>
     public Action? OnClearStage { get; set; }
 
-    /// <summary>Raised when Blue has lost the round. Argument: whether the player gives up the whole total war.</summary>
+    /// <summary>
+    /// Raised when the player's side (Blue) has lost the round. Argument: whether the player gives up all remaining squads of a total war.
+    /// </summary>
     public Action<bool>? OnFailStage { get; set; }
 
     /// <summary>Raised when only scarecrows are left on both sides.</summary>
     public Action? OnStandstill { get; set; }
 
-    /// <summary>The number of Red units that have died in this battle, including those that died between rounds.</summary>
+    /// <summary>The number of enemies that have died in this battle, including those that died between rounds.</summary>
     public int KillMonsterCount { get => Feats.toppledFoes; set => Feats.toppledFoes = value; }
 
     /// <summary>Whether any round of this battle was lost.</summary>
@@ -86,7 +88,7 @@ public sealed partial class BattleMapManager
     /// <summary>Stops all units, removes their projectiles, phantoms and visual effects, and lets the winners cheer.</summary>
     public void EndFight(TeamType? winners)
     {
-        // A fight that is still running ends because time is up or the player gives up, so Blue hasn't won.
+        // If the fight is still running, it ends because time is up or the player gives up. This counts as a defeat.
         if (IsStartBattle()) BattleState = BattleState.GameOver;
         ForceChangeAllPlayerState(IdleState.Instance);
         foreach (var unit in GetValidPlayers()) unit.RestFromFight(isGlad: unit.TeamType == winners);
@@ -100,7 +102,7 @@ public sealed partial class BattleMapManager
         EndDecidedFight();
     }
 
-    /// <summary>Ends the fight if a side has no units left. If both have none, Blue has lost.</summary>
+    /// <summary>Ends the fight if a side has no units left. If both have none, the player's side has lost.</summary>
     public void EndDecidedFight()
     {
         if (!IsStartBattle()) return;
@@ -114,7 +116,7 @@ public sealed partial class BattleMapManager
         if (isRemovePlayer) RemoveAllBattlePlayers();
     }
 
-    /// <summary>Ends the round immediately. Blue wins if it has any units left.</summary>
+    /// <summary>Ends the round immediately. The player's side wins if it has any units left.</summary>
     public void ForceClearStageRound()
     {
         StartBattle();

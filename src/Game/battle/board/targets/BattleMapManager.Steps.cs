@@ -26,7 +26,7 @@ public sealed partial class BattleMapManager
         return best;
     }
 
-    /// <summary>Returns the unit's next cell if another unit is about to enter it, too, otherwise null.</summary>
+    /// <summary>Returns the unit's next cell if another unit is also about to enter it, otherwise null.</summary>
     public GridNode? GetEqualNextSegmentOtherPlayers(BattlePlayer unit)
     {
         if (unit.NextSegmentNode is not { } next) return null;

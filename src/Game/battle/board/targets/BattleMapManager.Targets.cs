@@ -20,7 +20,7 @@ public sealed partial class BattleMapManager
         // A confused unit attacks its own side.
         var isOwnSide = seeker.HasAliveStatusEffect(StatusEffectType.Confusion);
         var isStealthSeen = !HasVisibleCandidate(seeker, isOwnSide);
-        // Start with the last unit, which is chosen if several are equally near.
+        // Iterate backwards, so that the last unit is chosen if several are equally near.
         for (var i = battlePlayers.Count - 1; i >= 0; i--)
         {
             var unit = battlePlayers[i];
@@ -81,7 +81,7 @@ public sealed partial class BattleMapManager
     }
 
     /// <summary>Returns the nearest cell from which the seeker can attack the centre cell, or null.</summary>
-    /// <param name="bestDistance">Only nearer cells are considered. Set to the distance of the returned cell.</param>
+    /// <param name="bestDistance">The distance to beat. If a cell is returned, this is set to its distance.</param>
     private GridNode? FindNearestUsable(BattlePlayer seeker, GridNode? center, List<Vector3> failPositions, ref float bestDistance)
     {
         GridNode? best = null;

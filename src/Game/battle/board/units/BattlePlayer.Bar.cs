@@ -5,7 +5,7 @@ using Karvex.UI;
 
 namespace Karvex.Battle;
 
-/// <summary>The HP bar above the unit's head.</summary>
+/// <summary>The unit's HP bar, which is shown above its head.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>The point that the HP bar follows during a fight.</summary>
@@ -68,7 +68,7 @@ public sealed partial class BattlePlayer
     /// <summary>Moves <see cref="browPos"/> together with the figure, which drops onto the board at the beginning of a round.</summary>
     private void CarryBrow() => browPos.LocalPosition = brow + new Vector3(skeletonEffector.Carried, 0);
 
-    /// <summary>Returns a height at which the HP bar doesn't cover a face. Heights are in cells above the feet.</summary>
+    /// <summary>Returns a height at which the HP bar doesn't cover any unit's face. Heights are in cells above the feet.</summary>
     /// <param name="height">The preferred height.</param>
     internal static float BetweenFaces(float height, float barScale)
     {

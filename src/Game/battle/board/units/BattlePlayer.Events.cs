@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 public sealed partial class BattlePlayer
 {
     /// <summary>
-    /// Raised when the unit is hurt or healed. Arguments: the change including damage to shields, and the remaining HP from 0 to 1.
+    /// Raised when the unit is hurt or healed. Arguments: the change including damage to shields, and the fraction of HP that remains.
     /// </summary>
     public Action<int, float>? onChangeHp;
 
@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
     public Action<float, float>? onChangeShield;
 
     /// <summary>
-    /// Raised when a guild raid boss revives at a higher level. Argument: which life of the boss begins, so 2 after its first defeat.
+    /// Raised when a guild raid boss revives at a higher level. Argument: the number of its new life, which is 2 after the first defeat.
     /// </summary>
     public Action<int>? onChangedBossStep;
 
@@ -41,10 +41,12 @@ public sealed partial class BattlePlayer
 
     public Action? onAllyKillEnemy;
 
-    /// <summary>Raised when this unit has hurt another one. Arguments: the other unit, and its remaining HP from 0 to 1.</summary>
+    /// <summary>Raised when this unit has hurt another one. Arguments: the other unit, and the fraction of its HP that remains.</summary>
     public Action<BattlePlayer, float>? onTargetHpChanged;
 
-    /// <summary>Raised before this unit deals damage. Arguments: the target, and its HP before the hit from 0 to 1.</summary>
+    /// <summary>
+    /// Raised before this unit deals damage. Arguments: the target, and the fraction of its HP that remains before the hit.
+    /// </summary>
     public Action<BattlePlayer, float>? onCheckTargetHpBelowRate;
 
     public Action? onAttackShield;

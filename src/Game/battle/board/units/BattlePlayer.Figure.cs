@@ -8,7 +8,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The unit's figure and its animations.</summary>
+/// <summary>The unit's figure, which is the animated skeleton that players see.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>The draw order of a new unit. Replaced when the unit is first updated.</summary>
@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
     /// <summary>The <c>SpineSize</c> above which a unit counts as a giant. Heroes have 1.6, bosses at least 2.9.</summary>
     private const float GiantSize = 2.5f;
 
-    /// <summary>The change to the draw order of giants, so that they don't hide the units behind them.</summary>
+    /// <summary>The offset that is added to the draw order of giants, so that they don't hide the units behind them.</summary>
     private const int GiantSortOrder = -1100;
 
     /// <summary>Seconds that a spinning unit needs for a full turn. The blades around it turn at the same speed.</summary>
@@ -96,7 +96,7 @@ public sealed partial class BattlePlayer
     /// <summary>Replaces the figure with another one, such as a cake.</summary>
     public void MakeCake(string spineName) => ChangeFigure(spineName);
 
-    /// <summary>Restores the unit's own figure.</summary>
+    /// <summary>Restores the unit's original figure after a transformation, for example into a cake.</summary>
     public void ResetAnimationInfo()
     {
         ChangeFigure(CodeHelper.GetCharacterSkinSpine(GetCharacterId()));

@@ -18,7 +18,7 @@ public sealed partial class BattlePlayer
     /// <summary>Makes the unit search for a new target, if a fight is running.</summary>
     public void SearchAnew()
     {
-        // A holding state starts the search itself when it ends.
+        // Don't interrupt a state that holds the unit, such as a stun. That state starts the search when it ends.
         if (Board.IsStartBattle() && GetCurrentState() is not IHoldsUnit) ChangeState(FindAttackTargetState.Instance);
     }
 
@@ -26,6 +26,6 @@ public sealed partial class BattlePlayer
 
     public State<BattlePlayer>? GetCurrentState() => fsm.GetCurrentState();
 
-    /// <summary>Sends a message to the unit itself, which handles it immediately and may then be in another state.</summary>
+    /// <summary>Sends a message to the unit itself. The unit handles the message immediately, which may change the unit's state.</summary>
     internal void Send(BattleMessageType message) => MessageDispatcher.Instance.DispatchMessage(0, Id, Id, message, null);
 }

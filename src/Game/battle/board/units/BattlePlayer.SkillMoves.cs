@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Skills that move the unit, such as teleports and charges, and their projectiles.</summary>
+/// <summary>The unit's skills that move it, such as teleports and charges, and their projectiles.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>The projectiles that move with the unit, whether they are visible or not.</summary>

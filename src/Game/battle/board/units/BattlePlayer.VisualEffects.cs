@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Visual effects on the unit. An empty name plays nothing.</summary>
+/// <summary>The unit's visual effects. If the name of an effect is empty, nothing is played.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>The offset of hit effects from the chest, in body widths: towards the attacker, and down.</summary>
@@ -56,7 +56,7 @@ public sealed partial class BattlePlayer
 
     public void RemoveVisualEffect(VisualEffect effect) => visualEffectPlayer.RemoveEffect(effect);
 
-    /// <summary>Removes all effects whose names contain the given text. An empty text removes nothing.</summary>
+    /// <summary>Removes all effects whose names contain the given string. An empty string removes nothing.</summary>
     public void RemoveVisualEffectName(string name)
     {
         if (name.Length > 0) visualEffectPlayer.RemoveEffectName(name);

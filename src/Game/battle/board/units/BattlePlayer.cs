@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     private AudioSource hitAudioSource = null!;
     private AudioSource attackAudioSource = null!;
 
-    /// <summary>The unit's id in this battle, to which messages are addressed.</summary>
+    /// <summary>The unit's id in this battle. Messages use it to identify the sender and the receiver.</summary>
     public new int Id { get; set; }
 
     /// <summary>The table id of a pet, or 0.</summary>
@@ -95,11 +95,11 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
         if (GetCurrentState() is KnockbackJumpState) knockBackJumpUpdater.Update();
         if (PlayerState != PlayerState.Play || !Board.IsStartBattle()) return;
         if (!IsFixedType()) statusEffectController.Update();
-        // Check this now, because a status effect such as poison may just have killed the unit.
+        // Check whether the unit is dead, because a status effect such as poison may just have killed it.
         if (!IsDied()) skillController.Update();
     }
 
-    /// <summary>Turns a spinning unit after this frame's animations. An earlier turn would swap the skeleton and could skip a hit.</summary>
+    /// <summary>Turns a spinning unit. Must run after the animations, because turning swaps the skeleton and could skip a hit.</summary>
     public void LateStep() => Spin();
 
     protected override void OnCreate()

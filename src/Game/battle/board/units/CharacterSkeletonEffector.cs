@@ -25,7 +25,7 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
 
     private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Shows a hit. Further hits don't restart the tint while it lasts.</summary>
+    /// <summary>Tints the figure and makes it flinch, to show a hit. Does nothing while the tint of an earlier hit lasts.</summary>
     /// <param name="blow">The direction of the hit, or zero if it has none.</param>
     public void StartDamageEffect(Vector2 blow)
     {

@@ -19,7 +19,8 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 
     private const float SamePlace = 0.0001f;
 
-    // The next hop's height and duration. Not reset after a throw, so later throws are usually lower and shorter.
+    // The height of the next hop in world units, and its duration in seconds. Not reset after a throw, so later throws are usually lower
+    // and shorter.
     private float jumpHeight = 1;
     private float jumpDuration = 0.8f;
 
@@ -42,7 +43,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 
     private bool IsInPlace => Vector3.Distance(from, to) <= SamePlace;
 
-    /// <summary>The source of random numbers for rules and not for visual effects, because a throw affects the fight.</summary>
+    /// <summary>The random numbers of the game rules, because a throw affects the outcome of the fight.</summary>
     private RandomSource Chance => owner.World.Rules;
 
     /// <param name="attackerPosition">The attacker's position, or zero if there is none.</param>

@@ -33,7 +33,7 @@ public sealed partial class DamageController
                 / (target.GetActualStatusValue(CharacterStatusType.MagicalDefencePower) + 100)
             : 0;
 
-    /// <summary>Adds extra damage and a status effect to some normal attacks, if the attacker has the effect <c>AddDamage</c>.</summary>
+    /// <summary>Adds extra damage and a status effect to some normal attacks of units with the <c>AddDamage</c> effect.</summary>
     private static float AddExtra(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         if (hit.damageSource != DamageSource.Normal || attacker.GetAliveStatusEffect(StatusEffectType.AddDamage) is not { } extra

@@ -22,7 +22,7 @@ public sealed partial class DamageController
         return DamageFloatType.Block;
     }
 
-    /// <summary>Decides whether the hit is critical. A skill can only be critical with a stat or an effect that allows it.</summary>
+    /// <summary>Decides whether the hit is critical. Skills can only hit critically if a stat or an effect allows it.</summary>
     private static bool DiceCritical(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target)
     {
         var isForced = hit.isForceCritical;
@@ -48,6 +48,6 @@ public sealed partial class DamageController
         return damage + damage * Math.Max(0, rate - target.GetActualStatusValue(CharacterStatusType.CriticalDamageReduce));
     }
 
-    /// <summary>Returns true with the given probability, for example in 2500 of 10000 cases for 0.25.</summary>
+    /// <summary>Returns true with the given probability, from 0 to 1.</summary>
     private static bool Dice(float rate) => rate * 10000 >= Chance.Below(1, 10001);
 }

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The effects of a hit on the attacker and on units around the target.</summary>
+/// <summary>Handles the effects of a hit on the attacker and on units around the target.</summary>
 public sealed partial class DamageController
 {
     private static void Drain(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
@@ -23,7 +23,7 @@ public sealed partial class DamageController
             attacker.DecreaseHp(target, (int)(reflected * damage));
     }
 
-    /// <summary>Applies the changes to the damage that are calculated after defence.</summary>
+    /// <summary>Applies the last damage modifiers, after the target's defence and damage reduction.</summary>
     private static float ApplyFinalFactors(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         damage += target.GetActualStatusValue(CharacterStatusType.MaxHp) * Math.Max(0, hit.addFixedDamageRate);

@@ -8,7 +8,7 @@ public enum DamageSource
     Skill = 1,
 }
 
-/// <summary>A hit before defence: the attacker, the target, and the values from which the damage is calculated.</summary>
+/// <summary>The attacker, the target and all other values from which the damage of a hit is calculated.</summary>
 public struct DamageProperty()
 {
     /// <summary>The unit that is hit. Set by <see cref="BattlePlayer.Damage"/>.</summary>
