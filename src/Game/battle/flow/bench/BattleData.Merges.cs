@@ -3,7 +3,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>Merges: two copies of a hero with the same grade become one hero of the next grade.</summary>
+/// <summary>Merges heroes: two copies of a hero with the same grade become one hero of the next grade.</summary>
 public sealed partial class BattleData
 {
     public bool IsUpgradableCharacter(BattleCharacterData character) =>
@@ -16,7 +16,9 @@ public sealed partial class BattleData
         && startCharacter.Grade == endCharacter.Grade
         && startCharacter.characterData.characterId == endCharacter.characterData.characterId;
 
-    /// <param name="isUseItem">Whether a grade ticket replaces the merge. The missing copies are then counted as bought.</param>
+    /// <param name="isUseItem">
+    /// Whether a grade ticket is used instead of a merge. The copies that the merge would have used up then count as bought.
+    /// </param>
     public bool IncreaseGrade(BattleCharacterData character, bool isUseItem)
     {
         if (!IsUpgradableCharacter(character)) return false;
@@ -76,7 +78,9 @@ public sealed partial class BattleData
         return null;
     }
 
-    /// <summary>Returns a higher value the further forward a hero stands, because the player has probably placed this hero by hand.</summary>
+    /// <summary>
+    /// Ranks heroes by how far forward they stand. Heroes near the front rank higher, because the player has probably placed them by hand.
+    /// </summary>
     private static (BattleCharacterPlace Place, int Column) PlacementRank(BattleCharacterData hero) =>
         (hero.place, hero.groundPositionIndex % GroundColumns);
 

@@ -90,7 +90,9 @@ public sealed partial class BattleData
         PutOnBench(met, start);
     }
 
-    /// <summary>Whether a swap would bring a second copy of a hero to the board. Refused even in modes that allow several copies.</summary>
+    /// <summary>
+    /// Whether a swap would bring a second copy of a hero to the board. Such a swap is refused even in modes that allow several copies.
+    /// </summary>
     private bool BringsSecondCopy(BattleCharacterData? leaving, BattleCharacterData coming)
     {
         var id = coming.characterData.characterId;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The cells of the board and the slots of the bench on which heroes can stand.</summary>
+/// <summary>Finds places for heroes on the board, and puts heroes on cells and bench slots.</summary>
 public sealed partial class BattleData
 {
     public const string TooManyCopies = "ErrorMessage_Exceed_Max_Character_Count";
@@ -30,7 +30,7 @@ public sealed partial class BattleData
     public bool IsPlaceLeftForBench() =>
         BattleCharacters.Exists(hero => IsWaiting(hero) && (hero.isFixedType || GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId) >= 0));
 
-    /// <summary>Whether the player can afford one more place on a full board for a hero on the bench.</summary>
+    /// <summary>Whether the board is full, but the player can afford another place for a hero on the bench.</summary>
     public bool CanMakeRoomForBench() => IsSquadFull && CanExpandSquad()
         && BattleCharacters.Exists(hero => IsWaiting(hero) && CheckSameBattleGroundCharacterCount(hero.characterData.characterId, 0));
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Karvex.Battle;
 
-/// <summary>The button that merges all heroes that can be merged.</summary>
+/// <summary>Handles the button that merges all heroes that can be merged.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_AutoCharacterUpgrade()
@@ -26,7 +26,9 @@ public sealed partial class BattleMain
         NotifyOfFreePlace();
     }
 
-    /// <summary>Tells the player at once that a hero on the bench could be placed. Many players ignore the question before the fight.</summary>
+    /// <summary>
+    /// Tells the player immediately that a hero on the bench could be placed, because many players ignore the reminder before the fight.
+    /// </summary>
     private void NotifyOfFreePlace()
     {
         if (battleData.IsPlaceLeftForBench() && TutorialWindow is not { IsOpened: true }) Toast("PlaceIsFree");

@@ -55,7 +55,10 @@ public sealed partial class BattleMain
 
     private void ShowOnGround(int groundIndex) => Board.EnableCharacterSpawnPosXZ(GetBattleGroundIndexToPosXZ(groundIndex), true);
 
-    /// <summary>Returns why a hero can't move to the bench. If possible, the text suggests how to swap the two heroes instead.</summary>
+    /// <summary>
+    /// Returns the key of the text that explains why a hero can't move to the bench. If a swap is only possible by dragging from the bench,
+    /// the text says so.
+    /// </summary>
     private string WhyNotToBench(BattleCharacterData moved, int waitingIndex, string errorMsg) =>
         battleData.IsExceedWaitingRoomCapacity() ? BattleData.BenchIsFull
         : errorMsg == BattleData.TooManyCopies && battleData.GetWaitingRoomCharacter(waitingIndex) is { } pulled

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Karvex.Battle;
 
-/// <summary>Commands for developers. No window of the game sends them.</summary>
+/// <summary>Handles commands for developers. No window of the game sends them.</summary>
 public sealed partial class BattleMain
 {
     public override void SendCheat(string cheatType, List<string> args)

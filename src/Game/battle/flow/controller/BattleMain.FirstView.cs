@@ -67,7 +67,7 @@ public sealed partial class BattleMain
     {
         WaitingWindow?.normalShopBtn.Object.Parent!.IsActive = SceneType.IsNormalShopBtnEnabled();
         WaitingWindow?.shopBtn.Object.IsActive = SceneType.IsFormationShopBtnEnabled();
-        // Hide the briefing in modes without rewards and shops between the rounds, such as daily dungeons.
+        // Hide the briefing in modes that have no rewards or shops between rounds, such as daily dungeons.
         WaitingWindow?.briefObj.IsActive = SceneType.IsBattleRoundType();
         WaitingWindow?.ShowTrade(SceneType.HasBattleGold(), SceneType.IsSellingHeroes());
         WaitingWindow?.saleLockBtn.Object.IsActive = SceneType.IsBattleRoundType();

@@ -5,10 +5,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The ways to leave a battle.</summary>
+/// <summary>Handles the ways to leave a battle.</summary>
 public sealed partial class BattleMain
 {
-    /// <param name="isRetreat">Whether the battle isn't over yet. The player must then confirm.</param>
+    /// <param name="isRetreat">Whether the battle is still running. If so, the player must confirm.</param>
     public void OnClick_BattleReturn(bool isRetreat)
     {
         // A run that is already won or lost can't be given up. Show its result, if this hasn't happened yet.
@@ -36,7 +36,7 @@ public sealed partial class BattleMain
         _ => (SceneType.IsPaidAtStart() ? "RetreatDesc" : "RetreatKeepEntryDesc", GoLobbyProcessRetreat),
     };
 
-    /// <summary>Ends a guild raid. The damage dealt so far counts, except in practice.</summary>
+    /// <summary>Ends a guild raid. The damage dealt so far counts, unless this was only practice.</summary>
     private void EndGuildRaid()
     {
         StopRound(winners: null);
@@ -68,7 +68,7 @@ public sealed partial class BattleMain
         var isOver = phase.IsRunOver;
         phase.TryGo(BattleMainState.Left);
         CancelAllCalls();
-        // A report without a response can still be sent again.
+        // Keep a report that got no response, so that it can be sent again later.
         if (report != null) InterruptedRun.PutOff();
         else if (IsRun && isOver) InterruptedRun.Forget();
         else if (IsRun) InterruptedRun.GiveUp();

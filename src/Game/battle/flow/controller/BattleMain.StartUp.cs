@@ -61,7 +61,7 @@ public sealed partial class BattleMain
     /// <summary>Starts or continues the run, then plays the story. Keep this order, because the run is saved again during the story.</summary>
     private void Begin()
     {
-        // A new battle has no report, so the scene was only loaded to send this one.
+        // If there is a report, the scene was only loaded to send it, because a new battle deletes older reports.
         if (IsRun && InterruptedRun.FindReport() is { } late)
         {
             ReportLate(late);
@@ -95,7 +95,9 @@ public sealed partial class BattleMain
         InitWindows();
     }
 
-    /// <summary>Selects this stage in the lobby, because the battle may have been started from the result of another battle.</summary>
+    /// <summary>
+    /// Selects this stage in the lobby, because the battle may have been started from the result window of another battle.
+    /// </summary>
     private void SelectStage()
     {
         if (SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()) Device.SelectScene(selectedSceneData.Id, SceneType);

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The stories before and after a stage.</summary>
+/// <summary>Plays the stories before and after a stage.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>Plays a story that the player hasn't seen yet. Stories are only told at the easiest difficulty.</summary>

@@ -8,7 +8,7 @@ public enum BattleMainState
     /// <summary>The story, the versus screen and the banners before the first round are shown.</summary>
     StartDirecting = 1,
 
-    /// <summary>The player prepares a round, or a round is being fought.</summary>
+    /// <summary>The player is preparing a round, or a round is being fought.</summary>
     Start = 2,
 
     /// <summary>A round has ended, but the view hasn't returned to the preparation screen yet.</summary>
@@ -20,7 +20,7 @@ public enum BattleMainState
     /// <summary>The report is being sent to the server.</summary>
     Reporting = 5,
 
-    /// <summary>The server couldn't be reached or has refused the report. The player decides what to do.</summary>
+    /// <summary>The server couldn't be reached or refused the report. The player decides what to do.</summary>
     Unanswered = 6,
 
     /// <summary>The result is final and is being shown.</summary>

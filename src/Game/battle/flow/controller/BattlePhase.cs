@@ -2,7 +2,7 @@ using static Karvex.Battle.BattleMainState;
 
 namespace Karvex.Battle;
 
-/// <summary>The phase of a battle. Phases only go back for the next round, or to send the report again.</summary>
+/// <summary>The phase of a battle. It only moves forwards, except when the next round starts or the report is sent again.</summary>
 internal sealed class BattlePhase
 {
     public BattleMainState State { get; private set; }

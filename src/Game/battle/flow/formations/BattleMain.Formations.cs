@@ -3,7 +3,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>Scenes in which the player sets up a squad for a mode instead of fighting.</summary>
+/// <summary>Handles scenes in which the player sets up a squad for a mode instead of fighting.</summary>
 public sealed partial class BattleMain
 {
     private const string NobodyPlaced = "NoSetPvPBattlePlayers";
@@ -43,7 +43,9 @@ public sealed partial class BattleMain
         Server.SaveBattleFormation(mode, heroes, Device.LastSelectedPresetId);
 
     /// <summary>Asks whether to save the formation. The board is only read when the player confirms.</summary>
-    /// <param name="mode">The mode of the formation, or None if nothing is sent to the server yet.</param>
+    /// <param name="mode">
+    /// The mode of the formation, or None for the first squad of a total war, which isn't sent to the server yet.
+    /// </param>
     private void AskToSave(
         string question, SavedFormationBattleMode mode, Action<SavedFormationBattleMode, List<ServerSavedFormationCharacter>> save)
     {

@@ -4,10 +4,11 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>Total wars. When a squad is beaten, the next squad of its side fights the survivors.</summary>
+/// <summary>Handles total wars: when a squad is beaten, the next squad of its side fights the survivors.</summary>
 public sealed partial class BattleMain
 {
-    /// <returns>True if another squad follows. The banner at the end of the round has then been opened.</returns>
+    /// <summary>If the beaten side has another squad, opens the banner at the end of the round.</summary>
+    /// <returns>Whether there is another squad.</returns>
     private bool TryNextTotalWarSquad(TeamType beaten, BattleUIState banner)
     {
         if (SceneType != SceneType.PvPBattleTotalWar) return false;
@@ -37,7 +38,7 @@ public sealed partial class BattleMain
         ResetTimeScale();
         if (Board.IsExistBattlePlayers(winner))
             windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
-        // Only duplicated and summoned units had survived. They have been removed, so this squad is beaten, too.
+        // The winners had only duplicated and summoned units left. These have been removed, so the winning squad is beaten, too.
         else if (winner == TeamType.Red) OnClearStage();
         else
         {

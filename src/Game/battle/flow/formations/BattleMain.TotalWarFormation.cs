@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>The formation of a total war. Its two squads are set up one after the other and sent together.</summary>
+/// <summary>Handles the formation of a total war. Its two squads are set up one after the other and sent together.</summary>
 public sealed partial class BattleMain
 {
     private readonly List<ServerSavedFormationCharacter> pvpTotalWarFormationCharacters = [];

@@ -5,7 +5,7 @@ using Karvex.UI;
 
 namespace Karvex.Battle;
 
-/// <summary>Trails of light that fly to a hero that has been bought or merged.</summary>
+/// <summary>Shows trails of light that fly to a hero that has been bought or merged.</summary>
 public sealed partial class BattleMain
 {
     private const string FlyEffect = "Effect_UI_Merging_Trail";
@@ -16,7 +16,10 @@ public sealed partial class BattleMain
 
     private static readonly Curve FlyCurve = new(true, (0, 0), (0.5f, 0.25f), (1, 1));
 
-    /// <summary>Calls <paramref name="arrive"/> to show the unit. A unit that was just bought only appears when its trail arrives.</summary>
+    /// <summary>
+    /// Calls <paramref name="arrive"/> to show the unit. A unit that was just bought is only shown when the trail of light from the shop
+    /// arrives.
+    /// </summary>
     private void ArriveFromSaleSlot(BattlePlayer unit, Vector3 place, Action arrive)
     {
         if (!purchasedPlayers.Remove(unit.Id, out var saleSlot))
@@ -39,7 +42,9 @@ public sealed partial class BattleMain
         action();
     }
 
-    /// <param name="startCam">The camera that renders the start position. The end position is on the board.</param>
+    /// <param name="startCam">
+    /// The camera that renders the start position. The end position is always rendered by the board's camera.
+    /// </param>
     private bool CreateFlyEffect(Vector3 startPos, Vector3 endPos, Camera startCam, out float duration)
     {
         duration = FlyDuration;

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Marks that are shown while the player drags something.</summary>
+/// <summary>Marks the heroes that can gain a grade, and the cell below the pointer, while the player drags something.</summary>
 public sealed partial class BattleMain
 {
     public override void OnFocusUpgradableCharacters() => PlayUpgradableVisualEffect(battleData.GetUpgradableCharacters());

@@ -47,14 +47,14 @@ public sealed partial class BattleMain
         Board.RemoveAllUpgradableVisualEffect();
     }
 
-    /// <summary>Puts a unit into its bench slot, unless the hero has left the bench while its trail was flying.</summary>
+    /// <summary>Puts a unit into its bench slot, unless the hero has left the bench in the meantime.</summary>
     private void PutOnSlot(BattleCharacterData hero, BattlePlayer unit)
     {
         if (SlotOf(hero) is not { } place) return;
         unit.SetVisible(true);
         unit.ForceChangePos(place);
         unit.ResetStatus(true);
-        // Fade the unit like the bench. After a round, the bench stays faded until the view has returned to it.
+        // Give the unit the same transparency as the bench, which fades in while the camera returns to the preparation screen.
         if (battleUI.bench.Alpha < 1) Board.FadeWaitPlayers(battleUI.bench.Alpha);
     }
 

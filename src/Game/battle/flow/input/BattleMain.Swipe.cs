@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Swipes that move the view between the battle and the preparation screen.</summary>
+/// <summary>Handles swipes that move the view between the battle and the preparation screen.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>The fraction of the screen width that the player must swipe to switch to the other view.</summary>
@@ -16,7 +16,7 @@ public sealed partial class BattleMain
     /// <summary>How far the swipe has moved the view to the right, as a fraction of the screen width.</summary>
     private float dragOffset;
 
-    /// <summary>The fraction of the camera's way to the preparation screen after which the bench is fully visible.</summary>
+    /// <summary>The bench is fully visible once the camera has covered this fraction of its path to the preparation screen.</summary>
     private const float BenchFade = 0.3f;
 
     private bool isCharacterTweenOpened;
@@ -64,7 +64,7 @@ public sealed partial class BattleMain
         if (dragOffset == 0) return;
         var hasTurned = isCharacterTweenOpened ? dragOffset > MinSwipe : dragOffset < -MinSwipe;
         Show(isCharacterTweenOpened != hasTurned);
-        // The camera doesn't report its arrival if the swipe has already moved it all the way.
+        // Update the slots here if the swipe has already moved the camera all the way, because the camera then doesn't report its arrival.
         if (characterCameraTween.Point is 0 or 1) UpdateBattleWaitingWindowGroundSlotPos();
     }
 

@@ -63,6 +63,6 @@ public sealed partial class BattleMain
         windowController.OpenWindowType<UIBattleFieldStatusTooltip>(tooltip => tooltip.SetStatusInfo(OverBoard(point), row));
     }
 
-    /// <summary>Converts a position on the board to the same position in the windows above the board.</summary>
+    /// <summary>Converts a position on the board to the coordinates of the windows that are drawn above the board.</summary>
     private Vector3 OverBoard(Vector3 position) => CodeHelper.WorldToUIPosition(characterCamera, overUICamera, position);
 }

@@ -4,10 +4,12 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The result window, and what its buttons do.</summary>
+/// <summary>Opens the result window and handles its buttons.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>The difficulty of the next daily dungeon. Not selected until the server has started the dungeon.</summary>
+    /// <summary>
+    /// The difficulty of the next daily dungeon. It becomes the selected difficulty when the server has started that dungeon.
+    /// </summary>
     private int nextDifficulty;
 
     private void ShowClearResultWindow(bool isCleared)

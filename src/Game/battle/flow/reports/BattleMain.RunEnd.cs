@@ -10,7 +10,7 @@ namespace Karvex.Battle;
 /// <summary>The end of a run: its report is sent, and the server responds. The player can leave before the response.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>The report of the run. Kept until the server has responded or the player gives it up.</summary>
+    /// <summary>The report of the run, until the server has accepted it or refused it for good.</summary>
     private BattleReport? report;
 
     /// <summary>Whether the next error code that the scene receives is about the report.</summary>
@@ -27,11 +27,11 @@ public sealed partial class BattleMain
 
     private bool isPractice;
 
-    /// <summary>Sets whether the run is won or lost, as soon as the last fight is over.</summary>
+    /// <summary>Marks the run as won or lost. Called as soon as the last fight is over.</summary>
     private void DecideRun(bool isWon)
     {
         if (SceneType.IsFormation() || !phase.TryGo(BattleMainState.Fought)) return;
-        // Close the question whether to give up the run. Confirming it now would look like giving up a victory.
+        // Close the dialog that asks whether to give up the run. Confirming it now would look like giving up a victory.
         Close<UICommonConfirmWindow>();
         report = IsReported(isWon) ? MakeReport(isWon) : null;
         if (IsRun) InterruptedRun.Decide(report);
@@ -125,11 +125,12 @@ public sealed partial class BattleMain
         phase.TryGo(BattleMainState.Answered);
         // Close the options window, because it pauses game time and would delay the result.
         Close<UIBattleOptionWindow>();
-        // The report stays saved until the player has seen the result. Sending it again returns the same response.
+        // The saved copy of the report is kept until the player has seen the result. If the report is sent again, the server returns the
+        // same response.
         report = null;
         // Copy the list, because the store clears it at the next response.
         commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
-        // Load the account again, because it may already have contained the rewards, which would now be counted twice.
+        // Load the account again. If it already included these rewards, they have now been counted twice.
         if (isLateReport) Server.GetAccount();
     }
 }

@@ -3,7 +3,9 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>The report of a run to the server. Saved until the result has been shown, so that no victory is lost.</summary>
+/// <summary>
+/// The report that tells the server how a run ended. Saved until the player has seen the result, so that no victory is lost.
+/// </summary>
 public sealed class BattleReport
 {
     public ulong accountId;
@@ -11,7 +13,7 @@ public sealed class BattleReport
     public int sceneId;
     public bool isWon;
 
-    /// <summary>Whether the report was written before the run was decided, in case the program ends during the fight.</summary>
+    /// <summary>Whether this is a provisional report, written during the fight in case the program ends before the fight does.</summary>
     public bool isCutShort;
     public int clearedRound;
     public int currentRound;
@@ -33,7 +35,9 @@ public sealed class BattleReport
         towerFloor = State.InfiniteTowerBattleFloor,
     };
 
-    /// <summary>Restores the choices that the player made in the lobby. The result windows need them after the program was restarted.</summary>
+    /// <summary>
+    /// Restores the choices that the player made in the lobby, because the result windows need them after a restart of the program.
+    /// </summary>
     public void ChooseAgain()
     {
         choices.ChooseAgain();

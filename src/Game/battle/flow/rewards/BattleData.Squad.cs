@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The size of the squad: how many heroes can fight at the same time, and what one more place costs.</summary>
+/// <summary>Manages the size of the squad: how many heroes can fight at the same time, and what one more place costs.</summary>
 public sealed partial class BattleData
 {
     private const int ExpandPriceStep = 5;

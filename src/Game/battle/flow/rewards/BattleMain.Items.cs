@@ -50,7 +50,9 @@ public sealed partial class BattleMain
 
     private void OnAddedBattleItem() => SaveBattleDataLocal();
 
-    /// <summary>Tells the player that an item is back in the inventory, because it may be better than those in use.</summary>
+    /// <summary>
+    /// Tells the player that an item has returned to the inventory. The item may be better than those that the heroes wear.
+    /// </summary>
     private void OnLeftOver(BattleItem item) =>
         windowController.OpenToastMessage(string.Format(Text("IsBackInBag"), Text(item.itemData?.NameKey)));
 

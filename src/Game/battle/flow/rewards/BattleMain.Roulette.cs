@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The costs and prizes of the roulette. <see cref="UIBattleRouletteWindow"/> contains the wheel itself.</summary>
+/// <summary>Handles the costs and prizes of the roulette. <see cref="UIBattleRouletteWindow"/> contains the wheel itself.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_OpenRouletteBtn()

@@ -6,12 +6,14 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The shop that opens after some rounds and has three offers.</summary>
+/// <summary>Handles the shop that opens after some rounds and has three offers.</summary>
 public sealed partial class BattleMain
 {
     private const int FreeRefreshesOfProduct = 3;
 
-    /// <summary>Seconds for which the shop is hidden before and after a hero gains a grade, so that the player sees this.</summary>
+    /// <summary>
+    /// Seconds for which the shop is hidden before and after a hero gains a grade, so that the shop doesn't cover the hero.
+    /// </summary>
     private const float ShowOfRandomGrade = 1;
 
     private List<StageShopProductInfo> shopProductInfos = [];
@@ -141,7 +143,7 @@ public sealed partial class BattleMain
     private void DelayRandomIncreaseCharacterGrade2()
     {
         windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(true);
-        // Ignore taps for a moment, because the player may tap where the shop's exit button reappears.
+        // Ignore taps for a moment, so that the player doesn't close the shop by accident when its exit button reappears.
         World.Service<CanvasInput>().Rest();
     }
 }

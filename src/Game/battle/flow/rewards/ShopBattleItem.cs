@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>An offer of the equipment shop.</summary>
+/// <summary>An item that is offered in the equipment shop.</summary>
 public sealed class ShopBattleItem
 {
     public ClientBattleItem battleItem = null!;

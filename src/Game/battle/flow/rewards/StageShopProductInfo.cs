@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>An offer of the shop that opens between two rounds.</summary>
+/// <summary>An offer in the shop that opens between rounds.</summary>
 public sealed class StageShopProductInfo
 {
     /// <summary>The index of the slot.</summary>

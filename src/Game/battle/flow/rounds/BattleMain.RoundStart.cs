@@ -12,7 +12,7 @@ public sealed partial class BattleMain
 
     public bool OnClick_BattleStart()
     {
-        // Don't start before the view has reached the preparation screen, because the player may get a reward there.
+        // Don't start until the view has reached the preparation screen, because the player may still receive a reward there.
         if (phase.State != BattleMainState.Start) return false;
         var questions = FindReminders().ToList();
         // If the player can prepare again before the next round, one reminder is enough.
@@ -87,21 +87,21 @@ public sealed partial class BattleMain
         RefreshUserSpeedUp();
         InvokeDamageSpeedUp();
         LogRound("round_start");
-        // The end of a fight is only checked when a unit dies, but a side may already have no units.
+        // End the fight now if a side has no units, because this is otherwise only checked when a unit dies.
         Board.EndDecidedFight();
     }
 
-    /// <summary>Saves the result for the case that the program ends during the fight. This counts as a retreat.</summary>
+    /// <summary>Saves the result as a retreat, in case the program ends during the fight.</summary>
     private void PrepareForEndOfProgram()
     {
         if (!SceneType.IsPvPBattle() && SceneType != SceneType.GuildRaidBoss)
         {
-            // Nothing is reported. The player is only told that the battle is lost.
+            // Save no report for the server. After a restart, the player is only told that the battle is lost.
             InterruptedRun.KeepLost(selectedSceneData.Id);
             return;
         }
 
-        // A duel is lost, and a raid keeps the damage dealt so far.
+        // An interrupted duel counts as lost. An interrupted raid keeps the damage dealt so far.
         InterruptedRun.Decide(MakeReport(isWon: false));
         if (SceneType == SceneType.GuildRaidBoss) Restart(nameof(KeepDamage), DamageKeepingPause);
     }

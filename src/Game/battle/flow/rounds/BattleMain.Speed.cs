@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The speed of the battle, and the measures that end long rounds.</summary>
+/// <summary>Controls the speed of the battle, and makes sure that every round ends.</summary>
 public sealed partial class BattleMain
 {
     private const int RoundsWithoutSpeedUpInTutorial = 2;
@@ -11,7 +11,9 @@ public sealed partial class BattleMain
     /// <summary>Seconds of game time until damage increases to end a stalemate. Almost all fights are over in half this time.</summary>
     private const float StalemateTime = 90;
 
-    /// <summary>Seconds of game time that pets have to decide a fight if only scarecrows are left.</summary>
+    /// <summary>
+    /// The time after which a fight ends if only scarecrows are left, in seconds of game time. Until then, pets can still decide the fight.
+    /// </summary>
     private const float TimeForGuardians = GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION + 3;
 
     /// <summary>Whether the fight has lasted so long that it runs faster than any speed the player can choose.</summary>
@@ -65,7 +67,7 @@ public sealed partial class BattleMain
         World.Clock.TimeScale = GameFixedConfig.SPEED_UP_BATTLE_TIME_SCALE;
     }
 
-    /// <summary>Schedules the first increase of the damage.</summary>
+    /// <summary>Schedules the first damage increase.</summary>
     private void ScheduleFirstDamageUp()
     {
         if (SceneType.IsLongTimeDamageUp()) ScheduleDamageUp(GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_FIRST);
@@ -83,7 +85,7 @@ public sealed partial class BattleMain
 
     private void OnStandstill() => Restart(nameof(EndStandstill), TimeForGuardians);
 
-    /// <summary>Ends a fight in which only scarecrows are left. Blue loses such a fight.</summary>
+    /// <summary>Ends a fight in which only scarecrows are left. The player's side loses such a fight.</summary>
     private void EndStandstill()
     {
         if (Board.IsStartBattle() && !Board.HasFighter) Board.RemoveAllPlayers(TeamType.Blue);

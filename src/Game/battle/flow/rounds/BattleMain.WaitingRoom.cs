@@ -52,7 +52,7 @@ public sealed partial class BattleMain
     private void IntroCameraTween()
     {
         UpdateBattleWaitingWindowGroundSlotPos();
-        // During a fight and its banners, the player is only looking around.
+        // Do nothing during a fight or a banner, because the player has only moved the view here to look around.
         if (!Board.IsReady() || windowController.IsOpenedWindow<UIBattleStateWindow>()) return;
         var isFirst = phase.State == BattleMainState.StartDirecting;
         var isArrival = phase.TryGo(BattleMainState.Start);

@@ -17,15 +17,19 @@ public sealed partial class BattleData
     public BattleCharacterData? GetWaitingRoomCharacter(int index) =>
         BattleCharacters.Find(hero => IsWaiting(hero) && hero.waitingPositionIndex == index);
 
-    /// <summary>Returns the hero that the player sees on a cell, which may only be the head of the hero below.</summary>
+    /// <summary>
+    /// Returns the hero that the player sees on a cell. If the cell is empty, this is the hero below, whose head reaches into it.
+    /// </summary>
     public BattleCharacterData? FindSeenOnGround(int cell) =>
         GetBattleGroundCharacter(cell) ?? GetBattleGroundCharacter(cell - GroundColumns);
 
-    /// <summary>Returns the hero that the player sees on a bench slot, which may only be the head of the hero below.</summary>
+    /// <summary>
+    /// Returns the hero that the player sees on a bench slot. If the slot is empty, this is the hero below, whose head reaches into it.
+    /// </summary>
     /// <remarks>Unlike cells, slots are counted from the top.</remarks>
     public BattleCharacterData? FindSeenOnBench(int slot) => GetWaitingRoomCharacter(slot) ?? GetWaitingRoomCharacter(slot + BenchColumns);
 
-    /// <summary>Returns the heroes that take a place in the squad.</summary>
+    /// <summary>Returns the heroes on the board that count towards the squad's size.</summary>
     public List<BattleCharacterData> GetPlayableBattleGroundCharacter() => BattleCharacters.FindAll(IsPlaying);
 
     public int GetBattleFieldCharacterCount() => BattleCharacters.Count(IsPlaying);
@@ -38,7 +42,7 @@ public sealed partial class BattleData
 
     public List<BattleSynergy> GetBattleSynergies(TeamType teamType) => BattleMapManager.Instance.GetBattleSynergies(teamType);
 
-    /// <summary>Returns the heroes on the board in the form in which the server saves them for a mode.</summary>
+    /// <summary>Returns the heroes on the board in the server's format for saved formations.</summary>
     public List<ServerSavedFormationCharacter> GetSavedFormationCharacters() => GetBattleGroundCharacter().ConvertAll(hero =>
         new ServerSavedFormationCharacter
         {

@@ -19,7 +19,7 @@ public sealed partial class BattleData
 
     public Action? onAddedBattleItem;
 
-    /// <summary>Raised when an item was dropped on a hero.</summary>
+    /// <summary>Raised when an item is dropped on a hero.</summary>
     public Action? onItemOverCharacter;
 
     /// <summary>Raised for equipment that is left over after a merge, because the remaining hero has no free slot for it.</summary>
@@ -102,7 +102,9 @@ public sealed partial class BattleData
     /// <summary>Whether the current round has been lost before.</summary>
     public bool IsTryingAgain => lastLostRound == currentRound;
 
-    /// <summary>Whether no round of a stage has been finished yet. Until then, the gold can only be spent on heroes.</summary>
+    /// <summary>
+    /// Whether this is the first attempt at the first round of a stage. During this attempt, gold can only be spent on heroes.
+    /// </summary>
     public bool IsFirstTry => BattleMapManager.Instance.IsLimitedRefreshSaleCharacter() && !Failed && currentRound <= 1;
 
     /// <summary>Whether the first fight has begun in a mode that allows no preparation after it.</summary>

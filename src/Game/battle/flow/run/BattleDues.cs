@@ -9,7 +9,7 @@ public sealed class BattleDues
     /// <summary>The won round whose reward the player hasn't received yet, or 0.</summary>
     public int rewardRound;
 
-    /// <summary>The id of the item that the enemies of the last fight have dropped, or 0.</summary>
+    /// <summary>The id of the item that the enemies dropped in the last fight, or 0.</summary>
     public int droppedItemId;
 
     /// <summary>The number of bought stars that haven't been used yet. Each star raises the battle grade of a random hero.</summary>

@@ -12,7 +12,7 @@ public enum BattleIDCategory
     Pet = 3,
 }
 
-/// <summary>Issues the ids of a battle, starting at 1 in each battle scene.</summary>
+/// <summary>Issues ids for the units and items in a battle, starting at 1 in each battle scene.</summary>
 public sealed class BattleIdIssuer : Singleton<BattleIdIssuer>
 {
     private readonly Dictionary<BattleIDCategory, int> lastIds = [];

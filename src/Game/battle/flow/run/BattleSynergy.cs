@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>The number of different heroes with one synergy in a team, and the tier that this number reaches.</summary>
+/// <summary>A synergy of a team: the number of different heroes that have it, and the tier that this number reaches.</summary>
 public sealed class BattleSynergy
 {
     public SynergyType type;

@@ -55,7 +55,9 @@ public sealed partial class BattleData
         Renumber(BattleCharacters.ConvertAll(hero => (hero, Items.FindAll(item => item.ownerId == hero.uid))));
     }
 
-    /// <param name="wearers">All heroes with their items. Match them first, because a new id could be another hero's old id.</param>
+    /// <param name="wearers">
+    /// All heroes with their items. The caller must match the items to the heroes first, because a new id could be another hero's old id.
+    /// </param>
     private static void Renumber(List<(BattleCharacterData Hero, List<BattleItem> Worn)> wearers)
     {
         foreach (var (hero, worn) in wearers)

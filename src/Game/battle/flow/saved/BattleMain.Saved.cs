@@ -12,7 +12,9 @@ public sealed partial class BattleMain
 
     private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();
 
-    /// <summary>Whether the run is saved. Some modes only save the preparation of the first fight, because the player has already paid.</summary>
+    /// <summary>
+    /// Whether the run is saved. Some modes are only saved until the first fight begins, so that the player doesn't pay for nothing.
+    /// </summary>
     private bool IsKept => SceneType.IsSaveBattleType() || (IsRun && InterruptedRun.HasEntry && !SceneType.IsFoughtBySavedFormation());
 
     /// <summary>Saves the run, except during fights and tutorials about buying heroes, which start again from the last saved state.</summary>

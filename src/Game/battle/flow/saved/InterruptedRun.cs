@@ -39,7 +39,7 @@ public static class InterruptedRun
     /// <summary>The entry id of a battle that was requested but never began, or null. The server refunds its price.</summary>
     public static string? LostEntry => HasEntry && State == InterruptedRunState.None ? Device.GetBattleEntry() : null;
 
-    /// <summary>The scene of a battle that can't continue after the program has ended, or 0.</summary>
+    /// <summary>The id of the scene of a battle that is lost if the program ends, or 0.</summary>
     public static int LostSceneId => Device.UnsavedBattleSceneId;
 
     /// <summary>Whether the player wants to continue the run. The battle scene that starts next then restores the run.</summary>
@@ -88,7 +88,7 @@ public static class InterruptedRun
         Device.WriteAtOnce();
     }
 
-    /// <summary>Replaces the saved run with its report when the run is decided.</summary>
+    /// <summary>Replaces the saved run with its report, because the run can't continue any more.</summary>
     /// <param name="report">The report, or null to delete the run without a report.</param>
     public static void Decide(BattleReport? report)
     {
@@ -103,7 +103,9 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>Saves the report that is sent if the program ends now. The report is written to disk a moment later.</summary>
+    /// <summary>
+    /// Replaces the report that is sent if the program ends during the fight. Doesn't wait until the report is on the disk.
+    /// </summary>
     public static void Keep(BattleReport report) => SaveReport(GeneralJson.Write(report));
 
     public static void PutOff() => SetPutOff(true);
@@ -124,7 +126,9 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>Deletes the run, because the next player to sign in could continue it. Keeps the report, which belongs to its account.</summary>
+    /// <summary>
+    /// Deletes the run, so that the next player to sign in can't continue it. Keeps the report, which only its own account can send.
+    /// </summary>
     public static void SignOut()
     {
         if (SceneId != 0) UseEntry();
@@ -135,7 +139,7 @@ public static class InterruptedRun
     /// <summary>Returns the saved run and its <see cref="BattleFeats"/> as JSON, or null if the player has started a new battle.</summary>
     public static (string Run, string Feats)? TakeUp(int sceneId)
     {
-        // Compare the scenes, because the player may have started another battle instead.
+        // Compare the scenes, because the player may have started another battle instead of continuing the saved one.
         var isHere = IsWanted && SceneId == sceneId && Device.GetBattleDataStr().Length > 0;
         IsWanted = false;
         return isHere ? (Device.GetBattleDataStr(), Device.GetBattleFeats()) : null;
@@ -165,7 +169,7 @@ public static class InterruptedRun
         try
         {
             if (GeneralJson.Read<BattleReport>(text) is not { stageBattle: not null, achievedMissions: not null } report) return null;
-            // Earlier versions wrote the choices directly into the report.
+            // Earlier versions stored the choices as fields of the report itself, and not in an object of their own.
             report.choices ??= GeneralJson.Read<BattleChoices>(text);
             return report.accountId == ServerDataStore.Instance.account.id ? report : null;
         }

@@ -14,7 +14,7 @@ public sealed class StoredBattleData
     public List<BattleItem> items = [];
     public List<SavedPetSkillInfo> PetSkillInfos = [];
 
-    /// <summary>The offers of the shop between rounds, if the shop was open when the run was saved.</summary>
+    /// <summary>The offers in the shop that opens between rounds, if it was open when the run was saved.</summary>
     public List<StageShopProductInfo> stageShopProductInfos = [];
 
     public int freeRefreshCharacterCount;
@@ -46,10 +46,10 @@ public sealed class StoredBattleData
     /// <summary>The indices of the offered items that have replaced others.</summary>
     public List<int> changedShopBattleItems = [];
 
-    /// <summary>The prizes on a roulette wheel that the player has seen and left without spinning it.</summary>
+    /// <summary>The prizes on the roulette wheel, if the player closed the wheel without spinning it.</summary>
     public List<ClientBattleRoulette> leftRouletteData = [];
 
-    /// <summary>The offers of the equipment shop.</summary>
+    /// <summary>The items that are offered in the equipment shop.</summary>
     public List<ShopBattleItem> equipmentOnOffer = [];
 
     public bool isNextRefreshFree;

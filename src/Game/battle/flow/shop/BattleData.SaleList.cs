@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>The list of heroes for sale.</summary>
+/// <summary>Manages the list of heroes for sale.</summary>
 public sealed partial class BattleData
 {
     private const int SaleSlotCount = 5;

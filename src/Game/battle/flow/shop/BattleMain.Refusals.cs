@@ -1,11 +1,13 @@
 namespace Karvex.Battle;
 
-/// <summary>Messages for greyed-out buttons. Pressing such a button tells the player why it can't be used.</summary>
+/// <summary>Tells players who press a greyed-out button why it can't be used.</summary>
 public sealed partial class BattleMain
 {
     private const string NotEnoughGold = "ErrorMessage_Not_Enough_Battle_Gold";
 
-    /// <param name="reason">The key of the text that explains the refusal. Ignored if the action is only allowed at another time.</param>
+    /// <param name="reason">
+    /// The key of the text that explains the refusal. Not used if the reason is the time, for example because a fight is running.
+    /// </param>
     /// <returns>True if the action is refused.</returns>
     private bool Refuse(bool isPossible, string reason, bool needsFirstRound = false)
     {

@@ -73,7 +73,9 @@ public sealed partial class BattleMain
         return true;
     }
 
-    /// <summary>Moves a new hero from the bench to the board, or tells the player if too many copies are there.</summary>
+    /// <summary>
+    /// Moves a new hero from the bench to the board, or tells the player that the board already has too many copies of this hero.
+    /// </summary>
     private void PlaceByItself(BattleCharacterData hero)
     {
         var cell = battleData.GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId);

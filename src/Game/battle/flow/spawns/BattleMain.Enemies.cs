@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Creates the enemies of a round. The scene's layout defines their types and positions.</summary>
+/// <summary>Creates the enemies of a round. Their types and positions are defined in the scene's layout.</summary>
 public sealed partial class BattleMain
 {
     private const float BigFigure = 1.25f;

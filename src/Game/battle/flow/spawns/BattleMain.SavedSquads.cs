@@ -6,7 +6,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>Creates the units of squads that were set up before the battle: the player's own squad and that of an opponent.</summary>
+/// <summary>Creates the squads that were set up before the battle: the player's own and that of an opponent.</summary>
 public sealed partial class BattleMain
 {
     private bool IsTotalWar => SceneType == SceneType.PvPBattleTotalWar;

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Selects the wave of enemies for a round, and determines how many levels its enemies gain.</summary>
+/// <summary>Selects the wave of enemies for a round, and calculates its strength.</summary>
 public sealed partial class BattleMain
 {
     private const float Hell4Factor = 1.5f;

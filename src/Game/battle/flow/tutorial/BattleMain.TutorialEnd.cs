@@ -3,7 +3,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>Ends tutorials that the player has finished or skipped.</summary>
+/// <summary>Ends tutorials that were finished or skipped.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>Called when a tutorial that paused the game time is over.</summary>
