@@ -18,7 +18,7 @@ public sealed partial class BattlePlayer
     public bool IsReadyReuseTeleportSkill { get; set; }
 
     /// <summary>
-    /// The number of projectiles that the unit has fired since the last guaranteed critical hit (see <see cref="RangeAttackBehaviour"/>).
+    /// The number of projectiles that the unit has fired since the last guaranteed critical hit (see <c>RangeAttackBehaviour</c>).
     /// </summary>
     public int CrossbowSkillAttackCount { get; private set; }
 

@@ -35,7 +35,7 @@ public partial class Projectile
 
     /// <summary>
     /// Launches the projectile. If its owner is gone, the projectile ends immediately. Overrides must therefore check
-    /// <see cref="IsReturnedPool"/> before they continue.
+    /// <see cref="Quillon.Battle.PoolObject.IsReturnedPool"/> before they continue.
     /// </summary>
     public virtual void Fire(ProjectileProperty property)
     {
