@@ -30,7 +30,9 @@ public sealed class BattleUI : Component
     /// <summary>The bench, to the left of the board. Hidden during a fight if the window is too narrow for it.</summary>
     public CanvasGroup bench = null!;
 
-    /// <summary>Marks the middle of the view's right edge while the shop panel is open, slightly lowered to make room for the panel.</summary>
+    /// <summary>
+    /// The middle of the view's right edge while the preparation screen is open. Slightly below the board's centre, to leave room for the panel.
+    /// </summary>
     public SceneObject moveCameraRight = null!;
 
     public SceneObject battleUIParent = null!;

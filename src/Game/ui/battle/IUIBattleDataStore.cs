@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Gives a battle's windows access to the run and the board, whose lists callers must not change.</summary>
+/// <summary>Gives a battle's windows access to the run and the board. Callers must not change the returned lists.</summary>
 public interface IUIBattleDataStore
 {
     void SetBattleData(BattleData battleData);
@@ -22,7 +22,9 @@ public interface IUIBattleDataStore
     /// <param name="index">The index of the cell on the bench.</param>
     BattleCharacterData? GetBattleWaitingCharacters(int index);
 
-    /// <summary>Returns the number of heroes on the board. A scarecrow summoned by an artifact takes up no place and isn't counted.</summary>
+    /// <summary>
+    /// Returns the number of heroes on the board. Scarecrows summoned by an artifact aren't counted, because they don't need a place in the squad.
+    /// </summary>
     int GetBattleCharacterCount();
     int GetBattleCapacity();
     int GetBattleExpandSquadCost();
@@ -56,7 +58,7 @@ public interface IUIBattleDataStore
     Dictionary<int, int> GetTakenDamageInfo();
     Dictionary<int, int> GetHealInfo();
 
-    // Whether the buttons of the preparation screen can be used.
+    // Each of the following methods tells whether the player can use a button of the preparation screen.
     bool CanBuy(SaleCharacter sale);
     bool CanRefreshSaleCharacter();
     bool CanExpandSquad();

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>Helper methods for what many screens show in the same way, such as texts, slots, rewards and prices.</summary>
+/// <summary>Helper methods for elements that many screens have in common, such as texts, slots, rewards and prices.</summary>
 public static partial class UIHelper
 {
     private const string CommonAtlas = "UI_Common";

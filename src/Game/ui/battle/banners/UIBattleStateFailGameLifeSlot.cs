@@ -8,7 +8,7 @@ public sealed class UIBattleStateFailGameLifeSlot : Widget
 {
     public Image lifeImage = null!;
 
-    /// <summary>The cross over a lost life.</summary>
+    /// <summary>The X mark on a lost life.</summary>
     public Image xMark = null!;
     public ScaleTween tweenScale = null!;
 

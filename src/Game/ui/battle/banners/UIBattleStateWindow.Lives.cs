@@ -36,7 +36,7 @@ public sealed partial class UIBattleStateWindow
         gameLife.IsActive = true;
     }
 
-    /// <summary>Called when the crosses over the lost lives have appeared. Turns these lives grey.</summary>
+    /// <summary>Called when the X marks on the lost lives have appeared. Turns these lives grey.</summary>
     private void OnFinishedXTweenScale()
     {
         foreach (var slot in gameLifeSlots.Where(slot => slot.index > battleDataStore.GetBattleStageLifeCount())) slot.lifeImage.IsGrey = true;

@@ -12,10 +12,10 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     /// <summary>The opacity of the backdrop. Lower after a round, to keep the celebrating winners visible.</summary>
     private const float Darkness = 0.78f, DarknessAfterRound = 0.35f;
 
-    /// <summary>The durations of long and short banners, and of their slides in and out, in seconds of game time.</summary>
+    /// <summary>How long the long and short banners are shown, and how long a banner takes to slide in or out, in seconds of game time.</summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
 
-    /// <summary>How many seconds before the end of a banner the board starts to fade to black.</summary>
+    /// <summary>The board starts to fade to black this many seconds before the banner closes.</summary>
     private const float CoverSeconds = 0.4f;
 
     /// <summary>Seconds that the cover takes to fade out after a banner. The next banner waits for this, because the cover would darken it.</summary>

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The area where the player drops units to sell them, or summon tickets to use them. Visible only during such a drag.</summary>
+/// <summary>The area where the player sells units and uses summon tickets by dropping them. Visible only during such a drag.</summary>
 public sealed class UIBattleCharacterSellArea : Widget
 {
     /// <summary>The coin beside the price.</summary>

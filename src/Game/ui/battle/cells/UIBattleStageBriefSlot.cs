@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows the kind of a round in the overview of a stage, and whether the round is completed or current.</summary>
+/// <summary>Shows the type of a round in the overview of a stage, and whether the round is completed or current.</summary>
 public sealed class UIBattleStageBriefSlot : Widget
 {
     public SceneObject checkMark = null!;

@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Lets the player change the game speed in battles, which has three steps and also applies to later battles.</summary>
+/// <summary>Lets the player choose one of three battle speeds. The choice also applies to later battles.</summary>
 public sealed partial class UIBattleHUD
 {
     private static readonly Color Faster = Color.Parse("#4AFF00"), Fastest = Color.Parse("#C83E42");

@@ -6,10 +6,10 @@ namespace Karvex.UI;
 /// <summary>Places the damage numbers. Each number gets a free place beside its unit, where it doesn't overlap other numbers.</summary>
 public sealed partial class UIDamageFloater
 {
-    /// <summary>The height of a lane (the room for one damage number), in canvas units. A board cell has three lanes.</summary>
+    /// <summary>The height of a lane (the space for one damage number), in canvas units. A board cell has three lanes.</summary>
     private const float LaneHeight = 36;
 
-    /// <summary>The distance between two columns of lanes, in canvas units. The first column is closest to the unit.</summary>
+    /// <summary>The horizontal distance between two columns of damage numbers, in canvas units. The first column is closest to the unit.</summary>
     private const float ColumnWidth = 48;
 
     /// <summary>The maximum number of columns. If a damage number were further away, it wouldn't be clear which unit it belongs to.</summary>
@@ -67,7 +67,7 @@ public sealed partial class UIDamageFloater
     private Vector2 ReachAt(float size) =>
         new Vector2((letters + Gap) * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
 
-    /// <summary>Finds the lane where the number covers the least.</summary>
+    /// <summary>Finds the lane where the number overlaps other damage numbers and HP bars the least.</summary>
     /// <param name="best">The position in this lane.</param>
     /// <returns>Whether the number covers no other number there.</returns>
     private bool FindLane(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others, out Vector2 best)

@@ -8,7 +8,9 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The number that floats up when a unit is hit or healed. Appears behind the unit's back, to keep its face visible.</summary>
+/// <summary>
+/// The number that floats up when a unit is hit or healed. Appears on the side away from the unit's opponents, to keep its face visible.
+/// </summary>
 public sealed partial class UIDamageFloater : Widget, ILateStep
 {
     private const float NormalSize = 26, CriticalSize = 36;

@@ -14,12 +14,16 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     /// <summary>The height of the area at the top of the screen that HP bars leave free for the battle's name.</summary>
     private const float TitleHeight = 134;
 
-    /// <summary>The offset from the unit's forehead to its elbow. Before a fight, items are shown there, away from the next unit.</summary>
+    /// <summary>
+    /// The offset from the unit's forehead to its elbow. Before a fight, items are shown there, so that they don't cover the neighbouring unit.
+    /// </summary>
     private static readonly Vector2 elbow = new(-38, -44);
 
     public Image gradeImage1 = null!;
 
-    /// <summary>The badge with the step (strength) of a guild raid boss, shown instead of a grade.</summary>
+    /// <summary>
+    /// The badge with the step of a guild raid boss, shown instead of a grade. Each time the boss is defeated, it revives one step stronger.
+    /// </summary>
     public Image bossBadge = null!;
     public Label bossLevelText = null!;
 
@@ -36,10 +40,12 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private Camera? characterCamera;
     private Vector2 underGauge;
 
-    /// <summary>The factor that places items behind the unit's back before a fight, where they can't seem to belong to an opponent.</summary>
+    /// <summary>Multiplied with the items' offset before a fight. X is -1 for enemies, so that no items are between two opponents.</summary>
     private Vector2 side = Vector2.One;
 
-    /// <summary>The factor that places items behind the unit's head during a fight, so that they don't cover its face.</summary>
+    /// <summary>
+    /// Multiplied with the items' offset during a fight. X depends on where the unit looks, so that the items don't cover its face.
+    /// </summary>
     private Vector2 behindHead = Vector2.One;
 
     /// <summary>Whether the unit is waiting for a fight.</summary>
@@ -53,7 +59,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         EnableArrow(0, 0);
     }
 
-    /// <summary>Shows the HP gauge of the unit's team, and places the unit's items behind its back.</summary>
+    /// <summary>Shows the HP gauge of the unit's team, and places the unit's items on the side away from its opponents.</summary>
     public void Init(TeamType teamType)
     {
         var isAlly = teamType == TeamType.Blue;
@@ -63,13 +69,13 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         Arrange();
     }
 
-    /// <summary>Moves the items behind the head when the unit turns to the left or right.</summary>
+    /// <summary>Keeps the unit's items behind its head when the unit turns to the left or right.</summary>
     /// <param name="facing">The direction in which the unit looks.</param>
     public void TurnTo(AnimDirection facing) => behindHead.X = facing switch
     {
         AnimDirection.LEFT => -1,
         AnimDirection.RIGHT => 1,
-        // Don't move items when the unit turns to the front or back, because they would keep jumping on diagonal paths.
+        // Don't move the items when the unit turns to the front or back. Otherwise, they would jump back and forth on diagonal paths.
         _ => behindHead.X,
     };
 

@@ -19,12 +19,12 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     /// <summary>The height of the panel when it shows only a short text.</summary>
     private const float EmptyHeight = 170;
 
-    /// <summary>The maximum height of the panel. At this height, the panel fills the room between the title and the buttons.</summary>
+    /// <summary>The maximum height of the panel. At this height, the panel fills the space between the title and the buttons.</summary>
     private const float MostHeight = 480;
 
     public Grid sceneDropGrid = null!;
 
-    /// <summary>The panel of the rewards. Its height depends on their number.</summary>
+    /// <summary>The panel with the rewards. Its height depends on the number of rewards.</summary>
     public RectNode panel = null!;
 
     /// <summary>The heading above the rewards, and the text that is shown instead if there are none.</summary>
@@ -87,7 +87,9 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
 
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
 
-    /// <summary>Called when the player clicks beside the buttons. Reveals all rewards, or leaves the battle if no other button can be used.</summary>
+    /// <summary>
+    /// Called when the player clicks outside the buttons. Reveals all rewards, or leaves the battle if no other button can be used.
+    /// </summary>
     private void GoOn()
     {
         if (!middleObj.IsActive) return;
@@ -131,12 +133,13 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         iuiBattleEventHandler.OnEnd_ClearResultDirection();
         EndClearedRewardSlotDiction();
         returnBtn.SetGold(!LeadsOn);
-        // Protect the buttons that cost something, because the player may still be tapping to skip the rewards or a message.
+        // Ignore accidental taps on buttons that cost something, because the player may still be tapping to skip the rewards or a message.
         foreach (var way in returnBtn.Object.Parent!.Children)
             if (!IsFree(way)) World.Service<CanvasInput>().AwaitPause(way);
     }
 
-    /// <summary>Whether pressing the button costs nothing.</summary>
+    /// <summary>Whether the player can press this button without paying.</summary>
+    /// <param name="way">The button's object.</param>
     protected virtual bool IsFree(SceneObject way) => way == returnBtn.Object;
 
     /// <summary>Called when all rewards are visible.</summary>

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a kind of prize in the list beside the roulette wheel.</summary>
+/// <summary>Shows one type of prize in the list beside the roulette wheel.</summary>
 public sealed class UIBattleRouletteStatSlot : Widget
 {
     public Image iconImg = null!;

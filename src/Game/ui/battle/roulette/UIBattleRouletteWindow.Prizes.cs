@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Chooses random prizes for the roulette's wheel, and lists all kinds of prizes.</summary>
+/// <summary>Chooses random prizes for the roulette wheel, and lists all types of prizes that can appear on it.</summary>
 public sealed partial class UIBattleRouletteWindow
 {
     private const int WedgeCount = 8;

@@ -17,7 +17,7 @@ public enum RouletteDrawState
 /// <summary>The roulette of a battle: a wheel that gives a random prize. The prizes on the wheel are saved with the run.</summary>
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 {
-    /// <summary>Seconds of unscaled time for looking at a prize, before the button for the next spin appears.</summary>
+    /// <summary>How long a prize is shown before the button for the next spin appears, in seconds of unscaled time.</summary>
     private const float PrizeTime = 1;
 
     public Image backdrop = null!;
@@ -146,7 +146,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 
     private void ShowPrice()
     {
-        // Protect the buttons, because the player may still be tapping to dismiss a banner or to skip the last spin.
+        // Ignore accidental taps on the buttons, because the player may still be tapping to dismiss a banner or to skip the last spin.
         AwaitPause();
         costText.Text = commonDataStore.Prices.RouletteTurn.ToString();
         rouletteBtn.SetEnable(CanSpin);

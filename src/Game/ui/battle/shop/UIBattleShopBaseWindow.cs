@@ -23,7 +23,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 
     private protected override bool IsDark => !isAside;
 
-    /// <summary>Opens the window, and protects its buttons from taps that were meant to dismiss the previous banner.</summary>
+    /// <summary>Opens the window. Ignores accidental taps on its buttons, because the player may still be tapping to dismiss a banner.</summary>
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -45,10 +45,10 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
         if (onOffBtn.Object.IsActive) iuiBattleEventHandler.OnShowToastMessage(TextManagerExtension.GetText("OfferStillWaits"));
     }
 
-    /// <summary>Called when the panel has slid out of view. Turns the arrow of the button round, and enables the button again.</summary>
+    /// <summary>Called when the panel has slid out of view. Flips the arrow on the slide button, and enables the button again.</summary>
     public void TweenIntro() => Rest(270);
 
-    /// <summary>Called when the panel has slid back into view. Turns the arrow of the button round, and enables the button again.</summary>
+    /// <summary>Called when the panel has slid back into view. Flips the arrow on the slide button, and enables the button again.</summary>
     public void TweenExit() => Rest(90);
 
     private protected void StepAside(bool isAside)

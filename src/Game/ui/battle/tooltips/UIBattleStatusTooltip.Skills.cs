@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the unit's skills, and the abilities that the hero gains by promotions.</summary>
+/// <summary>Shows the unit's skills, and the abilities that the hero gains through promotions.</summary>
 public sealed partial class UIBattleStatusTooltip
 {
     private const int MostSkills = 2;

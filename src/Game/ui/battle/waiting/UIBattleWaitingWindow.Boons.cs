@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the bonuses for all of the player's units, which come from artifacts and the roulette.</summary>
+/// <summary>Shows the bonuses that artifacts and the roulette give to all of the player's units.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     /// <summary>The panel that describes the artifacts.</summary>

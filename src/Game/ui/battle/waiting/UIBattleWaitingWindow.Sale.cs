@@ -57,8 +57,8 @@ public sealed partial class UIBattleWaitingWindow
         noTradeLabel.Object.IsActive = !hasSale;
     }
 
-    /// <summary>Protects everything that costs gold from taps that were meant to dismiss a banner.</summary>
-    /// <remarks>The start button isn't protected, because players who keep pressing it want to start the next round.</remarks>
+    /// <summary>Ignores accidental taps on everything that costs gold, because the player may still be tapping to dismiss a banner.</summary>
+    /// <remarks>Taps on the start button always count, because players who keep pressing it want to start the next round.</remarks>
     public void AwaitPauseToTrade()
     {
         foreach (var one in tradeObjs.Concat(saleObjs)) World.Service<CanvasInput>().AwaitPause(one);

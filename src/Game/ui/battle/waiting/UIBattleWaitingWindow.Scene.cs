@@ -28,13 +28,13 @@ public sealed partial class UIBattleWaitingWindow
     public Label difficultyText = null!;
     public Label stageText = null!;
 
-    /// <summary>The gold, squad size and buttons of a run. Hidden in battles that the player can't prepare.</summary>
+    /// <summary>The gold, squad size and buttons of a run. Hidden in battles that the player can't prepare for.</summary>
     public SceneObject ownedObj = null!;
     public Label goldLabel = null!;
     public Label capacityLabel = null!;
     public Label gameLifeCountText = null!;
 
-    /// <summary>The lives with their icon. Only runs of several rounds have more than one life.</summary>
+    /// <summary>The number of lives left, with its icon. Only runs of several rounds have more than one life.</summary>
     public SceneObject gameLifeObj = null!;
     public SceneObject stageBriefSlotGrid = null!;
 

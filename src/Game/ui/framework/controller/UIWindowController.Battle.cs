@@ -11,7 +11,7 @@ public sealed partial class UIWindowController
     public void AddTutorialFocus(UIWindowBase window) =>
         GetWindowType<UITutorialWindow>()?.AddTutorialFocusList(window.Object.GetComponentsInChildren<UITutorialFocus>(includeHidden: true));
 
-    /// <summary>Continues the tutorial if its current step waits for the player's last action.</summary>
+    /// <summary>Continues the tutorial if its current step waits for the action that the player has just taken.</summary>
     /// <param name="dragged">The kind of drag, or None for a tap.</param>
     public void OnClick_TutorialFocusTarget(TutorialUIEvent dragged = TutorialUIEvent.None) =>
         GetWindowType<UITutorialWindow>()?.PlayNextAfter(dragged);

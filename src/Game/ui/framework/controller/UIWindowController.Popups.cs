@@ -26,7 +26,7 @@ public sealed partial class UIWindowController
         OpenWindow(commonConfirmWindow);
     }
 
-    /// <summary>Opens a question with up to three answers. The third answer (the option) doesn't close the window.</summary>
+    /// <summary>Opens a dialog with up to three buttons. The third button (the option) doesn't close the dialog.</summary>
     public void OpenOptionalConfirmWindow(string message, Action? onConfirm, string confirmText, Action? onCancel, string cancelText,
         Action? onOption, string optionText)
     {

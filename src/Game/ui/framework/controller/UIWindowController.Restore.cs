@@ -24,7 +24,7 @@ public sealed partial class UIWindowController
             foreach (var name in Device.SavedWindowTypeStack.ToArray())
                 Reopen(GetWindowType(name));
 
-        // Protect the restored window from taps meant for the battle result. Base windows need no protection, because their buttons cost nothing.
+        // Ignore taps that were meant for the battle result, because they could buy something. Nothing can be bought in base windows.
         if (Top is { isFirstOpen: false } restored) restored.AwaitPause();
         if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.LetWindowsAskAnew();
         Device.ClearSavedWindowTypeStack();

@@ -61,7 +61,7 @@ public sealed partial class UIWindowController
         if (window is UICharacterUpgradeResultWindow or UIShopOutbreakProductWindow) ShowOutbreakWindow();
     }
 
-    /// <summary>Closes all windows of this class, including base windows. Doesn't refresh the window behind them.</summary>
+    /// <summary>Closes all windows of type <typeparamref name="T"/>, including base windows. Doesn't refresh the window behind them.</summary>
     public void CloseWindow<T>(bool isCheckOnlyBaseWindow) where T : UIWindowBase
     {
         using var next = ComesByItself();
@@ -103,11 +103,13 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>()) window.AskAnew();
     }
 
-    /// <summary>Protects the window behind a reward popup, because a tap meant for the popup could buy the same product again.</summary>
+    /// <summary>
+    /// Ignores accidental taps on the window behind a reward popup. Otherwise, a tap meant for the popup could buy the same product again.
+    /// </summary>
     public void AwaitPauseBehindReward() =>
         windowStack.FindLast(static window => Covers(window) && window is not (UIRewardInfoWindow or UICharacterSkinPurchaseResultWindow))?.AwaitPause();
 
-    /// <summary>Refreshes the open windows of this class.</summary>
+    /// <summary>Refreshes all open windows of type <typeparamref name="T"/>.</summary>
     public void RefreshWindowType<T>() where T : UIWindowBase
     {
         foreach (var window in OpenFromTheFront().Where(Is<T>)) window.Refresh();

@@ -12,7 +12,7 @@ public sealed partial class UIWindowController
 
     public UIBattleHUD? BattleHUD { get; private set; }
 
-    /// <summary>Returns the window of this class, or null if the scene has none.</summary>
+    /// <summary>Returns the window of type <typeparamref name="T"/>, or null if the scene has none.</summary>
     public T? GetWindowType<T>() where T : UIWindowBase => (T?)AllWindows.FirstOrDefault(Is<T>);
 
     /// <param name="className">The class name without namespace, as in the saved window stack.</param>

@@ -21,21 +21,21 @@ public partial interface IUIBattleEventHandler
     void OnClick_SynergyIcon(SynergyType synergyType, Vector3 pos);
     void OnClick_PetSkillSlot(int petId);
 
-    // Called while the player drags a unit from the bench.
+    // Called when the player starts or stops dragging a unit from the bench.
     void OnDragStart_WaitingCharacterSlot(int index);
     void OnDragged_BattleCharacterSlot(int start, int end);
     void OnDragged_BattleGroundSlot(int start, int end);
     void OnDragEnd_Waiting_CharacterSellArea(int index);
     void OnDragEndWaitingCharacterSlot_NoSlot();
 
-    // Called while the player drags a unit from the board.
+    // Called when the player starts or stops dragging a unit from the board.
     void OnDragBeginGroundCharacterSlot(int index);
     void OnDragEndGroundSlotOverGroundSlot(int start, int end);
     void OnDragEndGround_OverWaitingCharacterSlot(int start, int end);
     void OnDragEnd_Ground_CharacterSellArea(int groundIndex);
     void OnGroundSlotDragEndNoSlot(int groundIndex);
 
-    // Called while the player drags an item.
+    // Called when the player starts or stops dragging an item.
     void OnDragBegin_ItemSlot(int itemUid);
     void OnItemDragEndOverGroundSlot(int itemUid, int endIndex);
     void OnItemDragEndOverCharacterSlot(int itemUid, int endIndex);

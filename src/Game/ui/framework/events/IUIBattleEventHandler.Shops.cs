@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.UI;
 
-/// <summary>The player's actions in the shops of a battle and at the roulette.</summary>
+/// <summary>The player's actions in the shops and the roulette of a battle.</summary>
 public partial interface IUIBattleEventHandler
 {
     void OnClick_SaleSlot(int index, Vector3 pos);

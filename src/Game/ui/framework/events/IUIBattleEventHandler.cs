@@ -27,5 +27,5 @@ public partial interface IUIBattleEventHandler : IUICommonEventHandler
     void OnChangeSpeedUp();
 }
 
-/// <summary>Receives every request. The battle's controller is the only observer.</summary>
+/// <summary>Receives every request from the windows of a battle. The battle's controller is the only observer.</summary>
 public interface IUIBattleEventHandlerObserver : IUIBattleEventHandler;

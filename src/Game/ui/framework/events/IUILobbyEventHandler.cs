@@ -4,7 +4,7 @@ namespace Karvex.UI;
 /// <remarks>To add a request, add a method to this interface and to the lobby's controller. A source generator connects them.</remarks>
 public partial interface IUILobbyEventHandler : IUICommonEventHandler;
 
-/// <summary>Receives every request. The lobby's controller is the only observer.</summary>
+/// <summary>Receives every request from the windows of the lobby. The lobby's controller is the only observer.</summary>
 public interface IUILobbyEventHandlerObserver : IUILobbyEventHandler
 {
     void OnClick_SummonBtn();

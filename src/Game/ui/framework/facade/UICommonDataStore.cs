@@ -7,7 +7,9 @@ namespace Karvex.UI;
 /// <summary>Reads the data stores on every call instead of caching their values.</summary>
 public sealed partial class UICommonDataStore : IUICommonDataStore
 {
-    /// <summary>The gains of the finished battle, which the data store forgets at the next response. If null, the store's gains are used.</summary>
+    /// <summary>
+    /// A copy of the finished battle's rewards, because the next response replaces the data store's list. If null, the data store's list is used.
+    /// </summary>
     public List<ChangeHavingResult>? FinishedBattleResults { get; set; }
 
     private static ServerDataStore State => ServerDataStore.Instance;

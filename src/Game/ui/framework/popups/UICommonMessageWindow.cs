@@ -6,7 +6,7 @@ using Karvex.Server;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows a message. After some server errors, the buttons can only quit the game or open the store.</summary>
+/// <summary>Shows a message. After some server errors, its buttons can only quit the game or open the page with the newest version.</summary>
 public sealed class UICommonMessageWindow : UICommonWindowBase
 {
     public Label messageText = null!;

@@ -28,7 +28,7 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
         optionBtnObj.IsActive = onOption != null;
     }
 
-    /// <summary>Ignores taps on the buttons for a moment, because the player may still be tapping the screen that was shown before.</summary>
+    /// <summary>Ignores accidental taps on the answers, because the player may still be tapping to skip the title screen.</summary>
     public void AwaitPauseToCancel()
     {
         AwaitPause();

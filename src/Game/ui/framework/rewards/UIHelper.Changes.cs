@@ -5,7 +5,9 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Returns the player's gains for the given reason, according to the latest changes that the server has reported.</summary>
+    /// <summary>
+    /// Returns the rewards that the player received for the given reason, according to the latest changes that the server has reported.
+    /// </summary>
     public static List<UIRewardInfo> GetRewardInfoFromChangeHavingResult(
         IUICommonDataStore dataStore, ChangeHavingReasonType reasonType, int reasonId) =>
     [

@@ -12,7 +12,7 @@ public sealed class UILobbyGoodsDisplayInfo
     public int count;
     public int itemId;
 
-    /// <summary>The icon's name. Not needed for goods such as gold, because their type determines the icon.</summary>
+    /// <summary>The icon's name. Not needed for currencies such as gold, because their type determines the icon.</summary>
     public string iconName = "";
     public string atlasName = "";
     public DailyDungeonType dailyDungeonType;

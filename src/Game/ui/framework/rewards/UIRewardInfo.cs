@@ -5,7 +5,7 @@ public sealed class UIRewardInfo
 {
     public RewardType rewardType;
 
-    /// <summary>The table id of the reward, or 0 for goods such as gold. The reward type determines the table.</summary>
+    /// <summary>The table id of the reward, or 0 for rewards without a table, such as gold. The reward type determines the table.</summary>
     public int rewardId;
     public int count;
 

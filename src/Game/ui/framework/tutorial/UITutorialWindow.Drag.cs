@@ -44,7 +44,7 @@ public sealed partial class UITutorialWindow
         _ => null,
     };
 
-    /// <summary>Starts the next step if the player's last action is the one that the current step was waiting for.</summary>
+    /// <summary>Starts the next step if the current step waits for the action that the player has just taken.</summary>
     public void PlayNextAfter(TutorialUIEvent dragged)
     {
         if (WithoutMerging(currentTutorialData?.EUIEvent) != WithoutMerging(dragged)) return;
