@@ -2,7 +2,7 @@ using Karvex.Global;
 
 namespace Karvex.Server;
 
-/// <summary>The addresses of servers and web pages, without a trailing "/". Start options and tests change them.</summary>
+/// <summary>The addresses of servers and web pages, without a trailing "/". Command-line options and tests can replace them.</summary>
 public static class ServerAddresses
 {
     /// <summary>The game server's address until the server list has been downloaded. By default, the server runs inside the program.</summary>

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Callbacks for successful responses about the account and the shop. The window controller shows all errors.</summary>
+/// <summary>Callbacks for successful account and shop requests. Errors are shown by the window controller.</summary>
 public abstract partial class GameMain
 {
     public void OnCreateAccount()
@@ -24,7 +24,7 @@ public abstract partial class GameMain
 
     public virtual void OnGetCountry(GetCountryResponse answer) { }
 
-    /// <summary>Called for every response, before its specific callback. Overrides apply the changes to the player's goods.</summary>
+    /// <summary>Called for every response, before its specific callback. Overrides apply the changes to the player's possessions.</summary>
     public virtual void OnResponse(HttpResponse envelope) { }
 
     public void SuccessSignIn(SignInResponse answer)

@@ -17,7 +17,7 @@ public abstract partial class GameMain
     {
         commonObject.chatConnector.LeaveGuild();
         commonObject.chatConnector.Close();
-        // Clear the notices, because the chat server sends them again after the next sign-in, and another server has its own notices.
+        // Clear the notices, because the chat server sends them again after the next sign-in, which may be on a different server.
         commonObject.NoticeMessages.Clear();
         Server.EndSession();
         ServerDataStore.Destroy();

@@ -67,7 +67,7 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     protected void ReadTextsAnew()
     {
         Data.PreloadText();
-        // The windows of the common object aren't created again with the next scene.
+        // Translate the windows of the common object here, because they aren't created again with the next scene.
         if (World.Scenes.FindComponent<CommonObject>(includeHidden: true) is { } common) World.Service<Templates>().Translate(common.canvas.Object);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class ServerDataStore
     public List<ServerBattleFormationPet> battleFormationPets = [];
     public int LastUpdateSquadFormationId; // The slot that changed last. The squad editor shows its page, then resets this to 0.
 
-    // Equipment and goods
+    // Equipment and items
     public List<ServerArtifactData> artifacts = [], trialArtifacts = [];
     public List<ServerMasteryData> masteryData = [];
     public List<ServerExclusiveWeapon> exclusiveWeapons = [];

@@ -48,7 +48,7 @@ public sealed partial class ClientDataStore
         characterGradeAbilities.Rows.FindAll(row => row.CharacterId == characterId && row.Grade <= grade);
 
     /// <summary>
-    /// Returns the ability of the highest grade that a hero has reached. It alone determines the status effects and the skill level.
+    /// Returns the ability of the highest grade that a hero has reached. Only this ability determines the status effects and the skill level.
     /// </summary>
     public ClientCharacterGradeAbility? GetCharacterReachedGradeAbility(int characterId, int grade) =>
         GetCharacterLowerGradeAbilities(characterId, grade).MaxBy(static row => row.Grade);

@@ -22,7 +22,7 @@ public sealed partial class ClientDataStore
         var now = (Content.Index, Content.Index.Version);
         if (source == now)
         {
-            // The text manager may still contain other texts or another language.
+            // Set the texts again, because the text manager may contain other texts or another language.
             TextManager.Instance.SetText(texts.Rows);
             return;
         }
@@ -32,7 +32,7 @@ public sealed partial class ClientDataStore
     }
 
     /// <summary>
-    /// Replaces all tables. Throws if a table's levels have a gap or the game-info file is malformed. Some tables may then be replaced already.
+    /// Replaces all tables. Throws if a table's levels have a gap or the game-info file is malformed, possibly after some tables were replaced.
     /// </summary>
     /// <param name="content">Returns the text for a content key, or null.</param>
     /// <param name="useTexts">Called with the text table. Pass null if no texts are shown.</param>
@@ -133,7 +133,9 @@ public sealed partial class ClientDataStore
 
     private static ContentSystem Content => World.Current.Service<ContentSystem>();
 
-    /// <summary>Reads a table. Throws if the file exists but can't be read, because an unreadable table isn't an empty one.</summary>
+    /// <summary>
+    /// Reads a table. Throws if the file exists but can't be read, because an unreadable table must not be treated as an empty one.
+    /// </summary>
     private static TextAsset? ReadContent(string key) =>
         Content.Load<TextAsset>(key)
         ?? (Content.Index.TryFind(key, out _) ? throw new InvalidDataException($"{key} cannot be read.") : null);

@@ -25,7 +25,7 @@ public sealed partial class ClientDataStore
     public List<ClientPeriodicDailyQuest> GetPeriodicDailyQuest(int eventId, int day) =>
         periodicDailyQuests.All(static row => (row.EventId, row.Day), (eventId, day));
 
-    /// <summary>Returns the quests of a pass type. They are the same in all its seasons.</summary>
+    /// <summary>Returns the quests of a season pass type. All seasons of a type have the same quests.</summary>
     public List<ClientSeasonPassQuest> GetSeasonPassQuest(SeasonPassType passType) =>
         seasonPassQuests.All(static row => row.SeasonPassType, passType);
 
@@ -34,7 +34,9 @@ public sealed partial class ClientDataStore
     public List<ClientAttendance> GetDailyAttendanceData(AttendanceType attendanceType) =>
         attendances.All(static row => row.AttendanceType, attendanceType);
 
-    /// <summary>Returns the first day of each event's attendance calendar that is running now.</summary>
+    /// <summary>
+    /// Returns the event attendance calendars that are currently running. Each calendar is represented by the table row of its first day.
+    /// </summary>
     public List<ClientAttendance> GetOpenedEventAttendances() => attendances.Rows.FindAll(
         row => row.AttendanceType != AttendanceType.Daily && row.Day == 1
             && CodeHelper.IsCurrentBetweenTime(row.StartDateTime, row.EndDateTime));

@@ -12,8 +12,10 @@ public sealed partial class ClientDataStore
     public ClientBattleSynergy? GetSynergy(SynergyType synergyType) =>
         battleSynergies.First(static row => row.GetSynergyType(), synergyType);
 
-    /// <summary>Returns how many heroes a team needs for the next tier of a synergy, or <paramref name="nextCount"/> for the highest tier.</summary>
-    /// <param name="nextCount">The number of heroes with the synergy that the team has now.</param>
+    /// <summary>
+    /// Returns how many heroes a team needs for the next tier of a synergy, or its current number if it has reached the highest tier.
+    /// </summary>
+    /// <param name="nextCount">The team's current number of heroes with this synergy.</param>
     public int GetSynergyNextCount(SynergyType synergyType, int nextCount)
     {
         foreach (var row in battleSynergies.Rows)

@@ -17,7 +17,7 @@ public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutli
         return store;
     }
 
-    /// <summary>The difficulty of the daily dungeon that was chosen last.</summary>
+    /// <summary>The last selected difficulty of the daily dungeons.</summary>
     public int SelectedStageDifficulty { get; set; } = 1;
 
     /// <summary>The floor of the current battle in the tower or battleground. Set when the battle creates its enemies.</summary>

@@ -52,7 +52,7 @@ public sealed partial class SocketChatClient
         socket.Emit("join_guild_room", new ChatConnector.JoinGuildRoomInfo { guildId = guild.id }, false);
     }
 
-    /// <summary>Leaves the chat room of the player's guild. Call this while the store still contains the guild's id.</summary>
+    /// <summary>Leaves the chat room of the player's guild. Call this while the data store still contains the guild's id.</summary>
     public void LeaveGuild()
     {
         if (Store.guild is { id: not 0 } guild) LeaveGuildRoom(guild.id);

@@ -17,7 +17,7 @@ public sealed partial class SocketChatClient : Component
     public Action<ServerChatMessage>? onReceiveGuildMessage;
     public Action<string>? onReceiveNoticeMessage;
 
-    /// <summary>Raised when the player loses the guild without leaving it in this client.</summary>
+    /// <summary>Raised when the player is no longer in the guild but hasn't left it with this client, for example after being expelled.</summary>
     public Action? onLoseGuild;
 
     private SocketManager? manager;
@@ -107,7 +107,7 @@ public sealed partial class SocketChatClient : Component
     {
         isJoinGuildRoom = false;
         var left = RecordJson.Read<ChatConnector.LeaveGuildRoomInfo>(payload).guildId;
-        // If the store still contains the guild, the player has been expelled.
+        // If the player has left the guild with this client, the data store no longer contains it. Otherwise, the player has been expelled.
         if (left != 0 && left == Store.GetGuildId()) onLoseGuild?.Invoke();
     }
 

@@ -2,7 +2,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>A request that is being sent or waits in the queue.</summary>
+/// <summary>A request that is being sent or is waiting in the queue.</summary>
 /// <param name="onFailed">Called if the request fails or is refused, right before the scene gets the error code.</param>
 internal sealed record HttpRequestQueueInfo(string url, string jsonData, IResponseHandler responseHandler, Action? onFailed = null)
 {
@@ -14,7 +14,7 @@ internal sealed record HttpRequestQueueInfo(string url, string jsonData, IRespon
 
     public bool BeginsBattle { get; init; }
 
-    /// <summary>Whether the player has caused this request, and therefore expects its response. All other requests run in the background.</summary>
+    /// <summary>Whether the player triggered this request and is waiting for its response. All other requests run in the background.</summary>
     public bool IsCausedByPlayer { get; init; }
 
     public bool IsForAccount => responseHandler is GetAccountResponseHandler;

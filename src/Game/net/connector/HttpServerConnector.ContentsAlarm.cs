@@ -8,7 +8,9 @@ namespace Karvex.Server;
 
 public sealed partial class HttpServerConnector
 {
-    /// <summary>Requests the notification dots and reports changed battle powers. After a failure, the next request reports them again.</summary>
+    /// <summary>
+    /// Requests the notification dots, and sends the changed battle powers of the presets. If the request fails, the next one sends them again.
+    /// </summary>
     public void GetContentsAlarm()
     {
         var store = ServerDataStore.Instance;
@@ -26,7 +28,7 @@ public sealed partial class HttpServerConnector
     {
         const string Path = "/lobby/rewardAdvertisement";
         var (request, handler) = (new RewardAdvertisementRequest { adsId = adsId }, RewardAdvertisementResponseHandler.Instance);
-        // If the advert resets the alchemist's dungeon, the server drops an open battle in it, so send the battle's report first.
+        // If the advert resets the alchemist's dungeon, the server discards an unfinished battle there, so send the battle's report first.
         if (ClientDataStore.Instance.GetAdvertisementRewardData(adsId)?.ECategory == AdvertisementCategory.ResetAlchemistDungeon)
             SendAfterReport(Path, request, handler);
         else Send(Path, request, handler);

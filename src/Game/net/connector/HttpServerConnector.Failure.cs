@@ -6,7 +6,7 @@ namespace Karvex.Server;
 /// <summary>Handles failed requests, and finds out whether the server or the network is at fault.</summary>
 public sealed partial class HttpServerConnector
 {
-    /// <summary>The timeout of each network probe, in seconds. The error of the failed request is reported when this time is over.</summary>
+    /// <summary>How long the client waits for the network probes before it reports the error of a failed request, in seconds.</summary>
     private const int CHECK_NETWORK_TIMEOUT = 1;
 
     private bool isNetworkEnable = true;

@@ -3,8 +3,10 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>Keeps requests whose response was lost. If the player repeats one, its old key makes the server repeat the response.</summary>
-/// <remarks>After the account has been reloaded, the same request counts as a new one.</remarks>
+/// <summary>
+/// Keeps requests whose response was lost. If the player repeats a request, the client reuses its key, so that the server only repeats the response.
+/// </summary>
+/// <remarks>These requests are forgotten when the account has been reloaded. After that, the same request counts as a new one.</remarks>
 public sealed partial class HttpServerConnector
 {
     private readonly List<HttpRequestQueueInfo> lost = [];
@@ -24,7 +26,7 @@ public sealed partial class HttpServerConnector
     private void KeepLost(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
-        // Don't keep battle starts, whose price the server refunds, or account requests, which must return the current state.
+        // Don't keep battle starts, because the server refunds them, or account requests, because they must return the current state.
         if (request.BeginsBattle) hasLostStart = true;
         else if (!request.IsForAccount) lost.Add(request);
         HasLostAnswers = true;
@@ -40,7 +42,7 @@ public sealed partial class HttpServerConnector
         lost.RemoveAll(request.IsSameAs);
         if (request.BeginsBattle) (confirmedEntry, hasLostStart) = (request.Entry, false);
         if (!request.IsForAccount) return;
-        // The windows may show the number of attempts from before the refund, which the account response doesn't contain.
+        // The account response doesn't contain the refunded attempts, so let the windows request them.
         if (hasLostStart) ServerDataStore.Instance.LetWindowsAskAnew();
         ForgetLost();
     }

@@ -2,11 +2,11 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>Requests that make the server drop an open battle. Most of them start another battle.</summary>
+/// <summary>Requests that make the server discard an unfinished battle. Most of them start another battle.</summary>
 public sealed partial class HttpServerConnector
 {
     /// <summary>
-    /// Called before a request that makes the server drop the open battle. Returns true if the last battle's report is sent instead.
+    /// Called before a request that makes the server discard an unfinished battle. Returns true if the last battle's report is sent instead.
     /// </summary>
     public Func<bool>? trySendReport;
 
@@ -42,7 +42,7 @@ public sealed partial class HttpServerConnector
         request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnconfirmedEntry() : null;
 
     /// <summary>
-    /// Like <see cref="findLostEntry"/>, but returns null for the battle that is about to begin, because the server would refund its price.
+    /// Like <see cref="findLostEntry"/>, but returns null if the server has confirmed the battle, because a confirmed battle must not be refunded.
     /// </summary>
     private string? FindUnconfirmedEntry() => findLostEntry?.Invoke() is { } entry && entry != confirmedEntry ? entry : null;
 }

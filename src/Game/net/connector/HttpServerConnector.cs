@@ -5,7 +5,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>Sends all requests to the game server, one at a time. Failed requests aren't repeated automatically.</summary>
+/// <summary>Sends all requests to the game server, one at a time. Failed requests aren't retried automatically.</summary>
 public sealed partial class HttpServerConnector : Component
 {
     private const float PostTimeout = 30;
@@ -29,7 +29,7 @@ public sealed partial class HttpServerConnector : Component
     /// <summary>Whether a request is being sent.</summary>
     public bool IsRequested { get; private set; }
 
-    /// <summary>Whether a request is being sent or waits in the queue.</summary>
+    /// <summary>Whether a request is being sent or is waiting in the queue.</summary>
     public bool IsBusy => IsRequested || httpQueueInfos.Count > 0;
 
     public void SetIpAddress(string address) => ipAddress = address;
@@ -92,7 +92,7 @@ public sealed partial class HttpServerConnector : Component
         onResponeded?.Invoke();
     }
 
-    /// <summary>Sends the next request from the queue, unless a request is being sent. The end of that request calls this method again.</summary>
+    /// <summary>Sends the next request from the queue, unless a request is being sent. Called again when that request has ended.</summary>
     private void SendNext()
     {
         if (IsRequested || httpQueueInfos.Count == 0) return;

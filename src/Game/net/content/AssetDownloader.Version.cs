@@ -18,7 +18,7 @@ public sealed partial class AssetDownloader
     private bool hasToldOldVersion;
 
     /// <summary>
-    /// Raised once, with the error code, if no server supports this client version. The connector, which reports other errors, doesn't exist yet.
+    /// Raised once, with the error code, if no server supports this client version. The connector, which reports all other errors, is created later.
     /// </summary>
     public Action<int>? onServerRespond;
 

@@ -43,7 +43,7 @@ public sealed partial class AssetDownloader : Component
 
     public void DownloadAsset() => StartRoutine(Download());
 
-    /// <summary>Ends the current pause, so that the next attempt starts now.</summary>
+    /// <summary>Starts the next download attempt now, without waiting for the end of the pause between two attempts.</summary>
     public void TryNow() => nextAttempt = 0;
 
     private Wait Pause(float seconds)
@@ -52,7 +52,7 @@ public sealed partial class AssetDownloader : Component
         return Wait.Until(() => World.Clock.UnscaledTime >= nextAttempt);
     }
 
-    /// <summary>Queries the size of the missing content. Repeats failed queries, because they must not be mistaken for a size of 0.</summary>
+    /// <summary>Queries the size of the missing content. Retries failed queries, because they must not be mistaken for a size of 0.</summary>
     private IEnumerator<Wait> QuerySize()
     {
         var query = Bundles.QuerySize(contentUrl, groupNames);

@@ -2,12 +2,12 @@ using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
 
-/// <summary>Changes to the player's goods (currencies, items, heroes and others) that have the same reason.</summary>
+/// <summary>Changes to the player's possessions (currencies, items, heroes and others) that have the same reason.</summary>
 public class ChangeHavingResult
 {
     public int reason; // ChangeHavingReasonType
     public int reasonId;
-    public bool received; // If true, the client shows the goods as a reward and refreshes the windows. If false, it closes an open reward window.
+    public bool received; // If true, the client shows the changes as rewards and refreshes the windows. If false, it closes an open reward window.
     public List<int> gem = []; // One amount for each gain or cost. Costs are negative. The same applies to the next four lists.
     public List<int> paidGem = [];
     public List<int> gold = [];

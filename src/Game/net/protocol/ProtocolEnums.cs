@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>The reason for a change to the player's goods.</summary>
+/// <summary>The reason for a change to the player's possessions.</summary>
 public enum ChangeHavingReasonType
 {
     Normal = 1,

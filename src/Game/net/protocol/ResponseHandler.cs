@@ -9,9 +9,7 @@ public interface IResponseHandler
     int HandlerResponse(string responseStr, IServerResponseObserver? observer);
 }
 
-/// <summary>
-/// Passes the response to one kind of request to the scene controller (the observer), unless another scene has started since the request.
-/// </summary>
+/// <summary>Passes the responses to one type of request to the controller of the current scene (the observer), if that scene handles them.</summary>
 /// <typeparam name="T">The handler class itself.</typeparam>
 public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObserver, TResponse>? callback = null)
     : Singleton<T>, IResponseHandler
@@ -36,7 +34,7 @@ public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObse
     protected virtual void Refuse(TResponse answer, TObserver? observer) { }
 }
 
-/// <summary>A response handler that lets the scene apply the changes to the player's goods before the specific callback is called.</summary>
+/// <summary>A response handler that lets the scene apply the changes to the player's possessions before the specific callback is called.</summary>
 public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver, TResponse>? callback = null)
     : TypedResponseHandler<T, TResponse, TObserver>(callback)
     where T : class
@@ -50,7 +48,7 @@ public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver,
         return base.HandlerResponse(responseStr, observer);
     }
 
-    /// <summary>Lets the scene apply the changes to the player's goods.</summary>
+    /// <summary>Lets the scene apply the changes to the player's possessions.</summary>
     private static void TakeChanges(HttpResponse envelope, IServerResponseObserver? observer)
     {
         // The player may not have caused the changes, so windows that open now count as opened by the game.

@@ -50,7 +50,7 @@ public class ServerPvPRecentRecord
     public int changeScore;
 }
 
-/// <summary>The player's result in the last week.</summary>
+/// <summary>The player's result in the previous week.</summary>
 public class ServerPrevPvPStatus
 {
     public int pvpType; // PvPType

@@ -22,7 +22,7 @@ public class ServerBattleGroundTopRanker
     public int ranking;
 }
 
-/// <summary>The player's result in the last week.</summary>
+/// <summary>The player's result in the previous week.</summary>
 public class ServerPrevBattleGroundRanking
 {
     public int score;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 namespace Karvex.Server.Data;
 
 /// <summary>
-/// An announcement in the lobby. It comes from an online sheet whose columns have the names of these properties.
+/// An announcement in the lobby, loaded from an online spreadsheet. The columns of the spreadsheet are named after these properties.
 /// </summary>
 public class ServerNoticeData
 {
@@ -45,7 +45,7 @@ public class ServerNoticeData
     public string GetContent()
     {
         var content = FirstFilled(GetContentInternal(Language), content_EN, content_KR);
-        // The sheet adds quotation marks to cells with line breaks.
+        // The spreadsheet adds quotation marks to cells with line breaks.
         return content.Length >= 2 && content[0] == '"' && content[^1] == '"' ? content[1..^1] : content;
     }
 

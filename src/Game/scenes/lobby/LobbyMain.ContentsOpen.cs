@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Shows windows and messages about new account levels, and about unlocked and locked features (contents).</summary>
+/// <summary>Shows windows and messages about new account levels, and about unlocked and locked features (called contents in the code).</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>Shows the first newly unlocked feature. When the player closes its window, the next one is shown.</summary>

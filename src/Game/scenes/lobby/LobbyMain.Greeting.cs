@@ -8,14 +8,14 @@ namespace Karvex.Scenes;
 /// <summary>Runs the greeting: the windows that open when the player enters the lobby or when a new day begins.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The time from the end of the loading screen until the first window of the greeting may open, in seconds.</summary>
+    /// <summary>The minimum delay between the end of the loading screen and the first window that opens automatically, in seconds.</summary>
     private const float SecondsToArrive = 0.7f;
 
     private Routine? greeting;
     private Routine arrival = null!;
     private Queue<AttendanceType> wantedCalendars = [];
 
-    /// <summary>The window that was restored after the battle. The greeting opens its own windows above it.</summary>
+    /// <summary>The window that was restored after the battle. The windows that open automatically appear in front of it.</summary>
     private UIWindowBase? restoredWindow;
 
     /// <summary>Starts the greeting from the beginning. Steps that have already run show nothing the second time.</summary>
@@ -35,7 +35,7 @@ public sealed partial class LobbyMain
             if (hasShownWindow) Server.GetContentsAlarm();
         }
 
-        // The response to `RefreshAlarms` restarts the greeting, so that the attendance calendars with new rewards are shown.
+        // The response to `RefreshAlarms` restarts these steps, because there may be new attendance rewards to show.
         foreach (var runStep in (Action[])
             [OpenContentsOpenWindow, ShowUnseenSummon, .. Calendars(), .. LobbyTutorials(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
                 OfferSavedRun, RefreshAlarms, Server.GetReceivedFriendRequestList])
@@ -84,7 +84,9 @@ public sealed partial class LobbyMain
     private void OpenCalendar<T>(AttendanceType type) where T : UIAttendanceWindowBase =>
         windowController.OpenWindowType<T>(window => window.selectedAttendanceType = type);
 
-    /// <summary>Returns one greeting step for each part of the lobby's tutorial, so that each part starts on the home screen.</summary>
+    /// <summary>
+    /// Returns a separate step for each part of the lobby's tutorial, because every step waits until the player is on the home screen.
+    /// </summary>
     private IEnumerable<Action> LobbyTutorials() =>
         Data.GetTutorials(TutorialStartEventType.EnterLobby).Where(step => step.Order == 1).Select(_ => (Action)StartLobbyTutorial);
 

@@ -6,7 +6,7 @@ namespace Karvex.Scenes;
 /// <summary>Updates the lobby's data when a new day or week has begun, even if it began during a battle.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Whether the open windows are requesting their data again. These responses must not open any window.</summary>
+    /// <summary>Whether the open windows are reloading their data. The responses to these requests must not open any window.</summary>
     private bool isRenewing;
 
     /// <summary>The account's entrance points: the number in the last frame, and the number that the windows show.</summary>
@@ -25,7 +25,7 @@ public sealed partial class LobbyMain
         if (State.MustWindowsAskAnew && !IsPresentingGoods) Renew();
     }
 
-    /// <summary>Whether a window is presenting new goods from the store. The store must not change until the window has finished.</summary>
+    /// <summary>Whether a window is revealing rewards or summoned cards. The data store must not be reloaded until the window has finished.</summary>
     private bool IsPresentingGoods => windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
         || windowController.IsOpenedTopWindow<UIRewardInfoWindow>() || windowController.IsOpenedTopWindow<UIAccountLevelUpWindow>();
 
@@ -34,7 +34,7 @@ public sealed partial class LobbyMain
         State.BeginAskingAnew();
         isRenewing = true;
         State.ForgetEntries();
-        // Send this request first, because it marks the player as online today, which some of the windows show.
+        // Send this request first. It tells the server that the player is online today, and some of the windows show this.
         Server.GetContentsAlarm();
         windowController.AskAnew();
         // Also request the account, because windows that are opened later may use its data without requesting it.
@@ -53,7 +53,9 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>Refreshes the windows when the entrance points stop changing. After a long battle, they grow by one point per frame.</summary>
+    /// <summary>
+    /// Refreshes the windows when the entrance points stop changing. After a long battle, the recharged points are added one per frame.
+    /// </summary>
     private void FollowEntrancePoints()
     {
         var now = State.account.entrancePoint;

@@ -11,11 +11,11 @@ public sealed partial class LobbyMain
     /// <summary>Whether the player has been asked about the interrupted battle since the lobby was opened.</summary>
     private bool isAskedForRun;
 
-    /// <summary>Whether the battle that is being requested is the interrupted one.</summary>
+    /// <summary>Whether the battle that is being requested continues an interrupted battle.</summary>
     private bool isRequestingRun;
 
     /// <summary>
-    /// Sends the report of a finished battle if the server hasn't received it yet. The battle's scene does this and shows the result.
+    /// Loads the scene of a finished battle if the server hasn't received its report yet. The scene sends the report and shows the result.
     /// </summary>
     /// <returns>False if no report is waiting.</returns>
     private bool TrySendReport()
@@ -73,7 +73,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Requests the interrupted battle with its original squad. Then selects the current squad again, because the request may fail.
+    /// Selects the original squad to request the interrupted battle. Then selects the current squad again, in case the request fails.
     /// </summary>
     private void ContinueInterruptedRun(ClientBattleScene scene)
     {

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Starts the lobby. Players have usually signed in before, in the login scene.</summary>
+/// <summary>Starts the lobby. The player has usually signed in already, in the login scene.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>The error code of the last response. Reset to 0 when the player closes the error message.</summary>
@@ -74,14 +74,14 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        // Request the notification dots, whose response starts the greeting, unless the last battle's report must be sent first.
+        // Request the notification dots, unless the last battle's report must be sent first. The response starts the greeting (the first windows).
         if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
     }
 
     private void OnServerRespond(int error)
     {
         lastError = (ServerErrorCode)error;
-        // Reload the account if a response was lost, because the store may be outdated. After an error, this request would probably fail too.
+        // If a response was lost, reload the account as soon as another request succeeds, because the local data may be outdated.
         if (lastError == 0 && Server.HasLostAnswers) Server.GetAccount();
         if (error == (int)ServerErrorCode.NOT_EXIST_RECEIVE_MAIL) ForgetExpiredMails();
         if (((ServerErrorCode)error).EndsSession()) TellSessionEnd((ServerErrorCode)error);
@@ -93,9 +93,9 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         // The greeting (the first windows in the lobby) requests the notification dots itself.
         if (greeting is { IsDone: false }) return;
-        // The lobby is about to close if the server has been asked to continue the interrupted battle.
+        // Don't request anything while the server starts the interrupted battle, because the lobby is about to close.
         if (InterruptedRun.IsWanted && Server.IsRequested) return;
-        // After an error, another request would probably fail. Try it once if the greeting is still waiting for the notification dots.
+        // After an error, the request would probably fail again. Retry it once if the lobby's first windows are still waiting for the response.
         var isSecondTry = greeting == null && !hasAskedAgain && lastError.IsWorthRetry();
         hasAskedAgain |= isSecondTry;
         if (lastError == 0 || isSecondTry) Server.GetContentsAlarm();
@@ -109,7 +109,7 @@ public sealed partial class LobbyMain
         if (window is UIDrawResultWindow)
         {
             UnseenSummon.Forget();
-            // Protect the summon window from accidental taps, because its buttons are where the player tapped to dismiss the results.
+            // Ignore accidental taps on the summon window, because its buttons are where the player tapped to dismiss the results.
             windowController.GetWindowType<UISummonWindow>()?.AwaitPause();
         }
 

@@ -6,7 +6,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>The lobby's controller. The folder "actions" handles the player's actions, and "answers" handles the server's responses.</summary>
+/// <summary>
+/// The lobby's controller. The files in "actions" handle the player's actions, and the files in "answers" handle the server's responses.
+/// </summary>
 public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, IServerLobbyResponseObserver, IStep
 {
     /// <summary>The canvas that contains all windows of the lobby.</summary>

@@ -22,7 +22,7 @@ public sealed class IdentityConnector : Component
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>The user who is restored if a sign-in with another user fails.</summary>
+    /// <summary>The user to restore if signing in as another user fails.</summary>
     private IdentityUser? owner;
 
     private IdentityService Service => World.Service<IdentityService>();
@@ -62,7 +62,7 @@ public sealed class IdentityConnector : Component
     /// </summary>
     public void KeepUser() => owner = Service.CurrentUser;
 
-    /// <summary>Restores the previous user if a new user couldn't sign in or be linked, because the next start uses the remembered user.</summary>
+    /// <summary>Restores the previous user if a new user couldn't sign in or be linked. Otherwise, the next start would use the new user.</summary>
     public void ReturnToOwner() => Service.Return(owner);
 
     public void Finalze()

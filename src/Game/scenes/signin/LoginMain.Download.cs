@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Karvex.Scenes;
 
-/// <summary>Downloads the versions, the server list and the content. Failed attempts are repeated automatically.</summary>
+/// <summary>Downloads the versions, the server list and the content. Failed requests are retried automatically.</summary>
+/// <remarks>If the download of the content fails, the player is asked to confirm the download of the remaining content.</remarks>
 public sealed partial class LoginMain
 {
     private const long Megabyte = 1 << 20;

@@ -28,7 +28,7 @@ public sealed partial class LoginMain
     /// <summary>Called when the player has signed in but has no account yet. Asks for a nickname.</summary>
     public override void OnNotExistAccount()
     {
-        // Keep the platform selection open until now, because the player needs it again if the sign-in fails.
+        // Close the platform selection only now, because the player needs it again if the sign-in fails.
         Close<UISelectPlatformWindow>();
         base.OnNotExistAccount();
     }
@@ -47,7 +47,7 @@ public sealed partial class LoginMain
         if (window is UISetNicknameWindow) ChooseAnew();
     }
 
-    /// <summary>Signs out a user without an account, and lets the player choose another way to sign in.</summary>
+    /// <summary>Signs out a user who hasn't created an account yet, and shows the sign-in options again.</summary>
     private void ChooseAnew()
     {
         Device.IsAutoLogin = false;
@@ -60,7 +60,7 @@ public sealed partial class LoginMain
     {
         if (!State.IsAlreadyLogin())
         {
-            // Ignore touches until the player has accepted the terms of use, because the screen beside their window can be touched.
+            // Ignore touches until the player has accepted the terms of use, because the window with the terms doesn't cover the whole screen.
             if (Device.IsCheckedTermOfUse && IsSignInDataLost) ShowLostSignInData();
             else if (Device.IsCheckedTermOfUse) OpenPlatformChoice();
             return;

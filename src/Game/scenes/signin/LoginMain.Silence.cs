@@ -6,7 +6,7 @@ namespace Karvex.Scenes;
 /// <summary>Handles a server that doesn't respond. After a while, a message lets the player retry at once or quit.</summary>
 public sealed partial class LoginMain
 {
-    /// <summary>The time without a response before the message appears, in seconds.</summary>
+    /// <summary>The time without a response after which the player can choose to retry or quit, in seconds.</summary>
     private const float LongestSilence = 10;
 
     /// <summary>The time between two requests for the player's country, in seconds.</summary>

@@ -48,7 +48,7 @@ public sealed partial class LoginMain
     private void StopAtBrokenData()
     {
         World.Service<BundleStore>().Discard();
-        // Use the program's own texts, because the downloaded ones may be corrupt, too.
+        // Use the texts that ship with the program, because the downloaded texts may be corrupt.
         Data.PreloadText();
         confirmWindow.SetOnlyAnswer(Text("BrokenGameData"), Text("QuitApplication"), World.Service<Application>().Quit);
         ShowQuestion();
@@ -77,7 +77,7 @@ public sealed partial class LoginMain
             return;
         }
 
-        // Show the error, because the player can't sign in without a supported version and a known country.
+        // Keep this error on the screen, because the player can't sign in without a supported version and a known country.
         CancelCalls(nameof(ShowNoResponse));
         if (error == ServerErrorCode.INVALID_CLIENT_VERSION)
             confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("GoToStore"), CodeHelper.GoToStore);

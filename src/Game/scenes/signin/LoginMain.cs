@@ -51,7 +51,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
         AndroidNotifications.Instance.RegisterNotificationChannel();
     }
 
-    /// <summary>Handles the back key. Ignores it while the scene's own question is open, because the player must decide.</summary>
+    /// <summary>Handles the back key, except while the login scene shows a question or an error, because the player must choose a button.</summary>
     public void Step()
     {
         if (!confirmWindow.IsOpened && World.Service<Input>().WentDown(Key.Escape)) windowController.BackWindow(null);

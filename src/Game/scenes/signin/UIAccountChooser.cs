@@ -19,7 +19,7 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
 
     public TextField nameField = null!;
 
-    /// <summary>The window's frame. In the template, it is high enough for all buttons.</summary>
+    /// <summary>The window's frame. In the template, it is tall enough for all buttons.</summary>
     public RectNode frame = null!;
 
     /// <summary>Raised before the window opens and after it closes, so that the scene can darken everything behind the frontmost window.</summary>

@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>The changes to the player's goods, which any response can contain.</summary>
+/// <summary>Applies the changes to the player's possessions, which any response can contain.</summary>
 public sealed partial class ServerDataStore
 {
     /// <summary>Applies the changes and keeps the list for the windows that show what the player has received.</summary>
@@ -25,13 +25,15 @@ public sealed partial class ServerDataStore
     /// <summary>Keeps attendance rewards until their attendance calendar is shown, which may be after a battle.</summary>
     public void KeepPresents(List<ChangeHavingResult> changes) => unseenPresents.AddRange(changes);
 
-    /// <summary>Moves the kept rewards of an attendance calendar to the reward window's list, and marks all of the calendar's days as seen.</summary>
+    /// <summary>
+    /// Moves the stored rewards of an attendance calendar to the reward window's list, and marks all of the calendar's days as seen.
+    /// </summary>
     public void RecallPresents(ChangeHavingReasonType reasonType, int reasonId)
     {
         var calendar = reasonType == ChangeHavingReasonType.DailyAttendance ? AttendanceType.Daily : (AttendanceType)reasonId;
         unseenAttendance.RemoveAll(day => day.attendanceType == calendar);
         bool IsMeant(ChangeHavingResult change) => change.reason == (int)reasonType && change.reasonId == reasonId;
-        // First remove these rewards from the list, because the response that granted the newest rewards may already have added them.
+        // Remove these rewards from the list first, because the last response may already have added some of them.
         changeHavingResults = [.. changeHavingResults.Where(change => !IsMeant(change)), .. unseenPresents.Where(IsMeant)];
         unseenPresents.RemoveAll(IsMeant);
     }

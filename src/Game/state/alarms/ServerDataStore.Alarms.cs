@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 namespace Karvex.Global;
 
 /// <summary>
-/// The notification dots. Some come from the server and are kept in <see cref="contentsAlarm"/>. The others are calculated from the store.
+/// The notification dots. Some come from the server and are kept in <see cref="contentsAlarm"/>. The others are calculated from the player's data.
 /// </summary>
 public sealed partial class ServerDataStore
 {

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The notification dots for unclaimed stage rewards, and the features (contents) that stages unlock.</summary>
+/// <summary>The notification dots for unclaimed stage rewards, and the game features (called contents in the code) that stages unlock.</summary>
 public sealed partial class ServerDataStore
 {
     public bool CanRewardStageRound() => battleScenes.Exists(CanRewardStageRound);

@@ -12,9 +12,7 @@ public sealed partial class ServerDataStore
 
     public ServerInventoryAccessory? GetInventoryAccessory(ulong uid) => inventoryAccessories.Find(one => one.uid == uid);
 
-    /// <summary>
-    /// Removes sold accessories. Their options stay in the store, and heroes' slots may still contain the uids of sold accessories.
-    /// </summary>
+    /// <summary>Removes sold accessories, but not their options. The heroes' slots may still contain the uids of sold accessories.</summary>
     public void RemoveAccessory(List<ulong> uids) => inventoryAccessories.RemoveAll(one => uids.Contains(one.uid));
 
     public void SetAccessoryOptions(List<ServerAccessoryOption> options) => accessoryOptions = options;
@@ -36,7 +34,7 @@ public sealed partial class ServerDataStore
             ? ClientDataStore.Instance.GetAccessoryData(accessory.did)
             : null;
 
-    /// <summary>Puts an accessory into a slot, possibly from another hero. If the uid is 0, the slot becomes empty.</summary>
+    /// <summary>Puts an accessory into a hero's slot, and removes it from its previous slot. A uid of 0 empties the slot.</summary>
     public void UpdateCharacterAccessory(ServerCharacterAccessory? slot)
     {
         if (slot == null) return;

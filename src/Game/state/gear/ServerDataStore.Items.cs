@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The player's item stacks. A stack that has been used up stays in the list with the count 0.</summary>
+/// <summary>The player's item stacks. A used-up stack stays in the list with a count of 0.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetItems(List<ServerItemData> items) => this.items = items;

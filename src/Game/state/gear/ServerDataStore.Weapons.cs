@@ -30,7 +30,7 @@ public sealed partial class ServerDataStore
     public ServerCharacterWeaponRune? GetCharacterWeaponRuneByUid(ulong runeUid) =>
         characterWeaponRunes.Find(socket => socket.runeUid == runeUid);
 
-    /// <summary>Puts a rune into a socket, possibly from another hero. If the uid is 0, the socket becomes empty.</summary>
+    /// <summary>Puts a rune into a socket, and removes it from its previous socket. A uid of 0 empties the socket.</summary>
     public void ChangeCharacterWeaponRune(ServerCharacterWeaponRune? socket)
     {
         if (socket == null) return;

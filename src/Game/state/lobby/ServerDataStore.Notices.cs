@@ -22,7 +22,7 @@ public sealed partial class ServerDataStore
 
     public void SetServerNotices(List<ServerNoticeData> notices) => serverNotices = notices;
 
-    /// <summary>Adds the notices from a chat message. Notices with a known end time are ignored, because they are repetitions.</summary>
+    /// <summary>Adds the notices from a message of the chat server. Ignores notices that are already stored, which have the same end time.</summary>
     public void ReceiveNoticeMessage(string message)
     {
         try
@@ -37,7 +37,7 @@ public sealed partial class ServerDataStore
 
     public bool HasNoticeMessages => noticeMessageDic.Count > 0;
 
-    /// <summary>Returns all notices, sorted by their end, the earliest first.</summary>
+    /// <summary>Returns all notices, sorted by end time, earliest first.</summary>
     public List<ServerNoticeMessageData> GetNoticeMessageAll() => [.. noticeMessageDic.Values.OrderBy(notice => notice.endDate)];
 
     public void RemoveNoticeMessages(List<long> endDates) => endDates.ForEach(end => noticeMessageDic.Remove(end));

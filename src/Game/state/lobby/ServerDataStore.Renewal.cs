@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Determines whether the lobby's windows show outdated data. The data stays outdated until all windows request it again.</summary>
+/// <summary>Determines whether the lobby's windows must reload their data, for example because a new day has begun.</summary>
 public sealed partial class ServerDataStore
 {
     private bool haveWindowsMissedSomething;
@@ -15,6 +15,6 @@ public sealed partial class ServerDataStore
 
     public void LetWindowsAskAnew() => haveWindowsMissedSomething = true;
 
-    /// <summary>Marks the windows' data as current. Call this when they request it.</summary>
+    /// <summary>Marks the windows' data as up to date. Call this when the windows start to reload their data.</summary>
     public void BeginAskingAnew() => (haveWindowsMissedSomething, windowsAreTrueUntil) = (false, CodeHelper.GetNextInitTime());
 }

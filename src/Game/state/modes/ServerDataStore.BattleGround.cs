@@ -32,7 +32,7 @@ public sealed partial class ServerDataStore
         prevBattleGroundBestScore = prevBestScore;
     }
 
-    /// <summary>Marks the reward for the last week as claimed.</summary>
+    /// <summary>Marks the reward for the previous week as claimed.</summary>
     public void SetBattleGroundRankingReward()
     {
         if (prevBattleGroundRanking != null) prevBattleGroundRanking.reward = true;

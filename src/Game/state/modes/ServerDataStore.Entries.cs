@@ -13,7 +13,7 @@ public sealed partial class ServerDataStore
         account.entrancePointChargeTime = entrancePointChargeTime;
     }
 
-    /// <summary>Adds recharged entrance points, and moves the charge time forward so that no period counts twice.</summary>
+    /// <summary>Adds recharged entrance points, and advances the time of the last recharge, so that the same time isn't counted twice.</summary>
     public void IncreaseEntrancePoint(int point)
     {
         account.entrancePoint += point;
@@ -29,7 +29,7 @@ public sealed partial class ServerDataStore
     public void SetDailyDungeon(List<ServerDailyDungeon> dungeons) => dailyDungeons = dungeons;
 
     /// <summary>
-    /// Forgets how many attempts are left when a new day begins. Until the new numbers arrive, the server's notification dot is used.
+    /// Clears the numbers of attempts left, which change when a new day begins. Until new numbers arrive, the server's notification dot is used.
     /// </summary>
     public void ForgetEntries() => dailyDungeons = [];
 

@@ -51,7 +51,7 @@ public sealed partial class ServerDataStore
 
     public void SetPvPRecentRecord(List<ServerPvPRecentRecord> records) => pvpRecentRecords = records;
 
-    /// <summary>Returns the player's rank at the end of the last week, or <see cref="NoRank"/>.</summary>
+    /// <summary>Returns the player's rank at the end of the previous week, or <see cref="NoRank"/>.</summary>
     public int GetMyPrevPvpRank(PvPType type) => prevPvPStatuses.Find(status => status.pvpType == (int)type)?.rank ?? NoRank;
 
     public void SetPrevPvPStatus(List<ServerPrevPvPStatus> statuses) => prevPvPStatuses = statuses;

@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Data about the last battle, and about round rewards, missions and stories of stages.</summary>
+/// <summary>Data about the last battle, and the round rewards, missions and stories of all stages.</summary>
 public sealed partial class ServerDataStore
 {
     /// <summary>The last battle that was started. Its token must be sent with the request that ends the battle.</summary>

@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Data about the presets' battle powers. The server gets only those that have changed.</summary>
+/// <summary>Data about the presets' battle powers. The client only sends changed battle powers to the server.</summary>
 public sealed partial class ServerDataStore
 {
     /// <summary>Returns the battle powers that have changed since the last call, and marks them as reported.</summary>

@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Data about the names of the presets, and the selected preset of each battle mode.</summary>
+/// <summary>The names of the presets, and the selected preset of each battle mode.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerBattlePresetName> GetBattlePresetNames() => battlePresetNames;

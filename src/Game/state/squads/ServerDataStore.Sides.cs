@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>Data of either the player or the opponent, depending on the side for which a unit fights.</summary>
+/// <summary>Returns the data of either the player or the opponent, depending on whose side a unit fights on.</summary>
 public sealed partial class ServerDataStore
 {
     public List<ServerArtifactData> GetArtifacts(BattleSpawnType spawnType) =>
@@ -42,7 +42,7 @@ public sealed partial class ServerDataStore
             .FindAll(one => one.characterId == characterId);
 
     /// <summary>Returns the artifacts in the formation of one side.</summary>
-    /// <param name="presetId">Only used for the player's own squad, because a saved formation is always used as a whole.</param>
+    /// <param name="presetId">The player's preset. Ignored for saved formations, because they don't belong to a preset.</param>
     public List<ServerBattleFormationBase> GetFormationArtifacts(BattleSpawnType spawnType, int presetId) => spawnType switch
     {
         BattleSpawnType.OwnPlayer => [.. GetFormationArtifactsPresetId(presetId)],

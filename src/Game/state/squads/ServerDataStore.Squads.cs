@@ -42,7 +42,7 @@ public sealed partial class ServerDataStore
         return CountMembers(presetId) >= SquadPresets.SizeOf(presetId);
     }
 
-    /// <summary>Whether the preset contains enough heroes for one squad, even if it has more slots.</summary>
+    /// <summary>Whether the preset contains enough heroes to fill one squad. Presets for total war have slots for two squads.</summary>
     public bool IsFullBattleSquadMember(int presetId) => CountMembers(presetId) >= GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
 
     /// <summary>Whether a formation is saved for the mode. One hero is enough.</summary>

@@ -35,7 +35,7 @@ public sealed partial class ConvergingParticles2D
         /// <summary>Calls <see cref="Step"/> and returns the particle's transform.</summary>
         public virtual Matrix3x2 Calc() => Matrix3x2.Identity;
 
-        /// <summary>Returns the particle's transform. It rotates steadily and arrives upright.</summary>
+        /// <summary>Returns the particle's transform. The particle rotates steadily and is upright when it arrives.</summary>
         protected Matrix3x2 Place(Vector3 position, float t, float rotations) =>
             Matrix3x2.CreateScale(Param.Scale) * Matrix3x2.CreateRotation((1 - t) * rotations * MathF.Tau)
             * Matrix3x2.CreateTranslation(position.X, position.Y);

@@ -14,9 +14,10 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
     /// <summary>Whether all particles are drawn with a single call.</summary>
     public bool useInstancing;
 
-    /// <summary>The time between two batches in seconds, and the number of particles per batch. With 0 particles, the effect never ends.</summary>
+    /// <summary>The time between two batches of particles, in seconds.</summary>
     public float emitInterval = 0.2f;
 
+    /// <summary>The number of particles per batch. Must not be 0, because the effect would never end.</summary>
     public int emitCount = 1;
 
     /// <summary>How far the particles' random paths can stray from the straight line near the source and near the destination.</summary>
@@ -53,12 +54,12 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
         MaxRotations = maxRotations,
     };
 
-    /// <summary>Adds a callback for every batch.</summary>
+    /// <summary>Adds a callback that is called whenever a batch of particles is emitted.</summary>
     public void AddOnParticleEmitAction(Action action) => onParticleEmit += action;
 
     public void RemoveOnParticleEmitAction(Action action) => onParticleEmit -= action;
 
-    /// <summary>Adds a callback for every particle that arrives.</summary>
+    /// <summary>Adds a callback that is called whenever a particle arrives.</summary>
     public void AddOnParticleArrivedAction(Action action) => onParticleArrived += action;
 
     public void RemoveOnParticleArrivedAction(Action action) => onParticleArrived -= action;

@@ -2,8 +2,10 @@ using Engine;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>Determines the prize. A derived class can ask a server for it.</summary>
-/// <remarks>Give the player the coins at most 1.5 s before the result is returned, because the counters show new coins after 1.5 s.</remarks>
+/// <summary>Determines the prize. Override <see cref="Request"/> to ask a server for it.</summary>
+/// <remarks>
+/// Give the player the coins less than 1.5 s before you return the result. Otherwise, the coin counters show the prize before the wheel has stopped.
+/// </remarks>
 public class Logic
 {
     public sealed record Result(sbyte Id, Model.ItemId ItemId, sbyte Count);

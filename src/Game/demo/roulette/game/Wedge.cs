@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>A prize on the wheel. Its picture points upwards.</summary>
+/// <summary>A prize on the wheel. The template shows the prize at the top of the wheel, and <see cref="Init"/> rotates it into place.</summary>
 public sealed class Wedge : Component
 {
     public SceneObject center = null!;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>Turns to the winning wedge, first fast and then slower and slower. Angles are in degrees, counter-clockwise.</summary>
+/// <summary>Spins until the winning wedge is at the pointer, and gradually slows down. Angles are in degrees, counter-clockwise.</summary>
 public sealed class Wheel : Component, IStep
 {
     public enum State { Idle, WaitSpin, Spin, Finish }

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>Makes the wheel look heavy. The visible disc follows the axis like on a spring, and is pulled back a little before a spin.</summary>
+/// <summary>
+/// Makes the wheel look heavy. The visible disc follows the axis as if attached by a spring, and is pulled back a little before a spin.
+/// </summary>
 public sealed class HeavyDisc : Component, ILateStep
 {
     /// <summary>The angle by which the disc is pulled back, in degrees.</summary>

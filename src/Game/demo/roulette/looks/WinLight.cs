@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>Makes the wedge at the pointer flash when it has won.</summary>
+/// <summary>Makes the winning wedge of the wheel flash.</summary>
 public sealed class WinLight : Component, IStep
 {
     private float lit;

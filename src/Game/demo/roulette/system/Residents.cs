@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.System;
 
-/// <summary>Objects that all scenes of the demo share.</summary>
+/// <summary>Objects that all scenes of the wheel of fortune demo share.</summary>
 public sealed class Residents : MBSingleton<Residents>
 {
     /// <summary>The icons of the coins. The index is the item id - 1.</summary>

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Scenes;
 
-/// <summary>Makes the last checks before a battle is requested. Its scene is loaded once the server has accepted the request.</summary>
+/// <summary>Checks whether a battle can start, and requests it. The battle's scene is loaded once the server has accepted the request.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_StartBattle(int stageId)
@@ -22,7 +22,7 @@ public sealed partial class LobbyMain
         // Don't enter the battle without its saved formation. The interrupted battle is kept, so that the player can try again.
         if (isTakenUp && LacksFormation(scene)) return;
         if (isTakenUp) SelectSceneOfRun(scene);
-        // Save the windows only now, because a failed start must not change anything.
+        // Save which windows to open after the battle. Do this last, because a failed start must not change anything.
         if (isTakenUp && !scene.IsTutorialScene()) InterruptedRun.LeadBackTo(scene.ESceneType);
         else windowController.SaveWindowStackType();
         base.EnterBattle(scene);
@@ -74,7 +74,7 @@ public sealed partial class LobbyMain
         else windowController.OpenMessageClientError(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER);
     }
 
-    /// <summary>Starts a battle that uses a saved formation. If there is none, offers to set it up.</summary>
+    /// <summary>Starts a battle that uses a saved formation. If there is none, offers to set one up.</summary>
     private void WithSavedSquad(ClientBattleScene scene, Action start)
     {
         var mode = SavedFormationModes.Of(scene)[0];

@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Handles the player's actions with daily dungeons and saved formations. Formations are set up in a scene of their own.</summary>
+/// <summary>Handles the player's actions that concern daily dungeons and saved formations. Formations are set up in a scene of their own.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_DailyDungeonSlot(DailyDungeonType dungeonType) => Server.GetDailyDungeonFormation(dungeonType);

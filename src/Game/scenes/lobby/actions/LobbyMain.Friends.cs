@@ -29,7 +29,9 @@ public sealed partial class LobbyMain
 
     public void OnSubmit_ChangeFriendGreeting(string name) => Server.ChangeFriendGreeting(name);
 
-    /// <summary>Searches for players by name. Also requests the friend lists, which show who can't get another friend request.</summary>
+    /// <summary>
+    /// Searches for players by name. Also requests the friends and the sent friend requests, because these players can't be asked again.
+    /// </summary>
     public void OnSubmit_FindFriendName(string name)
     {
         Server.GetFriendList();

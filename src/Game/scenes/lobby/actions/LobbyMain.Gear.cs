@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Handles the player's actions with weapons, runes and accessories. In requests to remove them, the uid 0 means all.</summary>
+/// <summary>Handles the player's actions that concern weapons, runes and accessories. In requests to remove them, the uid 0 means all.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OpenExclusiveWeaponBtn(int characterId, int positionId) =>

@@ -31,7 +31,7 @@ public sealed partial class LobbyMain
         if (RaidScene(SceneType.GuildRaidBoss, bossId) is not { } scene) return;
         WithSavedSquad(scene, () =>
         {
-            // Send the last battle's report instead, because the end of the practice battle would replace it.
+            // If the last battle's report hasn't been sent yet, send it instead, because the practice battle would delete it.
             if (TrySendReport()) return;
             Device.IsGuildRaidPractice = true;
             EnterBattle(scene);

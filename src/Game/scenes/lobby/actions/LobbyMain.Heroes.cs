@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Handles the player's actions with a hero, such as level-ups, ratings, stories and skins.</summary>
+/// <summary>Handles the player's actions that concern a hero, such as level-ups, ratings, stories and skins.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>Requests the hero's ratings. The response opens the hero's window.</summary>

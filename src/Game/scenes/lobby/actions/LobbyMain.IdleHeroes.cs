@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Handles the player's actions with the offline mode and dispatched heroes. Both earn rewards while the player is away.</summary>
+/// <summary>Handles the offline mode and dispatched heroes, which both earn rewards while the player is away.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OfflineModeBtn() => windowController.OpenWindowType<UIOfflineModeWindow>();
@@ -20,7 +20,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_DispatchWindow() => Server.GetDispatch();
 
-    /// <summary>Calls back the dispatched hero in this slot, or lets the player choose a hero if the slot is empty.</summary>
+    /// <summary>Recalls the dispatched hero in this slot, or lets the player choose a hero if the slot is empty.</summary>
     public void OnClick_DispatchCharacterSlot(int position)
     {
         windowController.GetWindowType<UIDispatchCharacterSelectWindow>()?.position = position;
@@ -29,7 +29,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Calls back a dispatched hero. First collects all rewards and opens all chests, because both depend on which heroes are dispatched.
+    /// Recalls a dispatched hero. First collects all rewards and opens all chests, because both depend on which heroes are dispatched.
     /// </summary>
     private void EndTravels(int position)
     {

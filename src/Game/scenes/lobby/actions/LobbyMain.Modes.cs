@@ -71,7 +71,7 @@ public sealed partial class LobbyMain
     /// <summary>Sweeps a daily dungeon, which gives its rewards without a battle.</summary>
     public void OnClick_SweepDailyDungeon(int sceneId, int difficulty)
     {
-        // Send the report of an earlier victory instead, because the sweep could use up the attempt that this victory needs.
+        // If an earlier victory hasn't been reported yet, report it instead, because the sweep could use up the attempt that it needs.
         if (FindFoughtScene()?.Id != sceneId || !TrySendReport()) Server.SweepDailyDungeon(sceneId, difficulty);
     }
 

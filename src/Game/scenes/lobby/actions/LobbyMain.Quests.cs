@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Handles the player's actions with quests and mail.</summary>
+/// <summary>Handles the player's actions in the quest and mail windows.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_QuestBtn() => Server.GetQuest();

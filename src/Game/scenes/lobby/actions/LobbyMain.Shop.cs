@@ -5,7 +5,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Handles the player's actions in the shops. They share a request, so the type of shop is remembered until the response.</summary>
+/// <summary>
+/// Handles the player's actions in the shops. All shops use the same request, so the type of shop is remembered until the response.
+/// </summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_ShopBtn() => GetShop(ShopWindowType.Normal);

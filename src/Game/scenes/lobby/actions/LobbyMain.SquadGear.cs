@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Handles the player's actions with the pets, artifacts and masteries of a squad.</summary>
+/// <summary>Handles the player's actions that concern the pets, artifacts and masteries of a squad.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_PetInfoBtn(int presetId, int petId) =>

@@ -53,7 +53,7 @@ public sealed partial class LobbyMain
     {
         // Forget the guest id only if the guest's account was deleted, because it is the only way to sign in to that account.
         var isGuest = State.GetPlatformLinks().Exists(static link => link.platformId == Device.LastLoginGuestId);
-        // Log out while the store still contains the guild, because its id is needed to leave the guild's chat room.
+        // Log out while the data store still contains the guild, because its id is needed to leave the guild's chat room.
         LogoutProcess(isLogoutIdentity: true);
         Device.LastLoginPlatformType = PlatformType.NONE;
         if (isGuest) Device.LastLoginGuestId = "";

@@ -7,7 +7,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Scenes;
 
-/// <summary>Callbacks for responses that start a battle. They must update the store first, because the battle's scene reads it.</summary>
+/// <summary>Callbacks for responses that start a battle. They must update the data store first, because the battle's scene reads it.</summary>
 public sealed partial class LobbyMain
 {
     public void OnPvPMatchmaking(PvPMatchmakingResponse answer)
@@ -31,7 +31,7 @@ public sealed partial class LobbyMain
     public void OnStartBattleGround(StartBattleGroundResponse answer)
     {
         State.ChangeBattleModePreset((int)PresetBattleMode.BattleGround, answer.presetId);
-        // An interrupted battle that continues has already used up its attempt.
+        // A resumed battle has already used up its attempt.
         if (!InterruptedRun.IsWanted) State.ChangeDailyDungeonEntranceCount(DailyDungeonType.BattleGround, -1);
         State.SetStageBattle(answer.stageBattle);
         LoadBattle(Data.GetBattleSceneType(SceneType.BattleGround));

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Callbacks for responses about dispatched heroes and the offline mode. Both earn rewards even while the game is closed.</summary>
+/// <summary>Callbacks for responses that concern dispatched heroes and the offline mode. Both earn rewards even while the game is closed.</summary>
 public sealed partial class LobbyMain
 {
     public void OnGetDispatch(GetDispatchResponse answer)

@@ -22,7 +22,7 @@ public sealed partial class LobbyMain
         SetTutorialEvent(TutorialStartEventType.OpenBattleGroundWindow);
     }
 
-    /// <summary>Adds the reason to the reward window, because the battleground's window claims this reward automatically once a week.</summary>
+    /// <summary>Explains the reward in the reward window, because the battleground's window claims it automatically once a week.</summary>
     public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer)
     {
         State.SetBattleGroundRankingReward();

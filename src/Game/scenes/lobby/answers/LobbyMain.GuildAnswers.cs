@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Callbacks for responses about the guild. The store must contain the guild whenever the chat joins or leaves its room.</summary>
+/// <summary>Callbacks for responses that concern the guild. To join or leave the guild's chat room, the data store must contain the guild.</summary>
 public sealed partial class LobbyMain
 {
     public void OnGetGuild(GetGuildResponse answer)
@@ -54,7 +54,7 @@ public sealed partial class LobbyMain
     {
         var name = State.GetGuild()?.name;
         State.EndGuild();
-        // Close all windows if the guild's window is open, because all other windows of the guild are above it.
+        // If the guild's window is open, close all windows, because the other guild windows are open in front of it.
         if (windowController.IsOpenedWindow<UIGuildWindow>()) windowController.CloseAllWindow();
         windowController.RefreshWindow();
         windowController.OpenMessagePopup(string.Format(Text("LostGuildDesc"), Markup.Literal(name ?? "")));

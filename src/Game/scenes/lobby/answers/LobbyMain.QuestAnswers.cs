@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Callbacks for responses about quests, achievements and mail.</summary>
+/// <summary>Callbacks for responses that concern quests, achievements and mail.</summary>
 public sealed partial class LobbyMain
 {
     public void OnGetQuest(GetQuestResponse answer)

@@ -15,7 +15,7 @@ public sealed partial class LobbyMain
         AnalyticsManager.Instance.LogOpenShop("seasonpass");
     }
 
-    /// <summary>Called when the player has claimed the reward of a step, which the reward window already shows.</summary>
+    /// <summary>Called when the player has claimed the reward of a season pass step. <see cref="OnResponse"/> has already shown the reward.</summary>
     public void OnRewardSeasonPassStep(RewardSeasonPassStepResponse answer)
     {
         State.SetSeasonPassRewardStep((SeasonPassType)answer.passType, answer.normalStep, answer.premiumStep);

@@ -2,7 +2,7 @@ using Brenmoor.System;
 
 namespace Brenmoor.Roulette.Model.Master;
 
-/// <summary>The static data of the game: the prizes on the wheel.</summary>
+/// <summary>Holds the static data of the wheel of fortune demo, which is the list of prizes on the wheel.</summary>
 public sealed class Manager : MBSingleton<Manager>
 {
     public Wedges wedges = new();

@@ -2,7 +2,7 @@ using Brenmoor.System;
 
 namespace Brenmoor.Roulette.Model.User;
 
-/// <summary>The player's data, which lasts until the program ends.</summary>
+/// <summary>Holds the player's data in memory. Nothing is saved when the program ends.</summary>
 public sealed class Manager : Singleton<Manager>
 {
     public Player player = new();
