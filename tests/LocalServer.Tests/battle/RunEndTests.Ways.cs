@@ -135,6 +135,18 @@ public sealed partial class RunEndTests
         Assert.Contains("123,456,789", Find<UIGuildRaidWindow>()!.totalScoreText.Text);
     }
 
+    [Fact]
+    public void A_practice_raid_does_not_delete_an_interrupted_battle()
+    {
+        Arrange(SceneType.GuildRaidBoss);
+        Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_GuildRaidPracticeBtn(1));
+        InterruptedRun.Keep(2, new(), new());
+        Battle.OnClick_BattleReturn(isRetreat: true);
+        SayYes();
+        Client.World.StepUntil(() => Find<UIGuildRaidClearResultWindow>() is { returnBtn.Object.IsActive: true });
+        Assert.Equal(2, InterruptedRun.SceneId);
+    }
+
     /// <summary>Restarts the program. Only saved files and the state of the server are left.</summary>
     private void Kill()
     {

@@ -114,7 +114,7 @@ public sealed partial class RunEndTests : ModeTests
         it => it.OnClick_GuildRaidPracticeBtn(1),
     };
 
-    /// <summary>Each of these clicks makes the server or the client forget the open raid.</summary>
+    /// <summary>Each of these clicks makes the server forget the open raid, or starts another battle.</summary>
     [Theory]
     [MemberData(nameof(Wishes))]
     public void Actions_that_end_an_open_guild_raid_first_send_the_report_of_the_raid(Action<LobbyMain> wish)

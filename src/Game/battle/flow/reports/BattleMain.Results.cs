@@ -34,7 +34,7 @@ public sealed partial class BattleMain
     /// <summary>Called when the rewards have been shown.</summary>
     public void OnEnd_ClearResultDirection()
     {
-        InterruptedRun.Forget();
+        if (IsRun) InterruptedRun.Forget();
         const int levelUp = (int)ChangeHavingReasonType.AccountLevelUpReward;
         if (commonDataStore.GetChangeHavingResult().Exists(static result => result is { reason: levelUp, reasonId: 0 }))
             windowController.OpenWindowType<UIAccountLevelUpWindow>();

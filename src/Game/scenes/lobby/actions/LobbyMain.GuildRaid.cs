@@ -31,7 +31,7 @@ public sealed partial class LobbyMain
         if (RaidScene(SceneType.GuildRaidBoss, bossId) is not { } scene) return;
         WithSavedSquad(scene, () =>
         {
-            // If the last battle's report hasn't been sent yet, send it instead, because the practice battle would delete it.
+            // If the server hasn't received the last battle's report yet, send the report instead of starting another battle.
             if (TrySendReport()) return;
             Device.IsGuildRaidPractice = true;
             EnterBattle(scene);
