@@ -43,6 +43,9 @@ public sealed class BattleUI : Component
     /// <summary>The grid of all cells. The player can hide it in the settings.</summary>
     public SceneObject mapAllGrid = null!;
 
+    /// <summary>The darkness behind the units after a victory. It covers the board and the landscape, so that the winners stand out.</summary>
+    public SceneObject dusk = null!;
+
     public SceneObject synergyPos = null!;
 
     /// <summary>The parent of all background pictures.</summary>

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI;
@@ -23,6 +25,20 @@ public class BannerTests : BattleWindowTests
         Wait(0.4f);
         Assert.Equal([nameof(IUIBattleEventHandler.CloseStackWindow), $"CloseBattleStateWindow({reported})"],
             Reports.Select(call => call.StartsWith("CloseStack") ? "CloseStackWindow" : call));
+    }
+
+    /// <summary>The board's lower edge is 378 units below the centre of the screen.</summary>
+    [Fact]
+    public void The_victory_banner_does_not_cover_the_board()
+    {
+        var window = Open<UIBattleStateWindow>(it => it.state = BattleUIState.Victory);
+        Wait(1);
+        foreach (var part in new[] { window.victory, window.titleTweenScale.Object })
+        {
+            var corners = new Vector3[4];
+            part.GetComponent<RectNode>()!.GetWorldCorners(corners);
+            Assert.InRange(corners.Max(corner => window.Object.ToLocal(new Vector2(corner.X, corner.Y)).Y), -540, -378);
+        }
     }
 
     [Theory]

@@ -65,13 +65,19 @@ public sealed partial class BattleMain
     }
 
     /// <summary>Opens the banner at the end of a round. After the last round, the board doesn't change behind the banner.</summary>
-    private void ShowRoundEnd(BattleUIState banner) => windowController.OpenBattleStateWindow(banner, 0, isBoardChanging: !phase.IsRunOver);
+    private void ShowRoundEnd(BattleUIState banner)
+    {
+        battleUI.dusk.IsActive = banner == BattleUIState.Victory;
+        windowController.OpenBattleStateWindow(banner, 0, isBoardChanging: !phase.IsRunOver);
+    }
 
     /// <summary>Called when a banner has closed by itself. Starts the next phase.</summary>
     public void CloseBattleStateWindow(BattleUIState state)
     {
         // Don't start the next fight if the player has given up the total war in the meantime.
         if (phase.IsRunOver && state is not (BattleUIState.Victory or BattleUIState.Fail)) return;
+        // After the last round, the board stays dark until the result appears.
+        if (!phase.IsRunOver) battleUI.dusk.IsActive = false;
         switch (state)
         {
             case BattleUIState.Victory: ClearProcess(); break;

@@ -9,8 +9,10 @@ namespace Karvex.UI.Window;
 /// <summary>A banner between two phases of a battle, such as "Victory" or the number of the next round. Closes by itself.</summary>
 public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 {
-    /// <summary>The opacity of the backdrop. Lower after a round, to keep the celebrating winners visible.</summary>
-    private const float Darkness = 0.78f, DarknessAfterRound = 0.35f;
+    /// <summary>
+    /// The opacity of the backdrop. It is lower after a lost round. After a victory, the board darkens behind the winners instead.
+    /// </summary>
+    private const float Darkness = 0.78f, DarknessAfterDefeat = 0.35f;
 
     /// <summary>How long the long and short banners are shown, and how long a banner takes to slide in or out, in seconds of game time.</summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
@@ -69,7 +71,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
         blockerImage.Alpha = state switch
         {
             BattleUIState.Start or BattleUIState.StartBattleGroundRound or BattleUIState.PvPTotalWarRoundStart => Darkness,
-            BattleUIState.Victory or BattleUIState.Fail => DarknessAfterRound,
+            BattleUIState.Fail => DarknessAfterDefeat,
             _ => 0,
         };
         cover.Enabled = false;
