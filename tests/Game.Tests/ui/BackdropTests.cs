@@ -27,11 +27,15 @@ public class BackdropTests : ScreenTests
     [InlineData(typeof(UISetNicknameWindow), typeof(UITutorialWindow), null)]
     [InlineData(null, typeof(UITutorialWindow), typeof(UISetNicknameWindow))]
     [InlineData(null, typeof(UISetNicknameWindow), typeof(UICommonMessageWindow))]
-    public void The_screen_stays_equally_dark_while_one_window_replaces_another(Type? below, Type? closing, Type? opening)
+    public void The_screen_never_flickers_while_one_window_replaces_another(Type? below, Type? closing, Type? opening)
     {
         Open(below);
         Open(closing);
         Step(20);
+        // Lessons darken the screen less than other windows.
+        var lightest = closing == typeof(UITutorialWindow) ? 0.48f : 0.24f;
+        var last = corner.Light;
+        Assert.InRange(last, lightest - 0.04f, lightest);
         World.MainThread.Post(() =>
         {
             if (closing != null) windows.CloseWindow(windows.GetWindowType(closing.Name)!);
@@ -40,8 +44,11 @@ public class BackdropTests : ScreenTests
         for (var i = 0; i < 20; i++)
         {
             World.Step(0);
-            Assert.InRange(corner.Light, 0.2f, 0.24f);
+            Assert.InRange(corner.Light, 0.2f, Math.Min(lightest, last + 0.02f));
+            last = corner.Light;
         }
+
+        Assert.InRange(last, 0.2f, 0.24f);
     }
 
     private void Step(int frames)

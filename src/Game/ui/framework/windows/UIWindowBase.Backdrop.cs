@@ -16,6 +16,9 @@ public abstract partial class UIWindowBase
     /// <summary>Whether the backdrop is dark. A window can override this to reveal what is behind it for a while.</summary>
     private protected virtual bool IsDark => true;
 
+    /// <summary>The darkness behind this window, as a share of the usual darkness.</summary>
+    private protected virtual float Depth => 1;
+
     public bool HasBlocker() => Backdrops.Any(static backdrop => backdrop.Object.IsActive);
 
     /// <summary>Makes the backdrop dark if the window is in front, and transparent if not. A transparent backdrop still catches touches.</summary>
@@ -27,15 +30,15 @@ public abstract partial class UIWindowBase
 
     private protected void ShowDarkness()
     {
-        foreach (var backdrop in Backdrops) Darken(backdrop, isInFront && IsDark);
+        foreach (var backdrop in Backdrops) Darken(backdrop, isInFront && IsDark ? Depth : 0);
     }
 
     private static bool IsBlocker(Button button) => button.Object.Name.Contains(BlockerName);
 
-    private static void Darken(Graphic backdrop, bool isDark)
+    private static void Darken(Graphic backdrop, float share)
     {
         var tween = backdrop.GetComponent<DarknessTween>() ?? backdrop.Object.AddComponent<DarknessTween>();
         backdrop.Color = Color.Black.WithAlpha(backdrop.Alpha);
-        tween.GoTo(isDark ? 1 : 0, isSeen: backdrop.Object.IsShown);
+        tween.GoTo(share, isSeen: backdrop.Object.IsShown);
     }
 }
