@@ -10,6 +10,9 @@ public sealed class ColourBlindnessTests
     /// <summary>The CIELAB distance from which small pictures seem to have different colours at a glance.</summary>
     private const float ClearlyOther = 20;
 
+    /// <summary>The same for pictures that fill a large part of the screen.</summary>
+    private const float OtherArea = 15;
+
     /// <summary>Matrices that turn linear RGB into what people without red or green cones see (Machado et al. 2009).</summary>
     private static readonly Vector3[][] sights =
     [
@@ -17,7 +20,7 @@ public sealed class ColourBlindnessTests
         [new(0.367322f, 0.860646f, -0.227968f), new(0.280085f, 0.672501f, 0.047413f), new(-0.011820f, 0.042940f, 0.968881f)],
     ];
 
-    private static readonly Lazy<AtlasPlan> atlas = new(static () => Recipe.Read("content/art/UI_Common.recipe", new ArtSources("content/art")));
+    private static readonly Lazy<AtlasPlan> atlas = new(static () => Read("UI_Common")), battleAtlas = new(static () => Read("UI_Battle"));
 
     [Theory]
     [InlineData("common_icons_star_1", "common_icons_star_2")]
@@ -26,15 +29,30 @@ public sealed class ColourBlindnessTests
     [InlineData("common_ui_gauge_hp_ally", "common_ui_gauge_hp_enemy")]
     public void Pictures_that_differ_only_in_colour_can_be_distinguished_by_colour_blind_players(string one, string other)
     {
-        var (first, second) = (MeanOf(one), MeanOf(other));
+        var (first, second) = (MeanOf(SpriteOf(atlas, one)), MeanOf(SpriteOf(atlas, other)));
 
         Assert.All(sights, sight => Assert.InRange(Vector3.Distance(Seen(first, sight), Seen(second, sight)), ClearlyOther, 200));
     }
 
-    /// <summary>Returns the mean colour of all opaque pixels, in linear RGB.</summary>
-    private static Vector3 MeanOf(string name)
+    [Theory]
+    [InlineData("battle_ui_cell_blue_light")]
+    [InlineData("battle_ui_cell_blue_dark")]
+    public void The_players_half_of_every_board_differs_for_colour_blind_players(string name)
     {
-        var sprite = atlas.Value.Sprites.First(sprite => sprite.Name == name);
+        var own = MeanOf(SpriteOf(battleAtlas, name));
+        var others = battleAtlas.Value.Sprites.Where(static sprite => sprite.Name.StartsWith("battle_ui_cell_") && !sprite.Name.Contains("_blue_")).ToList();
+        Assert.NotEmpty(others);
+        Assert.All(others, other => Assert.All(sights, sight =>
+            Assert.InRange(Vector3.Distance(Seen(own, sight), Seen(MeanOf(other), sight)), OtherArea, 200)));
+    }
+
+    private static AtlasPlan Read(string name) => Recipe.Read($"content/art/{name}.recipe", new ArtSources("content/art"));
+
+    private static Sprite SpriteOf(Lazy<AtlasPlan> plan, string name) => plan.Value.Sprites.First(sprite => sprite.Name == name);
+
+    /// <summary>Returns the mean colour of all opaque pixels, in linear RGB.</summary>
+    private static Vector3 MeanOf(Sprite sprite)
+    {
         using var picture = new SKBitmap(new SKImageInfo(sprite.Width, sprite.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         using (var canvas = new SKCanvas(picture)) sprite.Draw(canvas);
         var pixels = picture.Pixels.Where(static pixel => pixel.Alpha == 255).ToList();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 using Karvex.Battle;
 using Karvex.Global;
 using Karvex.UI;
@@ -28,6 +29,26 @@ public class BattleScreenTests
         Assert.Equal(viewSize, CameraOf("battleUICamera").OrthographicSize, 0.01f);
         Assert.Equal(1, board.GetScaleRate());
         Assert.Equal(board.battleCanvas.Object.LocalScale, board.boardCanvas.Object.LocalScale);
+    }
+
+    [Fact]
+    public void The_enemys_half_of_the_board_has_the_colours_of_the_landscape()
+    {
+        var world = new World(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+        GameTemplates.Connect(world);
+        var board = ResourceLoader.Instantiate("Assets/Prefabs/UI/BattleUI.prefab")!.GetComponent<BattleUI>()!;
+        var own = SpritesOf(board.mapGrid);
+        foreach (var landscape in new[] { "Snow", "Raid_1" })
+        {
+            board.SetBG($"BG_Battle_{landscape}", $"BG_Battle_{landscape}_Sub");
+            Assert.Equal([$"battle_ui_cell_light_{landscape}", $"battle_ui_cell_dark_{landscape}"], SpritesOf(board.mapAllGrid));
+            Assert.Equal($"battle_ui_floor_{landscape}", board.floor.Sprite?.Name);
+        }
+
+        Assert.Equal(own, SpritesOf(board.mapGrid));
+
+        static List<string> SpritesOf(SceneObject cells) =>
+            [.. cells.GetComponentsInChildren<Image>().Select(cell => cell.Sprite?.Name).OfType<string>().Distinct()];
     }
 
     [Fact]

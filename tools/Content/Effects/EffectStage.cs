@@ -87,7 +87,7 @@ internal sealed class EffectStage
             for (var y = -1; y <= 2; y++)
             {
                 var cell = new SceneObject("cell", made) { LocalPosition = new(x, y, 0) };
-                var sprite = content.FindSprite("UI_Battle", (x + y) % 2 == 0 ? "battle_ui_cell_light" : "battle_ui_cell_dark")!;
+                var sprite = content.FindSprite("UI_Battle", (x + y) % 2 == 0 ? "battle_ui_cell_light_Forest" : "battle_ui_cell_dark_Forest")!;
                 cell.LocalScale = new(sprite.PixelsPerUnit / sprite.Width * 0.97f);
                 cell.AddComponent<SpriteRenderer>(it => it.Sprite = sprite);
             }

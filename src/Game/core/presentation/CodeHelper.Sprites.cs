@@ -21,4 +21,7 @@ public static partial class CodeHelper
     /// <summary>Returns the badge of a unit's battle grade, from 1 to 5.</summary>
     public static Sprite? GetBattleGradeImageName(int grade) =>
         grade is >= 1 and <= 5 ? GetSprite(BattleAtlas, $"battle_hpbar_grade_0{grade}") : null;
+
+    /// <summary>Returns the name of a part of the board in the colours of a landscape, such as "battle_ui_floor_Snow" for "BG_Battle_Snow".</summary>
+    public static string GetBoardSpriteName(string part, string bgName) => bgName.Replace("BG_Battle", part);
 }

@@ -13,6 +13,10 @@ public sealed class BattleUI : Component
     /// <summary>The height of the battle canvas at which the background pictures are shown at scale 1.</summary>
     private const float referenceHeight = 1080;
 
+    /// <summary>The atlas of the board, and the parts that exist in the colours of each landscape.</summary>
+    public const string BoardAtlas = "UI_Battle";
+    public static readonly string[] BoardParts = ["battle_ui_cell_light", "battle_ui_cell_dark", "battle_ui_floor"];
+
     /// <summary>The canvas of the preparation screen.</summary>
     public Canvas uiCanvas = null!;
 
@@ -36,6 +40,9 @@ public sealed class BattleUI : Component
     public SceneObject moveCameraRight = null!;
 
     public SceneObject battleUIParent = null!;
+
+    /// <summary>The plain floor below the cells.</summary>
+    public Image floor = null!;
 
     /// <summary>The cells on which the player can place units. Visible between rounds.</summary>
     public SceneObject mapGrid = null!;
@@ -85,6 +92,9 @@ public sealed class BattleUI : Component
         bgSubSprite.Sprite = CodeHelper.GetSprite(bgName, bgSubName);
         foreach (var side in bgReflections) side.Sprite = bgSprite.Sprite;
         foreach (var side in bgSubReflections) side.Sprite = bgSubSprite.Sprite;
+        foreach (var image in mapAllGrid.GetComponentsInChildren<Image>(includeHidden: true).Append(floor))
+            if (Array.Find(BoardParts, part => image.Sprite?.Name.StartsWith(part) == true) is { } part)
+                image.Sprite = CodeHelper.GetSprite(BoardAtlas, CodeHelper.GetBoardSpriteName(part, bgName));
     }
 
     /// <summary>Whether the window is too narrow to show the whole bench during a fight.</summary>

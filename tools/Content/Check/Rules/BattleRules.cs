@@ -1,6 +1,7 @@
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.UI;
 
 namespace Karvex.Tools.Content.Check.Rules;
 
@@ -26,6 +27,9 @@ internal static class BattleRules
                         checker.Report.Error(row, column, "a dialogue of CharacterStoryDialog");
                 if (checker["BattleScene"].Rows.Any(other => (other["BgName"] == row["BgName"]) != (other["UIBgName"] == row["UIBgName"])))
                     checker.Report.Error(row, "UIBgName", $"the picture that belongs to {row["BgName"]} alone");
+                foreach (var part in BattleUI.BoardParts.Select(part => CodeHelper.GetBoardSpriteName(part, row["BgName"])))
+                    if (!checker.Assets.HasSprite(BattleUI.BoardAtlas, part))
+                        checker.Report.Error(row, "BgName", $"a landscape with {part} in {BattleUI.BoardAtlas}");
                 if (row["SceneType"] == "GuildRaidBoss" && !checker.Use("GuildRaid", "Id", row["SubId"]))
                     checker.Report.Error(row, "SubId", "the id of a row in GuildRaid");
             })
