@@ -100,6 +100,7 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
             take => Standing.Death(take, Rig.Slots.Select(s => s.Slot).Where(s => s is not ("aura" or "flash" or "effect_point")), art.HasFace));
         Add("thrown", .24f, take => Standing.Thrown(take, art.HasFace));
         Add("cheer", 1.5f * pace / 2, take => Standing.Cheer(take, art.HasFace));
+        Add("sad", 1.5f * pace, take => Standing.Sigh(take, art.HasFace));
         if (recipe.Motion == "none") return all;
 
         var (first, second) = Blow.Kinds[recipe.Motion];

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Battle;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
@@ -39,6 +40,27 @@ public class ResultWindowTests : BattleWindowTests
         Assert.Equal([End], Reports);
         window.Refresh();
         Assert.Equal(3, Revealed(window));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    [InlineData(10)]
+    public void The_result_shows_the_heroes_on_both_sides_of_the_title(int heroes)
+    {
+        SendToFight(heroes);
+        var places = PlacesOfFigures(Open<UIBattleStageClearResultWindow>());
+        Assert.Equal(heroes, places.Distinct().Count());
+        Assert.All(places, place => Assert.InRange(Math.Abs(place), 400, 900));
+        Assert.All(PlacesOfFigures(Open<UIBattleGroundClearWindow>()), besideScores => Assert.InRange(Math.Abs(besideScores), 580, 900));
+    }
+
+    [Fact]
+    public void The_heroes_cheer_after_a_victory_and_are_sad_after_a_defeat()
+    {
+        SendToFight(2);
+        Assert.Equal(["cheer", "cheer"], CellsOf<SkeletonPlayer>(Open<UIBattleStageClearResultWindow>()).Select(figure => figure.AnimationName));
+        Assert.Equal(["sad", "sad"], CellsOf<SkeletonPlayer>(Open<UIBattleStageFailResultWindow>()).Select(figure => figure.AnimationName));
     }
 
     [Fact]
@@ -182,6 +204,16 @@ public class ResultWindowTests : BattleWindowTests
         Assert.Equal((expected, result == PvPResult.Win, result == PvPResult.Lose),
             (window.scoreText.Text, window.victoryObj.IsActive, window.loseObj.IsActive));
     }
+
+    /// <summary>Places this many heroes on the ground, and another one on the bench.</summary>
+    private void SendToFight(int heroes) => Run["GetBattleCharacters"] = Enumerable.Range(0, heroes + 1).Select(number => new BattleCharacterData
+    {
+        characterData = new() { characterId = number + 1 },
+        place = number < heroes ? BattleCharacterPlace.BattleGround : BattleCharacterPlace.WaitingRoom,
+    }).ToList();
+
+    private static List<float> PlacesOfFigures(UIWindowBase window) =>
+        [.. CellsOf<UISkeletonGraphic>(window).Select(figure => window.Object.ToLocal(new(figure.Object.Position.X, figure.Object.Position.Y)).X)];
 
     private static int Revealed(UIBattleClearResultBaseWindow window) => CellsOf<UISceneDropSlot>(window).Count(slot => slot.inner.IsActive);
 

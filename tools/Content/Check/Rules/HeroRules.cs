@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Check.Rules;
 internal static class HeroRules
 {
     /// <summary>The animations that every unit needs, no matter which skills it has.</summary>
-    private static readonly string[] BasicAnimations = ["idle", "run", "death", "thrown", "cheer", "attack", "skill"];
+    private static readonly string[] BasicAnimations = ["idle", "run", "death", "thrown", "cheer", "sad", "attack", "skill"];
 
     private static readonly string[] Introductions = ["Birthday", "BelongTo", "Hobby", "Like", "Dislike", "BriefStory"];
 

@@ -68,6 +68,20 @@ public static class Standing
         if (hasFace) take.Show("face", (0, "face"), (hop * .35f, "face_blink"), (hop * .8f, "face"), (hop * 1.35f, "face_blink"), (hop * 1.8f, "face"));
     }
 
+    /// <summary>Hangs the head with closed eyes, lets the weapon droop and sighs.</summary>
+    public static void Sigh(Take take, bool hasFace)
+    {
+        var (breath, end) = (take.Length * .35f, take.Length);
+        take.Scale("body", (0, 1.03f, .93f, Smooth), (breath, 1, .98f, Smooth), (end, 1.03f, .93f, Smooth));
+        take.Move("head", (0, new(10, -4), Smooth), (breath, new(6, -1), Smooth), (end, new(10, -4), Smooth));
+        take.Turn("head", (0, 9, Smooth), (breath, 6, Smooth), (end, 9, Smooth));
+        take.Move("right", (0, new(0, -8), Smooth), (breath, new(0, -4), Smooth), (end, new(0, -8), Smooth));
+        take.Swing("right", (0, -26, Smooth), (breath, -22, Smooth), (end, -26, Smooth));
+        take.Move("left", (0, new(0, -8), Smooth), (breath, new(0, -4), Smooth), (end, new(0, -8), Smooth));
+        take.Scale("back", (0, 1, .95f, Smooth), (breath, 1, 1, Smooth), (end, 1, .95f, Smooth));
+        if (hasFace) take.Show("face", (0, "face_blink"));
+    }
+
     /// <summary>Makes the figure look hurt and flail its hands while it flies through the air. The battle moves and turns the figure.</summary>
     public static void Thrown(Take take, bool hasFace)
     {

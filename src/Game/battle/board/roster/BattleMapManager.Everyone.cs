@@ -10,6 +10,11 @@ public sealed partial class BattleMapManager
     /// <summary>The physical attack that the developers' super power mode adds to a unit.</summary>
     private const float SuperPowerAttack = 200;
 
+    public void HideUnits()
+    {
+        foreach (var unit in GetGroundAndBench()) unit.SetVisible(false);
+    }
+
     public void ForceChangeAllPlayerState(State<BattlePlayer> state)
     {
         foreach (var unit in GetValidPlayers()) unit.ChangeState(state, isChangeForce: true);

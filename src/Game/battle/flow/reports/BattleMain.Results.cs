@@ -27,6 +27,9 @@ public sealed partial class BattleMain
     /// <summary>Opens a result window and plays its music, because the window itself has no sound.</summary>
     private void ShowResult<T>(bool isWon, Action<T>? prepare = null) where T : UIWindowBase
     {
+        // The window shows the heroes itself, and its title covers that of the board.
+        Board.HideUnits();
+        battleUI.uiCanvas.Object.IsActive = false;
         soundPlayer.PlayBGM(uiAudioBGMSource, isWon ? victoryBGMName : loseBGMName, loop: false);
         windowController.OpenWindowType(prepare);
     }

@@ -74,7 +74,7 @@ public sealed partial class UIBattleHUD : IStep
             _ => battleDataStore.GetDamageInfo(),
         };
         var largest = amounts.Values.Append(1).Max();
-        var units = GetGroundUnits().OrderByDescending(unit => amounts.GetValueOrDefault(unit.uid))
+        var units = battleDataStore.GetGroundHeroes().OrderByDescending(unit => amounts.GetValueOrDefault(unit.uid))
             .ThenByDescending(static unit => unit.Grade).ToList();
         UIHelper.CreateSlot(nameof(UIBattleStatisticsCharacterSlot), characterSlots, characterGrid, 1, units.Count);
         UIHelper.ShowSlots(characterSlots, units, (slot, unit) =>
@@ -83,7 +83,4 @@ public sealed partial class UIBattleHUD : IStep
             slot.Show(unit, commonDataStore.GetCharacterData(unit.characterData.characterId), amount, amount / (float)largest);
         });
     }
-
-    private List<BattleCharacterData> GetGroundUnits() => battleDataStore.GetBattleCharacters()
-        .FindAll(static unit => unit is { place: BattleCharacterPlace.BattleGround, isFixedType: false });
 }

@@ -34,6 +34,10 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     /// <summary>The invisible button behind all other buttons, so that the player can click anywhere to continue.</summary>
     public Button goOnBtn = null!;
     public SceneObject middleObj = null!;
+    public UIResultSquad squad = null!;
+
+    /// <summary>Whether the squad cheers. A window without a defeat, such as that of a score, always lets the squad cheer.</summary>
+    protected virtual bool HasWon => true;
 
     /// <summary>Seconds between the opening of the window and the effect on the title.</summary>
     public float textEffectDelayTime;
@@ -61,6 +65,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         CallLater(nameof(ShowTextEffect), textEffectDelayTime);
         if (textEffect != null) textEffect.Object.IsActive = false;
         returnBtn.Object.IsActive = middleObj.IsActive = false;
+        squad.Show(battleDataStore.GetGroundHeroes(), HasWon);
         isPlayedDirection = true;
     }
 

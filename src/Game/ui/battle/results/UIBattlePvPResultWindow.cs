@@ -36,6 +36,7 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
     public SceneObject middleObj = null!;
     public SceneObject rewardsTitle = null!;
     public Grid rewardGrid = null!;
+    public UIResultSquad squad = null!;
 
     private readonly List<UISceneDropSlot> rewardSlots = [];
     private VisualEffect? victoryTextEffect;
@@ -47,6 +48,12 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
         victoryTextEffect ??= CreateVisualEffect(victoryTextEffectName, textEffectPivot, isPlay: false);
         loseTextEffect ??= CreateVisualEffect(loseTextEffectName, textEffectPivot, isPlay: false);
         CallLater(nameof(ShowTextEffect), textEffectDelayTime);
+        squad.Show(battleDataStore.GetGroundHeroes(), hasWon: commonDataStore.GetPvPResult().pvpResult switch
+        {
+            PvPResult.Win => true,
+            PvPResult.Lose => false,
+            _ => null,
+        });
         victoryTextEffect?.Stop();
         loseTextEffect?.Stop();
         middleObj.IsActive = false;

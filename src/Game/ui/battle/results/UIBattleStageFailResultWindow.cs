@@ -9,6 +9,8 @@ public sealed class UIBattleStageFailResultWindow : UIBattleStageResultWindow
     /// <summary>The button that opens the window with tips for growing stronger.</summary>
     public Button enhanceGuideBtn = null!;
 
+    protected override bool HasWon => false;
+
     public override void OpenWindow()
     {
         base.OpenWindow();
