@@ -11,6 +11,10 @@ public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
     public ToggleGroup titleGrid = null!;
     public Scroll scroll = null!;
 
+    /// <summary>The pictures above the announcements, which use them in turn.</summary>
+    public List<Image> pictures = [];
+    public Label headingText = null!;
+
     /// <summary>The announcement's text. The label's height depends on the text.</summary>
     public Label noticeText = null!;
 
@@ -54,6 +58,8 @@ public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
     private void RefreshNoticeDesc(int index)
     {
         if (Notices.Find(notice => notice.index == index) is not { } notice) return;
+        foreach (var picture in pictures) picture.Object.IsActive = picture == pictures[Notices.IndexOf(notice) % pictures.Count];
+        headingText.Text = BreakLines(notice.GetTitle()).Replace('\n', ' ');
         noticeText.Text = BreakLines(notice.GetContent());
         scroll.VerticalPosition = 1;
     }
