@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using static Karvex.Global.TextManagerExtension;
@@ -11,6 +12,9 @@ public sealed class UIDailyAttendanceSlot : Widget
     public Label countText = null!;
     public Label dayText = null!;
 
+    /// <summary>The golden background of every seventh day, which has the best reward.</summary>
+    public SceneObject weekEndObj = null!;
+
     /// <summary>The check mark of a day on which the player signed in.</summary>
     public Image checkImage = null!;
     public Image checkFrameImage = null!;
@@ -21,10 +25,13 @@ public sealed class UIDailyAttendanceSlot : Widget
 
     /// <summary>Raised when the day is tapped. Argument: the slot's world position.</summary>
     [SetByCode]
-    public Action<System.Numerics.Vector3>? onClickFrame;
+    public Action<Vector3>? onClickFrame;
 
     [SetByCode]
     public Action? onFinishedTween;
+
+    private const int DaysPerWeek = 7;
+    private const float WeekEndSize = 1.25f;
 
     protected override void OnCreate() => checkTween.Finished = () =>
     {
@@ -36,6 +43,8 @@ public sealed class UIDailyAttendanceSlot : Widget
     {
         dayText.Text = string.Format(GetText("DayCount"), day);
         checkImage.Enabled = checkFrameImage.Enabled = isAttended;
+        weekEndObj.IsActive = day % DaysPerWeek == 0;
+        icon.Object.LocalScale = weekEndObj.IsActive ? new(WeekEndSize, WeekEndSize, 1) : Vector3.One;
     }
 
     public void PlayCheck()
