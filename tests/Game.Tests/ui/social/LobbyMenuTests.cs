@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
@@ -57,6 +58,19 @@ public class LobbyMenuTests : ScreenTests
         Assert.Equal((false, true), (window.googleBtn.IsInteractable, window.appleBtn.IsInteractable));
         window.OnClick_Contact();
         Assert.Contains("UserID%20%3A%20K-1%20%26%20co", World.Service<Browser>().Opened.Single(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Every_new_mode_is_announced_with_its_purpose()
+    {
+        var types = Enum.GetValues<ContentsOpenType>().Where(type => ClientDataStore.Instance.GetContentsOpen(type) != null).ToList();
+        Assert.NotEmpty(types);
+        Assert.All(types, type =>
+        {
+            var text = Open<UIContentsOpenWindow>(handler, it => it.contentsOpenType = type).purposeText.Text;
+            // If the table has no such text, the label shows its key, which has no spaces.
+            Assert.Contains(' ', text);
+        });
     }
 
     [Fact]

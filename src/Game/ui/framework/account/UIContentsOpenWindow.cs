@@ -10,6 +10,7 @@ namespace Karvex.UI.Window;
 public sealed class UIContentsOpenWindow : UILobbyWindowBase
 {
     public Label contentsNameText = null!;
+    public Label purposeText = null!;
     public Image contentsIcon = null!;
     public string textEffectName = "";
 
@@ -38,6 +39,7 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
     {
         base.Refresh();
         contentsNameText.Text = GetText(contentsOpenType.ToString());
+        purposeText.Text = PurposeOf(contentsOpenType) is { } key ? GetText(key) : "";
         if (dataStore.GetContentsOpenData(contentsOpenType) is { } row)
         {
             contentsIcon.Sprite = CodeHelper.GetSprite(row.ResourceAtlas, row.ResourceImage);
@@ -62,4 +64,18 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
         textEffect.Object.IsActive = true;
         textEffect.Play();
     }
+
+    /// <summary>The purpose of the new mode, in one line. Empty if there is no such text.</summary>
+    private static string? PurposeOf(ContentsOpenType type) => type switch
+    {
+        ContentsOpenType.DailyDungeon or ContentsOpenType.InfiniteTower or ContentsOpenType.BattleGround or ContentsOpenType.AlchemistDungeon
+            => $"BattleMode_{type}_Desc",
+        ContentsOpenType.TrialDungeon => "BattleMode_Trial_Desc",
+        ContentsOpenType.PvP => "PvP_Normal_Desc",
+        ContentsOpenType.OfflineMode => "OfflineMode_Purpose",
+        ContentsOpenType.TwoXMode => "ContentsHelpType_StageTwoXMode",
+        ContentsOpenType.StageTotalWar => "StageTotalWarModeDesc",
+        >= ContentsOpenType.StageHard and <= ContentsOpenType.StageHell5 => "HarderStages_Purpose",
+        _ => null,
+    };
 }
