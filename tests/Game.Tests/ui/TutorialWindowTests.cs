@@ -117,6 +117,46 @@ public class TutorialWindowTests : ScreenTests
         Assert.True(Vector3.Distance(control.Object.Position, window.rectangleHole.Object.Position) < 0.01f);
     }
 
+    /// <summary>Positions of the lit area and of the text, relative to the centre of the screen.</summary>
+    [Theory]
+    [InlineData("220|220", "-400|-440", "0|260", true)]
+    [InlineData("830|830", "-545|20", "0|-425", true)]
+    [InlineData("880|1010", "-505|-30", "435|0", true)]
+    [InlineData("1330|640", "0|22", "0|-425", true)]
+    [InlineData("1800|640", "0|22", "0|-425", false)]
+    public void The_narrator_never_covers_the_lit_area(string lit, string place, string words, bool isLarge)
+    {
+        TestTables.Load(("Tutorial.csv", $"""
+            Id|Group|Order|StartEventType|ShowDialog|ShowAide|CanSkip|FocusShapeType|FocusRectSizeX|FocusRectSizeY|FocusPositionX|FocusPositionY|DialogPosX|DialogPosY
+            {EnterLobby}|1|1|EnterLobby|1|1|1|Rectangle|{lit}|{place}|{words}
+            """));
+        window.OpenWindow();
+        var size = window.dialogAide.Rect.Size.X;
+        Assert.Equal(isLarge, size > 400);
+        // The narrator's outline, from the foot of his staff to his face and hat.
+        Vector2[] figure = [new(-0.3f, -0.45f), new(0.2f, -0.45f), new(-0.3f, 0.15f), new(0.25f, 0.15f), new(0, 0.45f)];
+        Assert.All(figure.Select(point => Vector2.Transform(point * size, window.dialogAide.Object.ToWorld)), point =>
+        {
+            Assert.False(window.rectangleHole.Contains(point));
+            Assert.True(window.Rect.Contains(point));
+        });
+    }
+
+    /// <summary>The board spans 756 units, and a unit can fight in any of its seven rows.</summary>
+    [Fact]
+    public void The_text_never_covers_the_lit_unit()
+    {
+        window.tutorialId = Karvex.Data.ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattleMp)!.Id;
+        window.OpenWindow();
+        foreach (var row in Enumerable.Range(-3, 7))
+        {
+            window.SetForceFocusPosition(new(Vector2.Transform(new(0, 108 * row), window.Object.ToWorld), 0));
+            window.RefreshFocus();
+            var (text, lit) = (window.dialog.Rect!, window.rectangleHole);
+            Assert.True(Math.Abs(text.AnchoredPosition.Y - lit.AnchoredPosition.Y) >= (text.Size.Y + lit.Size.Y) / 2, $"row {row}");
+        }
+    }
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]

@@ -27,6 +27,17 @@ public sealed class LobbyEntryTests : LobbyVisit
         Assert.Equal(2, Camp().Count());
     }
 
+    [Fact]
+    public void The_narrator_leaves_the_camp_during_a_lesson()
+    {
+        Store.battleSquad = [Place(1, UITutorialWindow.AideId), Place(2, 5)];
+        Enter();
+        World.StepUntil(() => Find<UITutorialWindow>()!.IsOpened);
+        Assert.Single(Camp());
+        Find<UITutorialWindow>()!.BackWindow();
+        Assert.Equal(2, Camp().Count());
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]

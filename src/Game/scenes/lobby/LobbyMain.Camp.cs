@@ -1,5 +1,6 @@
 using Karvex.Misc;
 using Karvex.UI;
+using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
@@ -16,10 +17,13 @@ public sealed partial class LobbyMain
         for (var i = 0; i < lobbyCampCharacters.Count; i++)
         {
             var hero = lobbyCampCharacters[i];
-            hero.Object.IsActive = i < squad.Count && squad[i].characterId != 0;
+            hero.Object.IsActive = i < squad.Count && squad[i].characterId != 0 && !IsNarrating(squad[i].characterId);
             if (!hero.Object.IsActive) continue;
             hero.Load(squad[i].characterId);
             hero.SetSortOrder(CodeHelper.GetLobbySpineSortOrder(hero.Object));
         }
     }
+
+    /// <summary>Whether the hero explains a lesson at the moment. The lesson shows the hero in front of the camp.</summary>
+    private bool IsNarrating(int characterId) => characterId == UITutorialWindow.AideId && windowController.IsOpenedWindow<UITutorialWindow>();
 }

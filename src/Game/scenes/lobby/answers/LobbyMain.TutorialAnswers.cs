@@ -40,6 +40,7 @@ public sealed partial class LobbyMain
         {
             AnalyticsManager.Instance.LogTutorialProgress(answer.tutorialId, step.Group);
             windowController.OpenWindowType<UITutorialWindow>();
+            LoadCampCharacters();
         }
         else FinishTutorial(step.Id, step.Group, isSkip: false);
     }

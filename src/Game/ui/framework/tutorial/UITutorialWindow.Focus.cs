@@ -115,9 +115,19 @@ public sealed partial class UITutorialWindow
         ShowHole(circleHole, circleHoleBg, isCircle, hole);
         ShowHole(rectangleHole, rectangleHoleBg, !isCircle, hole);
         Lay(rectHoleBtn.Rect, hole);
+        if (step.IsFocusPlayer == 1) PlaceText(step, hole);
+        PlaceAide(hole);
         rectHoleBtn.Object.IsActive = step.IsBtnClickEvent == 1 || pressed != null;
         rectangleEffectRect.Object.IsActive = step.IsShowEffect == 1;
         frameTween.From = new(Vector2.One + new Vector2(FramePulse) / Vector2.Max(rectangleEffectRect.Size, Vector2.One), 1);
+    }
+
+    /// <summary>Moves the text to the other half of the screen if it would cover the lit unit, because a unit can fight anywhere on the board.</summary>
+    private void PlaceText(ClientTutorial step, Box hole)
+    {
+        var rect = dialog.Rect!;
+        var isCovered = Box.Around(new(step.DialogPosX, step.DialogPosY), rect.Size).Meets(hole);
+        rect.AnchoredPosition = new(step.DialogPosX, isCovered ? -step.DialogPosY : step.DialogPosY);
     }
 
     private static bool IsMeant(UITutorialFocus focus, TutorialFocusTargetType type) =>
@@ -127,10 +137,11 @@ public sealed partial class UITutorialWindow
     private Box BoxOf(UITutorialFocus focus, Vector2 size)
     {
         if (focus.Object.Rect is not { } rect) return Box.Around(ToOwn(focus.Object.Position), size);
-        var middle = ToOwn(new(Vector2.Transform((rect.Min + rect.Max) / 2, focus.Object.ToWorld), 0));
         var scale = new Vector2(focus.Object.LocalScale.X, focus.Object.LocalScale.Y);
-        return Box.Around(middle, focus.GetComponent<Button>() == null ? size : rect.Size * scale);
+        return Box.Around(MiddleOf(rect), focus.GetComponent<Button>() == null ? size : rect.Size * scale);
     }
+
+    private Vector2 MiddleOf(RectNode rect) => ToOwn(new(Vector2.Transform((rect.Min + rect.Max) / 2, rect.Object.ToWorld), 0));
 
     private Vector2 ToOwn(Vector3 place) => Object.ToLocal(new(place.X, place.Y));
 
@@ -150,5 +161,9 @@ public sealed partial class UITutorialWindow
         public Box With(Box other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
         public Box Moved(Vector2 way) => new(Min + way, Max + way);
+
+        public bool Meets(Box other) => Vector2.Max(Min, other.Min) is var min && Vector2.Min(Max, other.Max) is var max && min.X < max.X && min.Y < max.Y;
+
+        public bool Holds(Box other) => With(other) == this;
     }
 }

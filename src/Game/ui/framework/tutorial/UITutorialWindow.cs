@@ -11,7 +11,6 @@ namespace Karvex.UI.Window;
 public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPointerClick
 {
     public SceneObject dialog = null!;
-    public Image dialogAide = null!;
     public TypewriterTextEffect typewriterEffect = null!;
 
     /// <summary>The area that catches all touches in steps where a tap anywhere continues.</summary>
@@ -94,7 +93,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     {
         (playedOrder, litScreen) = (order, World.Service<Screen>().Size);
         dialog.IsActive = step.ShowDialog == 1;
-        dialogAide.Object.IsActive = step.ShowAide == 1;
+        dialogAide.Object.IsActive = aideNameText.Object.IsActive = step.ShowAide == 1;
         dialog.Rect!.AnchoredPosition = new(step.DialogPosX, step.DialogPosY);
         if (dialog.IsActive) typewriterEffect.StartTyping(TextManagerExtension.GetText(step.DialogKey));
         blocker.IsActive = step.ENextRequirement == TutorialNextRequirement.ClickBlocker;
