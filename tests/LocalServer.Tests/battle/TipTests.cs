@@ -60,6 +60,21 @@ public sealed class TipTests : ModeTests
         Assert.False(Find<UIBattleStatusTooltip>()!.IsOpened);
     }
 
+    /// <summary>The pointer moves a few pixels during most clicks and taps.</summary>
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(50, false)]
+    public void A_tap_on_an_enemy_shows_its_card_and_a_swipe_does_not(int slip, bool isShown)
+    {
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        Wait(4);
+        var place = PlaceOf(Board.GetAlivePlayersSameTeam(TeamType.Red)[0]);
+        World.Service<Input>().Drag(place, place + new Vector2(slip, 0), 3);
+        Wait(0.4f);
+        Assert.Equal(isShown, Find<UIBattleStatusTooltip>()!.IsOpened);
+    }
+
     /// <summary>Buys heroes, places some of them, and adds an item.</summary>
     private void Equip()
     {

@@ -28,6 +28,9 @@ public sealed partial class CanvasInput
 
     private float Reach => DragThreshold * world.Service<Screen>().Height;
 
+    /// <summary>Whether a pointer that has moved this far may still click. Hands move a little when they click or tap.</summary>
+    public bool IsTap(Vector2 from, Vector2 to) => Vector2.Distance(from, to) < Reach;
+
     /// <summary>Whether the touch, or the mouse if no touch is given, is over a canvas object that catches touches.</summary>
     public bool IsOverCanvas(int touch = 0) => pointers.TryGetValue(touch, out var pointer) && pointer.Entered.Exists();
 
@@ -150,7 +153,7 @@ public sealed partial class CanvasInput
         if (!pointer.IsDown) return;
         if (pointer.Dragged == null)
         {
-            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Reach || FindDragged(pointer.Pressed) is not { } target) return;
+            if (IsTap(pointer.PressPosition, pointer.Position) || FindDragged(pointer.Pressed) is not { } target) return;
             pointer.Dragged = (Component)target;
             // Release the pressed control if one of its ancestors is dragged instead, such as the list that contains the control.
             var control = FindAround<IPointerUp>(pointer.Pressed);

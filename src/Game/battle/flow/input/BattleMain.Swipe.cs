@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
@@ -21,6 +22,9 @@ public sealed partial class BattleMain
 
     private bool isCharacterTweenOpened;
 
+    /// <summary>The position of the press, or null once the pointer has moved too far for a tap.</summary>
+    private Vector3? tappedAt;
+
     /// <summary>Whether the player can swipe between the battle and the preparation screen.</summary>
     private bool CanSwipe => phase.State == BattleMainState.Start && !isTutorialProgress && !SceneType.IsFixedCamera()
         && !battleData.IsTooLateToPrepare;
@@ -34,13 +38,14 @@ public sealed partial class BattleMain
 
     private void OnMouseDragStart(Vector3 pos)
     {
-        dragOffset = 0;
+        (dragOffset, tappedAt) = (0, pos);
         isCharacterTweenOpened = characterCameraTween.IsOpen;
         isSwiping = CanSwipe;
     }
 
     private void OnMouseDrag(Vector3 dragPosition, Vector3 offset)
     {
+        if (tappedAt is { } start && !World.Service<CanvasInput>().IsTap(new(start.X, start.Y), new(dragPosition.X, dragPosition.Y))) tappedAt = null;
         if (!isSwiping) return;
         dragOffset += offset.X;
         var point = Math.Clamp((isCharacterTweenOpened ? 1 : 0) - dragOffset, 0, 1);
@@ -48,7 +53,11 @@ public sealed partial class BattleMain
         WaitingWindow?.MouseDrag(point);
     }
 
-    private void OnInputDragUp(Vector3 pos) => EndSwipe();
+    private void OnInputDragUp(Vector3 pos)
+    {
+        EndSwipe();
+        if (tappedAt is { } start && !World.Service<CanvasInput>().IsOverCanvas()) OnSingleInputUp(start);
+    }
 
     /// <summary>Ends a swipe if a window has opened, the round has ended, or a second finger touches the screen.</summary>
     private void EndLostSwipe()
