@@ -76,6 +76,68 @@ public sealed class LobbyActionTests : LobbyVisit
         Assert.Contains(war.formationCharacterSlots, static slot => slot.characterId == Hero);
     }
 
+    [Fact]
+    public void The_squad_chosen_for_one_stage_is_preselected_for_the_next()
+    {
+        LearnAll();
+        EnterAtRest();
+        var stage = Find<UIStageInfoWindow>()!;
+        List<int> squads = [];
+        foreach (var id in new[] { 1, 2, 3 })
+        {
+            Do(it => it.OnClick_BattleChapter(id));
+            squads.Add(PageOf<UIStageInfoWindow>().selectedPresetId);
+            if (id == 1) PageOf<UIStageInfoWindow>().presetDropDown.Index = 1;
+            else
+            {
+                Do(it => it.OnClick_CharacterBtn());
+                Find<UIEditSquadWindow>()!.TurnTo(3);
+                Do(_ => Find<UIEditSquadWindow>()!.BackWindow());
+            }
+
+            Do(_ => stage.BackWindow());
+        }
+
+        Assert.Equal([1, 2, 3], squads);
+    }
+
+    /// <summary>The account contains only the presets of battles that have started.</summary>
+    [Fact]
+    public void Each_mode_offers_the_squad_last_chosen_for_it_even_after_the_account_is_loaded_again()
+    {
+        LearnAll();
+        EnterAtRest();
+        (int Squad, Func<UIEditSquadPage> Page, Action<IUILobbyEventHandler> Open)[] modes =
+        [
+            (2, PageOf<UIStageInfoWindow>, it => OpenStage(it, StageBattleMode.NormalMode)),
+            (101, PageOf<UIStageInfoTotalWarWindow>, it => OpenStage(it, StageBattleMode.TotalWarMode)),
+            (201, PageOf<UIEditSquadWindow>, it => it.OnClick_AlchemistEditSquad()),
+            (3, PageOf<UIBattleGroundWindow>, it => it.OnClick_BattleModeBtn(BattleMode.BattleGround)),
+            (4, PageOf<UIEventBossDungeonWindow>, it => it.OnClick_EventBossDungeon(GameEventType.BossDungeon, 1)),
+            (5, PageOf<UISelectPresetFormationWindow>, it => it.OnClick_SetInfiniteTowerFormationBtn()),
+            (1, PageOf<UISelectPresetFormationWindow>, it => it.OnClick_SetDailyDungeonFormationBtn(DailyDungeonType.GoldDungeon)),
+        ];
+        Visit(static (page, squad) => page.OnClick_PresetNum(squad));
+        Do(static _ => CommonObject.FindOrCreate().serverConnector.GetAccount());
+        Visit(static (page, squad) => Assert.Equal(squad, page.selectedPresetId));
+
+        static void OpenStage(IUILobbyEventHandler events, StageBattleMode mode)
+        {
+            events.OnClick_StageBattleMode(mode);
+            events.OnClick_BattleChapter(1);
+        }
+
+        void Visit(Action<UIEditSquadPage, int> look)
+        {
+            foreach (var (squad, page, open) in modes)
+            {
+                Do(open);
+                look(page(), squad);
+                Do(_ => Windows.CloseAllWindow());
+            }
+        }
+    }
+
     private UIEditSquadPage PageOf<T>() where T : UISquadWindowBase => Find<T>()!.Object.GetComponentInChildren<UIEditSquadPage>()!;
 
     [Fact]

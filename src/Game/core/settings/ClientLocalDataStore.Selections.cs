@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Data.Client;
 using Karvex.Misc;
 
@@ -8,6 +9,7 @@ public sealed partial class ClientLocalDataStore
 {
     private readonly Setting<int> lastSelectedPresetId = Setting.Integer(PlayerPrefabsName.LastSelectedPresetId, 1);
     private readonly Setting<int> lobbyPresetId = Setting.Integer(PlayerPrefabsName.LobbyPresetId, 1);
+    private readonly Setting<string> modePresetIds = Setting.Text(PlayerPrefabsName.ModePresetIds);
     private readonly Setting<StageBattleMode> stageBattleMode = Setting.Choice(PlayerPrefabsName.StageBattleMode, StageBattleMode.NormalMode);
     private readonly Setting<AlchemistDifficultyType> selectedAlchemistDifficultyType =
         Setting.Choice(PlayerPrefabsName.SelectedAlchemistDifficultyType, AlchemistDifficultyType.Normal);
@@ -15,8 +17,6 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<int> eventDungeonSubId = Setting.Integer(PlayerPrefabsName.EventDungeonSubId, 0);
 
     private readonly Setting<string> unseenSummon = Setting.Text(PlayerPrefabsName.UnseenSummon);
-
-    private readonly Dictionary<int, int> lastOfKind = [];
 
     private int lastGuildRaidBossId;
 
@@ -31,15 +31,21 @@ public sealed partial class ClientLocalDataStore
         {
             lastSelectedPresetId.Value = value;
             if (SquadPresets.IsOrdinary(value)) lobbyPresetId.Value = value;
-            else lastOfKind[SquadPresets.KindOf(value)] = value;
         }
     }
 
-    /// <summary>Returns the preset that was last selected for a mode with its own presets, or null if there was none.</summary>
-    public int? LastPresetIdOf(PresetBattleMode mode) => lastOfKind.TryGetValue(SquadPresets.KindOf(mode), out var presetId) ? presetId : null;
-
     /// <summary>The last selected preset that isn't reserved for a mode.</summary>
     public int LobbyPresetId => SquadPresets.IsOrdinary(LastSelectedPresetId) ? LastSelectedPresetId : lobbyPresetId.Value;
+
+    /// <summary>The presets that were last selected for each mode, by the mode's name.</summary>
+    private Dictionary<string, int> ModePresetIds => GeneralJson.ReadIfSound<Dictionary<string, int>>(modePresetIds.Value) ?? [];
+
+    /// <summary>Returns the preset that the player last selected for a mode, or null if there was none.</summary>
+    public int? LastPresetIdOf(string mode) => ModePresetIds.TryGetValue(mode, out var presetId) ? presetId : null;
+
+    /// <summary>Saves the preset for a mode on this machine, because the server only saves it when a battle starts.</summary>
+    public void SetLastPresetIdOf(string mode, int presetId) =>
+        modePresetIds.Value = GeneralJson.Write(new Dictionary<string, int>(ModePresetIds) { [mode] = presetId });
 
     public StageBattleMode StageBattleMode { get => stageBattleMode.Value; set => stageBattleMode.Value = value; }
 

@@ -23,7 +23,7 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
     private void ResetChoices()
     {
         LastSelectedPresetId = 1;
-        lastOfKind.Clear();
+        modePresetIds.Value = "";
         SelectedWorldDifficulty = 1;
         ResetGuildEmblem();
         SetLastGuildRaidBossId(0);

@@ -37,4 +37,5 @@ public enum PlayerPrefabsName
     LastEventShopDay = 29,
     LobbyPresetId = 30,
     LastAccountId = 31,
+    ModePresetIds = 32,
 }

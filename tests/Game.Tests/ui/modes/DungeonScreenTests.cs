@@ -122,12 +122,11 @@ public class DungeonScreenTests : ModeScreenTests
             .Select(static id => new ServerAlchemistDungeonFormation { presetId = id, locked = true, entranceCount = 3 })]);
         Store.ChangeBattleModePreset((int)PresetBattleMode.AlchemistDungeon, 201);
         List<int> shown = [];
-        foreach (var chosen in new[] { 0, 200, 202 })
+        foreach (var next in new[] { 200, 202, 201 })
         {
-            // Select a squad as the squad window does, which then restores the squad selected in the lobby.
-            if (chosen != 0) ClientLocalDataStore.Instance.LastSelectedPresetId = chosen;
-            ClientLocalDataStore.Instance.LastSelectedPresetId = 2;
-            shown.Add(Open<UIAlchemistEntranceWindow>().editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId);
+            var page = Open<UIAlchemistEntranceWindow>().editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!;
+            shown.Add(page.selectedPresetId);
+            page.OnClick_PresetNum(next);
         }
 
         Assert.Equal([201, 200, 202], shown);

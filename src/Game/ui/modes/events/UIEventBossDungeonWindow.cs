@@ -31,6 +31,8 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
 
     protected override PresetBattleMode SquadMode => PresetBattleMode.Stage;
 
+    protected override string SquadChoice => eventType.ToString();
+
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.EventBossDungeon;
 
     private ClientEventData? Period => dataStore.GetProgressEventData(eventType, subId);

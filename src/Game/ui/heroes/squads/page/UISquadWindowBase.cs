@@ -23,6 +23,9 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     protected abstract EditSquadPagePlace SquadPlace { get; }
 
+    /// <summary>The name under which the selected squad is saved. Windows with the same name offer the same squad.</summary>
+    protected virtual string SquadChoice => SquadMode.ToString();
+
     /// <summary>The kind of duel whose saved formation is shown, or None.</summary>
     protected virtual PvPType SquadPvPType => PvPType.None;
 
@@ -129,9 +132,25 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     private UIEditSquadPage CreatePage()
     {
-        var made = UIHelper.CreateEditSquadPage(editSquadPagePivot, OnClick_PresetNum, dataStore, eventHandler, SquadMode);
+        var made = UIHelper.CreateEditSquadPage(editSquadPagePivot, OnPresetChosen, dataStore, eventHandler, SquadMode);
         made.onClickSetFormation = OnClick_SetFormation;
         return made;
+    }
+
+    private void OnPresetChosen(int presetId)
+    {
+        SaveChoice(presetId);
+        OnClick_PresetNum(presetId);
+    }
+
+    /// <summary>
+    /// Saves the selected squad, so that the mode offers it again next time. The squad editor belongs to no mode, so it only saves squads that are
+    /// reserved for a mode.
+    /// </summary>
+    private void SaveChoice(int presetId)
+    {
+        if (SquadMode != PresetBattleMode.EditSquad) Device.SetLastPresetIdOf(SquadChoice, presetId);
+        else if (SquadPresets.ModeOf(presetId) is not PresetBattleMode.None and var mode) Device.SetLastPresetIdOf(mode.ToString(), presetId);
     }
 
     private void TellPage() => (Page.battleMode, Page.place, Page.pvpType) = (SquadMode, SquadPlace, SquadPvPType);
@@ -140,7 +159,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     private int FirstPreset()
     {
-        var kept = Device.LastPresetIdOf(SquadMode) ?? dataStore.GetServerBattlePreset(SquadMode)?.presetId;
+        var kept = Device.LastPresetIdOf(SquadChoice) ?? dataStore.GetServerBattlePreset(SquadMode)?.presetId;
         return SquadPresets.FirstOf(SquadMode, kept, Device.LobbyPresetId);
     }
 
@@ -152,6 +171,8 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         // In a total war, both squads fight, whichever is shown.
         if (SquadMode == PresetBattleMode.PvPTotalWar) return;
         if (!IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId)) return;
-        if (Page.selectedPresetId != Device.LastSelectedPresetId) Page.Begin(Device.LastSelectedPresetId);
+        if (Page.selectedPresetId == Device.LastSelectedPresetId) return;
+        SaveChoice(Device.LastSelectedPresetId);
+        Page.Begin(Device.LastSelectedPresetId);
     }
 }

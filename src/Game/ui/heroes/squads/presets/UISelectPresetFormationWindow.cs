@@ -15,6 +15,8 @@ public sealed class UISelectPresetFormationWindow : UISquadWindowBase
     protected override PresetBattleMode SquadMode =>
         battleMode == SavedFormationBattleMode.PvP_TotalWar ? PresetBattleMode.PvPTotalWar : PresetBattleMode.PvPSetFormation;
 
+    protected override string SquadChoice => battleMode.ToString();
+
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
 
     public override void Refresh()
