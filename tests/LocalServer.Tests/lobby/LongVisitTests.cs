@@ -202,6 +202,21 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.True(Find<UIQuestWindow>()!.IsOpened);
     }
 
+    [Fact]
+    public void Tickets_are_not_sold_for_a_featured_summon_that_has_ended()
+    {
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_SummonWindowBtn());
+        var ticket = ClientDataStore.Instance.GetItemDataItemType(SummonTickets.Featured(CommonDrawType.Character, isCustom: false))!.Id;
+        Do(it => it.OnShow_SummonTicketPurchaseWindow(ticket, 10, DrawCountType.Count10, Store.summonPickupRotation[0].id));
+        Assert.True(Find<UISummonTicketPurchaseWindow>()!.IsOpened);
+        World.Options.FixedStart += TimeSpan.FromDays(14);
+        for (var i = 0; i < 150; i++) World.Step(0);
+        Do(_ => { });
+        Assert.False(Find<UISummonTicketPurchaseWindow>()!.IsOpened);
+    }
+
     /// <summary>Until a formation is saved, the window of a total war shows both squads.</summary>
     [Fact]
     public void The_squad_shown_in_a_duel_window_stays_selected_when_a_new_day_begins()

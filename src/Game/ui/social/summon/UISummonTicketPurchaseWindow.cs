@@ -52,6 +52,13 @@ public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
         else BackWindow();
     }
 
+    /// <summary>Closes the offer if the featured summon has ended. The tickets would otherwise be spent on another summon.</summary>
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (selectedPickUpId != 0 && !dataStore.GetSummonPickupRotation().Exists(one => one.id == selectedPickUpId)) BackWindow();
+    }
+
     public void OnClick_BuyBtn()
     {
         BackWindow();
