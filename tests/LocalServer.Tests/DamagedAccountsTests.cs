@@ -275,14 +275,17 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     }
 
     /// <summary>The vault has received the rows that remove the guild, but hasn't written them yet.</summary>
-    [Fact]
-    public async Task A_new_guild_does_not_inherit_members_or_messages_from_a_guild_that_was_just_disbanded()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_new_guild_does_not_inherit_members_or_messages_from_a_guild_that_was_just_disbanded(bool isServerNew)
     {
         using var vault = new Vault(null);
         var guilds = new GuildRegister(vault);
         guilds.Create("Owls").members.Add(new ServerGuildMember());
         guilds.TalkOf(1).lines.Add(new ServerChatMessage());
         await vault.Save(guilds.FindChanges());
+        if (isServerNew) guilds = new GuildRegister(vault);
         guilds.Find(1)!.members.Clear();
         foreach (var row in guilds.FindChanges()) row.OnGiven?.Invoke();
         var next = guilds.Create("Larks");

@@ -38,8 +38,7 @@ internal sealed class GuildRegister
 
     public Guild Create(string name)
     {
-        lastId = Math.Max(lastId, guilds.Keys.DefaultIfEmpty().Max()) + 1;
-        var guild = Open(lastId);
+        var guild = Open(lastId + 1);
         (guild.card.id, guild.card.name) = (lastId, name);
         return guild;
     }
@@ -110,6 +109,7 @@ internal sealed class GuildRegister
 
     private Guild Open(int id)
     {
+        lastId = Math.Max(lastId, id);
         var chapters = (new Chapter<Guild>(nameof(Guild), name => vault.Read(-id, name)),
             new Chapter<GuildTalk>(nameof(GuildTalk), name => vault.Read(-id, name)));
         guilds[id] = chapters;
