@@ -45,8 +45,10 @@ internal static class Pickups
             count.summonCount -= wishes * DrawsFor(call);
         }
 
-        var oldest = trade.summonCounts.Select(static one => one.pickupId).Concat(trade.customSummons.Select(static one => one.pickupId))
-            .Concat(trade.formerWishes.Keys).Select(static id => id / Kinds).Distinct().OrderDescending().ElementAtOrDefault(TurnsKept);
+        // Always keep the current turn, even if a wrong clock has created many later ones.
+        var oldest = Math.Min(turn, trade.summonCounts.Select(static one => one.pickupId)
+            .Concat(trade.customSummons.Select(static one => one.pickupId)).Concat(trade.formerWishes.Keys)
+            .Select(static id => id / Kinds).Distinct().OrderDescending().ElementAtOrDefault(TurnsKept));
         trade.summonCounts.RemoveAll(one => IsBefore(oldest, one.pickupId));
         trade.customSummons.RemoveAll(one => IsBefore(oldest, one.pickupId));
         foreach (var old in trade.formerWishes.Keys.Where(id => IsBefore(oldest, id)).ToList()) trade.formerWishes.Remove(old);

@@ -95,6 +95,17 @@ public sealed class ClockSetBackTests : RichPlayer
         Assert.Equal((89, 3), (Assert.Single(draws.summonCounts).summonCount, Assert.Single(draws.customSummons).characterId));
     }
 
+    /// <summary>All summon turns from the time with the wrong clock are later than the current one.</summary>
+    [Fact]
+    public void Summon_counts_survive_years_of_play_with_a_clock_that_was_ahead()
+    {
+        var present = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(static one => !one.isCustom)!.id;
+        Server.Change(1, player => player.Trade.summonCounts =
+            [.. Enumerable.Range(0, 60).Select(turn => new ServerSummonCount { pickupId = present + (10 * turn), summonCount = 89 })]);
+        Now += TimeSpan.FromDays(1);
+        Assert.Contains(Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).summonCounts, one => one.pickupId == present && one.summonCount == 89);
+    }
+
     [Theory]
     [InlineData("1970-01-01")]
     [InlineData("1999-12-31", "2038-01-19", "1970-01-20")]
