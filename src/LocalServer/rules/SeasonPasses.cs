@@ -36,7 +36,13 @@ internal static class SeasonPasses
             call.Player.Tasks.passQuests.RemoveAll(one => one.SeasonPassType == type);
             if (season != null) call.Player.Tasks.passQuests.AddRange(call.Data.GetSeasonPassQuest(type).Select(row => Begin(row, season)));
         }
+
+        // With a wrong clock, a season can end and start again, but its pass is sold only once. Players who bought it keep it.
+        foreach (var pass in call.Player.Tasks.passRewards.Where(pass => HasBought(call, pass.seasonId))) pass.isBuyPremium = 1;
     }
+
+    private static bool HasBought(Call call, int seasonId) =>
+        call.Player.Trade.buyCounts.Exists(one => one.buyCount > 0 && one.productId == call.Data.GetSeasonPassProduct(seasonId));
 
     /// <summary>Mails everything that the player has earned in the season but not collected.</summary>
     private static void SendRest(Call call, ServerSeasonPassReward pass)

@@ -139,6 +139,15 @@ public sealed class ClockSetBackTests : RichPlayer
         Get<BuyShopProductResponse>(it => it.BuyShopProduct(premium.Id, 1));
     }
 
+    [Fact]
+    public void A_purchased_season_pass_survives_a_wrong_clock()
+    {
+        var premium = ClientDataStore.Instance.GetShopData().Find(static row => row.ERewardType == RewardType.SeasonPassPremium)!;
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(premium.Id, 1));
+        Visit("2106-02-07");
+        Assert.True(Server.Realm.Players.Find(1)!.Tasks.passRewards.Find(static one => one.SeasonPassType == SeasonPassType.Season)!.IsBuyPremium);
+    }
+
     /// <summary>The package is bought on the first date. After the last date, the clock is correct again.</summary>
     [Theory]
     [InlineData("2026-03-04")]
