@@ -18,13 +18,15 @@ public sealed class LobbyEntryTests : LobbyVisit
     [Fact]
     public void The_camp_in_the_lobby_shows_the_heroes_of_the_selected_squad()
     {
-        Store.battleSquad = [Place(1, 3), Place(2, 0), Place(3, 5), Place(4, 8)];
+        Store.battleSquad = [Place(1, 3), Place(2, 0), Place(3, 5), Place(4, 8), new() { presetId = 2, formationId = 1, characterId = 9 }];
         Enter();
         Assert.Equal([3, 5, 8], Camp().Select(hero => hero.GetComponent<UISpineLoader>()!.characterId));
-        Device.LastSelectedPresetId = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
-        Store.battleSquad.RemoveAt(0);
-        Lobby.LoadCampCharacters();
-        Assert.Equal(2, Camp().Count());
+        foreach (var chosen in new[] { 2, GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID })
+        {
+            Device.LastSelectedPresetId = chosen;
+            Lobby.LoadCampCharacters();
+            Assert.Equal(9, Assert.Single(Camp()).GetComponent<UISpineLoader>()!.characterId);
+        }
     }
 
     [Fact]
