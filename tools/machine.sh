@@ -7,8 +7,15 @@ virtual_screen_packages=(xvfb xauth)
 stop() { echo "$*" >&2; exit 1; }
 
 need_dotnet() {
-  command -v dotnet >/dev/null || stop "The .NET SDK 10 is missing: see https://dot.net/download"
-  dotnet --list-sdks | grep -q '^10\.' || stop "The .NET SDK 10 is missing; found only: $(dotnet --list-sdks | tr '\n' ' ')"
+  local found=
+  command -v dotnet >/dev/null && found=$(dotnet --list-sdks) # Empty if only a runtime is installed.
+  grep -q '^10\.' <<<"$found" || stop "The .NET SDK 10 is missing${found:+, found only ${found//$'\n'/, }}: see https://dot.net/download"
+}
+
+# Explains a failed build, because the compiler's message for a full disk is unclear or missing. The compiler also writes temporary files, and
+# packages in the home folder, which can be on other disks.
+tell_full_disk() {
+  df -Pk . "${TMPDIR:-/tmp}" ~ 2>/dev/null | awk 'NR > 1 && $4 < 1000 { print "The disk is full: " $6 }' | sort -u >&2
 }
 
 # Checks only Debian and related systems. All others are assumed to have the packages.

@@ -34,7 +34,7 @@ try
         case ["check"]: return CheckCommand.Run(withWarnings: false);
         case ["check", "warnings"]: return CheckCommand.Run(withWarnings: true);
         default:
-            Console.Error.WriteLine("use: content build | sheet [ATLAS...] | figures [NAME...] | film NAME front|back|side [ANIMATION...]"
+            Console.Error.WriteLine("use: dotnet run --project tools/Content -- build | sheet [ATLAS...] | figures [NAME...] | film NAME front|back|side [ANIMATION...]"
                 + " | effects [NAME...] | waves SCENE | sounds [NAME...] | tables | check [warnings]");
             return 2;
     }

@@ -12,7 +12,9 @@ public static class ContactSheet
     public static void Draw(IReadOnlyCollection<string> names)
     {
         Directory.CreateDirectory(OutputFolder);
-        foreach (var path in Directory.GetFiles(AtlasCommand.OutputFolder, "*.atlas"))
+        var paths = Directory.GetFiles(AtlasCommand.OutputFolder, "*.atlas");
+        ContentException.ThrowIfUnknown("atlas", names, paths.Select(Path.GetFileNameWithoutExtension).Contains);
+        foreach (var path in paths)
         {
             var name = Path.GetFileNameWithoutExtension(path);
             if (names.Count == 0 || names.Contains(name))

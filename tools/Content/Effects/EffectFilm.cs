@@ -22,10 +22,11 @@ internal static class EffectFilm
     public static void Draw(IReadOnlyCollection<string> names)
     {
         var stage = new EffectStage();
-        var keys = stage.World.Service<ContentSystem>().Index.Keys
+        var all = stage.World.Service<ContentSystem>().Index.Keys
             .Where(key => key.StartsWith(Folder + "VisualEffect/", StringComparison.Ordinal)
-                || key.StartsWith(Folder + "Projectile/", StringComparison.Ordinal))
-            .Where(key => names.Count == 0 || names.Any(name => key.Contains(name, StringComparison.Ordinal))).Order(StringComparer.Ordinal).ToList();
+                || key.StartsWith(Folder + "Projectile/", StringComparison.Ordinal)).Order(StringComparer.Ordinal).ToList();
+        ContentException.ThrowIfUnknown("effect or projectile", names, name => all.Exists(key => key.Contains(name, StringComparison.Ordinal)));
+        var keys = all.FindAll(key => names.Count == 0 || names.Any(name => key.Contains(name, StringComparison.Ordinal)));
         using var surface = SKSurface.Create(new SKImageInfo(Frames * Side, keys.Count * Side));
         for (var row = 0; row < keys.Count; row++) DrawRow(stage, keys[row], surface.Canvas, row * Side);
         FigureCommand.Save(surface, "effects");

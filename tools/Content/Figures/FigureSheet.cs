@@ -13,7 +13,9 @@ public static class FigureSheet
 
     public static void Draw(IReadOnlyCollection<string> names)
     {
-        var recipes = FigureRecipe.ReadAll(FigureCommand.RecipeFile).Values.Where(r => names.Count == 0 || names.Any(r.Name.StartsWith)).ToList();
+        var all = FigureRecipe.ReadAll(FigureCommand.RecipeFile).Values;
+        ContentException.ThrowIfUnknown("figure", names, name => all.Any(r => r.Name.StartsWith(name)));
+        var recipes = all.Where(r => names.Count == 0 || names.Any(r.Name.StartsWith)).ToList();
         Draw("figures", recipes, Math.Clamp(recipes.Count, 1, 3), 4 * Width, DrawSides);
         Draw("actions", [.. recipes.Where(r => r.Motion is not (null or "none"))], 1, 10 * ActionWidth, DrawActions);
     }

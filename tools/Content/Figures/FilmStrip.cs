@@ -11,7 +11,12 @@ public static class FilmStrip
 
     public static void Draw(string name, string facing, IReadOnlyList<string> animations)
     {
-        var stage = new FigureStage(FigureRecipe.ReadAll(FigureCommand.RecipeFile)[name], Enum.Parse<Facing>(facing, true), "blue");
+        var figures = FigureRecipe.ReadAll(FigureCommand.RecipeFile);
+        ContentException.ThrowIfUnknown("figure", [name], figures.ContainsKey);
+        if (!Enum.TryParse<Facing>(facing, ignoreCase: true, out var side) || !Enum.IsDefined(side))
+            throw new ContentException($"{facing}: expected front, back or side");
+        var stage = new FigureStage(figures[name], side, "blue");
+        ContentException.ThrowIfUnknown("animation", animations, animation => stage.Data.Animations.Any(a => a.Name == animation));
         var rows = stage.Data.Animations.Where(a => animations.Count == 0 || animations.Contains(a.Name)).ToList();
         using var surface = SKSurface.Create(new SKImageInfo((int)(Frames * Width), (int)(rows.Count * Height)));
         using var font = new SKFont(Lettering.Base, 12);

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using Karvex.Tools.Content.Atlases;
 
@@ -21,10 +22,12 @@ public static class SoundBuilder
 
     public static int Run(string[] only)
     {
+        var tunes = Directory.GetFiles(Tunes, "*.tune");
+        ContentException.ThrowIfUnknown("sound or tune", only, part => Effects.All.Keys.Concat(tunes).Any(name => IsWanted(name, [part])));
         var jobs = new List<Action>();
         foreach (var (name, (loudness, make)) in Effects.All)
             if (IsWanted(name, only)) jobs.Add(() => SaveEffect(Path.Combine(Assets, name + ".wav"), make(), loudness));
-        foreach (var file in Directory.GetFiles(Tunes, "*.tune"))
+        foreach (var file in tunes)
             if (IsWanted(file, only)) jobs.Add(() => SaveTune(file));
         try
         {
@@ -66,7 +69,16 @@ public static class SoundBuilder
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         // Set the serial number, because oggenc would otherwise choose a random one and change the file each time.
         var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-s", "1", "-o", target, wave]);
-        using (var process = Process.Start(start)!) process.WaitForExit();
+        try
+        {
+            using var process = Process.Start(start)!;
+            process.WaitForExit();
+        }
+        catch (Win32Exception)
+        {
+            throw new ContentException("Music is packed by oggenc, which is missing: install the package vorbis-tools");
+        }
+
         File.Delete(wave);
     }
 }
