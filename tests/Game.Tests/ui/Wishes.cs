@@ -10,6 +10,9 @@ public class Wishes : DispatchProxy
     /// <summary>The result of all methods that return a bool.</summary>
     public bool CanDo { get; set; } = true;
 
+    /// <summary>The arguments of all calls, in order. Use them to compare objects that have no readable text.</summary>
+    public List<object?> Given { get; } = [];
+
     public static (T Handler, List<string> Heard) Of<T>() where T : class
     {
         var handler = Create<T, Wishes>();
@@ -18,6 +21,7 @@ public class Wishes : DispatchProxy
 
     protected override object? Invoke(MethodInfo? method, object?[]? arguments)
     {
+        Given.AddRange(arguments ?? []);
         heard.Add($"{method!.Name}({string.Join(", ", arguments ?? [])})");
         return method.ReturnType == typeof(bool) ? CanDo : null;
     }

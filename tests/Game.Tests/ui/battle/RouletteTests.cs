@@ -10,6 +10,8 @@ public class RouletteTests : BattleWindowTests
 {
     public RouletteTests() => (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (2, 100);
 
+    private ClientBattleRoulette LastWon => ((Wishes)(object)Events).Given.OfType<ClientBattleRoulette>().Last();
+
     [Fact]
     public void The_roulette_has_eight_prizes_and_includes_the_grand_prize_until_it_is_won()
     {
@@ -38,6 +40,7 @@ public class RouletteTests : BattleWindowTests
         World.StepUntil(() => window.resultObj.IsActive);
         var index = drawn.IndexOf(prize);
         Assert.Equal([$"OnClick_RouletteWheelStart({index})", $"OnDrawn_Roulette({prize})"], Reports);
+        Assert.Same(prize, LastWon);
         Assert.Equal(index * 45 + 22.5f, window.wheel.spinAxis.LocalRotation, 0.01f);
         Assert.True(window.resultObj.IsActive);
         Assert.NotSame(drawn, window.drawnRouletteData);
@@ -60,7 +63,7 @@ public class RouletteTests : BattleWindowTests
         var next = window.selectedRouletteData;
         Assert.False(window.resultObj.IsActive);
         Wait(12);
-        Assert.Contains($"OnDrawn_Roulette({next})", Reports);
+        Assert.Same(next, LastWon);
     }
 
     /// <summary>A player looks at the wheel before paying for another spin, so it must show the next prizes already.</summary>
@@ -86,7 +89,7 @@ public class RouletteTests : BattleWindowTests
         var prize = window.selectedRouletteData;
         window.OnClick_SkipWheel();
         Wait(1.3f);
-        Assert.Contains($"OnDrawn_Roulette({prize})", Reports);
+        Assert.Same(prize, LastWon);
 
         // A late click on the skip button must not buy the next spin.
         Assert.Equal((true, false, false), (window.resultObj.IsActive, window.skipBtn.Object.IsActive, window.rouletteBtn.Object.IsActive));
