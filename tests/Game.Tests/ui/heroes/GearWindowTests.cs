@@ -131,6 +131,37 @@ public class GearWindowTests : ScreenTests
         Assert.Equal((true, "4 / 200"), (window.emptyObj.IsActive, window.countText.Text));
     }
 
+    [Fact]
+    public void Lists_of_gear_keep_their_scroll_position_until_the_filter_changes_or_the_window_opens_again()
+    {
+        Store.exclusiveWeapons = [new() { characterId = Otto }];
+        Store.inventoryRune = [.. Enumerable.Range(1, 90).Select(uid => Rune((ulong)uid, 101))];
+        Store.inventoryAccessories = [.. Enumerable.Range(1, 90).Select(uid => Piece((ulong)uid, 101))];
+        var weapon = Open<UIExclusiveWeaponWindow>(one => one.selectedCharacterId = Otto);
+        Check(weapon, weapon.scroller, weapon.dropDownGrade);
+        var accessories = Open<UIAccessoryWindow>(one => one.selectedCharacterId = Otto);
+        Check(accessories, accessories.scroller, accessories.dropDownGrade);
+
+        void Check<TItem, TCell, TRow>(UILobbyWindowBase window, UIGearScroller<TItem, TCell, TRow> list, DropdownEx grades)
+            where TItem : class where TCell : UIGearSlot<TItem> where TRow : UIGearCellView<TItem, TCell>
+        {
+            World.Step(0.1f);
+            foreach (var (change, expected) in new (Action, float)[] { (window.Refresh, 0.5f), (() => grades.Index = 1, 0), (Reopen, 0) })
+            {
+                list.Position = 0.5f;
+                change();
+                World.Step(0.1f);
+                Assert.Equal(expected, list.Position, 0.01f);
+            }
+
+            void Reopen()
+            {
+                window.CloseWindow();
+                window.OpenWindow();
+            }
+        }
+    }
+
     /// <param name="grade">The grade of the artifact, or 0 if the player doesn't own it.</param>
     [Theory]
     [InlineData(0, PresetBattleMode.EditSquad, false, false, true)]

@@ -29,6 +29,7 @@ public sealed partial class UIAccessoryWindow : UILobbyWindowBase
 
     public override void OpenWindow()
     {
+        if (!IsOpened) scroller.Position = 0;
         selectedInventoryAccessoryUid = FindWorn();
         base.OpenWindow();
         AddTutorialFocus();
@@ -40,7 +41,10 @@ public sealed partial class UIAccessoryWindow : UILobbyWindowBase
         if (dataStore.GetInventoryAccessory(selectedInventoryAccessoryUid) == null) selectedInventoryAccessoryUid = 0;
         if (equipSlots.Count == 0) CreateSockets();
         RefreshEquipSlots();
+        // Keep the scroll position, because players often change several pieces in a row.
+        var position = scroller.Position;
         RefreshInventory();
+        scroller.Position = position;
         RefreshSelectInfo();
         releaseAllBtn.SetEnable(IsAnyWorn);
         var look = UIHelper.GetCharacterSkinInfo(selectedCharacterId, dataStore);

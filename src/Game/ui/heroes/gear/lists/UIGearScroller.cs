@@ -23,6 +23,9 @@ public abstract class UIGearScroller<TItem, TCell, TRow> : UICellScroller<TRow>
     private List<TItem> items = [];
     private IUICommonDataStore dataStore = null!;
 
+    /// <summary>The scroll position, from 0 at the start to 1 at the end. <see cref="SetData"/> resets it.</summary>
+    public float Position { get => List.ScrollPosition; set => List.ScrollPosition = value; }
+
     public override int RowCount => (items.Count + numberOfCellsPerRow - 1) / numberOfCellsPerRow;
 
     /// <summary>Lists the items and scrolls to the first row.</summary>

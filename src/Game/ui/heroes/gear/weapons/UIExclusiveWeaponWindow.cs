@@ -8,9 +8,9 @@ public sealed partial class UIExclusiveWeaponWindow : UILobbyWindowBase
     [SetByCode]
     public int selectedCharacterId;
 
-
     public override void OpenWindow()
     {
+        if (!IsOpened) scroller.Position = 0;
         base.OpenWindow();
         AddTutorialFocus();
     }
@@ -24,7 +24,10 @@ public sealed partial class UIExclusiveWeaponWindow : UILobbyWindowBase
         var level = dataStore.GetExclusiveWeaponServerData(selectedCharacterId)?.enhanceLevel ?? 0;
         RefreshWeapon(weapon, level);
         RefreshSockets(level);
+        // Keep the scroll position, because players often change several pieces in a row.
+        var position = scroller.Position;
         RefreshInventory();
+        scroller.Position = position;
         RefreshSelectInfo();
         RefreshEquipBtn();
     }
