@@ -75,6 +75,25 @@ public sealed class TipTests : ModeTests
         Assert.Equal(isShown, Find<UIBattleStatusTooltip>()!.IsOpened);
     }
 
+    [Fact]
+    public void A_tap_on_a_unit_shows_its_card_even_if_the_unit_runs_away_before_the_release()
+    {
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        Wait(4);
+        Equip();
+        PressStart();
+        Wait(1);
+        var unit = Board.GetAlivePlayersSameTeam(TeamType.Red)[0];
+        var place = PlaceOf(unit);
+        World.Service<Input>().TouchDown(place);
+        World.Step(0);
+        unit.ForceChangePos(unit.GetPosition() + new Vector3(1000, 0, 0));
+        World.Service<Input>().TouchUp(place);
+        Wait(0.4f);
+        Assert.True(Find<UIBattleStatusTooltip>()!.IsOpened);
+    }
+
     /// <summary>Buys heroes, places some of them, and adds an item.</summary>
     private void Equip()
     {

@@ -39,6 +39,7 @@ public sealed partial class BattleMain
     private void OnMouseDragStart(Vector3 pos)
     {
         (dragOffset, tappedAt) = (0, pos);
+        pressedUnit = FindTapped<BattlePlayer>(characterCamera.ScreenToWorld(pos), "Character");
         isCharacterTweenOpened = characterCameraTween.IsOpen;
         isSwiping = CanSwipe;
     }

@@ -11,6 +11,9 @@ public sealed partial class BattleMain
 {
     private readonly List<Collider> tapped = [];
 
+    /// <summary>The unit that was under the pointer when it was pressed. During a fight, the unit may run away before the release.</summary>
+    private BattlePlayer? pressedUnit;
+
     public void OnClick_GroundCharacterSlot(int index)
     {
         if (battleData.FindSeenOnGround(index) is { } hero && Board.GetPlayer(hero.uid) is { } unit) ShowStatus(unit);
@@ -41,7 +44,8 @@ public sealed partial class BattleMain
     private void OnSingleInputUp(Vector3 inputPosition)
     {
         var point = characterCamera.ScreenToWorld(inputPosition);
-        if (FindTapped<BattlePlayer>(point, "Character") is { } unit) ShowStatus(unit);
+        var unit = pressedUnit.IsValid() ? pressedUnit : FindTapped<BattlePlayer>(point, "Character");
+        if (unit != null) ShowStatus(unit);
         else if (FindTapped<BattleStatusEffectField>(point, "StatusEffectField") is { } field) ShowField(field, point);
     }
 
