@@ -54,24 +54,28 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void Visual_effects_can_be_removed_by_name_or_by_type_or_when_their_unit_dies()
+    public void Visual_effects_can_be_removed_by_name_or_by_type()
     {
-        var unit = stage.AddUnit();
-        var player = new VisualEffectPlayer();
-        VisualEffect Play(string name) => player.PlayPoint(unit, name, Vector3.One, 0)!;
-
-        var (hit, mark) = (Play("Effect_Hit"), Play("Effect_Hit_Mark"));
+        var (player, hit, mark) = PlayHitAndMark();
         hit.IsPlayedStatusEffect = true;
         player.RemoveEffectAll(false);
         Assert.Equal([false, true], [hit.IsReturnedPool, mark.IsReturnedPool]);
-        mark = Play("Effect_Hit_Mark");
-        player.RemoveEffectAllDeath();
-        Assert.Equal([true, false], [hit.IsReturnedPool, mark.IsReturnedPool]);
+
+        (player, hit, mark) = PlayHitAndMark();
         player.RemoveSkillCastVisualEffect();
-        Assert.True(mark.IsReturnedPool);
-        (hit, mark) = (Play("Effect_Hit"), Play("Effect_Hit_Mark"));
+        Assert.Equal([false, true], [hit.IsReturnedPool, mark.IsReturnedPool]);
+
+        (player, hit, mark) = PlayHitAndMark();
         player.RemoveEffectName("Effect_Hit");
         Assert.Equal([true, true], [hit.IsReturnedPool, mark.IsReturnedPool]);
+    }
+
+    [Fact]
+    public void Visual_effects_end_when_their_unit_dies_unless_they_are_marked_to_remain()
+    {
+        var (player, hit, mark) = PlayHitAndMark();
+        player.RemoveEffectAllDeath();
+        Assert.Equal([true, false], [hit.IsReturnedPool, mark.IsReturnedPool]);
     }
 
     [Fact]
@@ -104,5 +108,13 @@ public class VisualEffectTests
         flash.ReserveDestroy(0.3f);
         stage.Run(0.5f);
         Assert.False(effect.Exists());
+    }
+
+    private (VisualEffectPlayer Player, VisualEffect Hit, VisualEffect Mark) PlayHitAndMark()
+    {
+        var (player, unit) = (new VisualEffectPlayer(), stage.AddUnit());
+        return (player, Play("Effect_Hit"), Play("Effect_Hit_Mark"));
+
+        VisualEffect Play(string name) => player.PlayPoint(unit, name, Vector3.One, 0)!;
     }
 }

@@ -37,7 +37,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void A_board_cell_has_at_most_one_occupant_which_changes_only_during_a_fight()
+    public void Only_one_unit_can_occupy_a_board_cell()
     {
         var (a, b) = (AddUnit(1, TeamType.Blue, 2, 2), AddUnit(2, TeamType.Blue, 3, 2));
         Assert.True(Board.SetOccupyNode(5, 5, a, true));
@@ -46,7 +46,13 @@ public class BoardTests
         Assert.False(Board.SetOccupyNode(14, 0, b, true));
         Assert.Equal(new GridPos(5, 5), a.LastOccupiedNodePos);
         Assert.True(Board.IsOccupiedNode(5, 5, a));
+    }
 
+    [Fact]
+    public void An_occupied_board_cell_cannot_be_freed_between_fights()
+    {
+        var a = AddUnit(1, TeamType.Blue, 2, 2);
+        Board.SetOccupyNode(5, 5, a, true);
         Board.SetForceBattleState(BattleState.Ready);
         Assert.False(Board.SetOccupyNode(5, 5, a, false));
         Assert.Same(a, Board.GetNodeBattleInfo(5, 5)!.occupied);

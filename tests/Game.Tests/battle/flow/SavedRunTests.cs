@@ -70,16 +70,23 @@ public class SavedRunTests : RunTests
     }
 
     [Fact]
-    public void A_grade_ticket_upgrades_only_heroes_of_the_matching_grade_and_counts_towards_their_purchase_limit()
+    public void A_grade_ticket_upgrades_only_heroes_of_the_matching_grade()
     {
-        var ticket = ClientDataStore.Instance.GetBattleItems().First(row => row is { EItemType: BattleItemType.GradeTicket, CharacterGrade: 1 });
-        Run.AddBattleItem(ticket.Id);
+        AddTicketForGrade1();
         var (other, fitting) = (AddHero(1, 2), AddHero(2));
         Run.ItemOverCharacter(Run.Items[0].uid, other);
         Assert.Equal(2, other.Grade);
         Run.ItemOverCharacter(Run.Items[0].uid, fitting);
-        Assert.Equal((2, 2), (fitting.Grade, Run.GetCharacterBuyCountInfo()[2]));
+        Assert.Equal(2, fitting.Grade);
         Assert.Empty(Run.Items);
+    }
+
+    [Fact]
+    public void Upgrading_a_hero_with_a_grade_ticket_counts_as_buying_another_copy()
+    {
+        AddTicketForGrade1();
+        Run.ItemOverCharacter(Run.Items[0].uid, AddHero(2));
+        Assert.Equal(2, Run.GetCharacterBuyCountInfo()[2]);
     }
 
     [Fact]
@@ -90,6 +97,9 @@ public class SavedRunTests : RunTests
         Assert.Equal(heroes.Select(hero => (hero == heroes[0] ? 2 : 1) + (hero.uid == raised ? 1 : 0)), heroes.Select(static hero => hero.Grade));
         Assert.Contains(heroes, hero => hero.uid == raised);
     }
+
+    private void AddTicketForGrade1() => Run.AddBattleItem(
+        ClientDataStore.Instance.GetBattleItems().First(row => row is { EItemType: BattleItemType.GradeTicket, CharacterGrade: 1 }).Id);
 
     private static void Wear(BattleCharacterData hero, BattleItem item)
     {

@@ -167,19 +167,26 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_hero_rating_can_be_submitted_only_after_a_change_and_sorting_the_comments_undoes_the_change()
+    public void A_hero_rating_can_be_submitted_only_after_the_player_has_changed_it()
     {
         Store.MyHeroScore = new() { score = 2 };
         var window = Open<UICharacterScoreWindow>(one => one.characterId = Otto);
-        var stars = window.starGrid.GetComponentsInChildren<UICharacterStarSlot>();
         Assert.False(window.rateBtn.IsInteractable);
-        stars[3].OnClick_Star();
+        window.starGrid.GetComponentsInChildren<UICharacterStarSlot>()[3].OnClick_Star();
         Assert.True(window.rateBtn.IsInteractable);
         window.OnClick_SetScore();
+        Assert.Contains($"OnClick_SetCharacterScore({Otto}, 4)", heard);
+    }
+
+    [Fact]
+    public void Sorting_the_comments_on_a_hero_discards_a_rating_that_was_not_submitted()
+    {
+        Store.MyHeroScore = new() { score = 2 };
+        var window = Open<UICharacterScoreWindow>(one => one.characterId = Otto);
+        window.starGrid.GetComponentsInChildren<UICharacterStarSlot>()[3].OnClick_Star();
         window.OnClick_Sort();
         window.OnClick_SetScore();
-        Assert.Equal([$"OnClick_SetCharacterScore({Otto}, 4)", $"OnClick_SetCharacterScore({Otto}, 2)"],
-            heard.Where(wish => wish.Contains("SetCharacterScore")));
+        Assert.Contains($"OnClick_SetCharacterScore({Otto}, 2)", heard);
     }
 
     private UICharacterInfoWindow OpenInfo(int hero) => Open<UICharacterInfoWindow>(window => window.selectedCharacterId = hero);
