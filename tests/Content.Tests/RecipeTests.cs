@@ -92,7 +92,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void An_invalid_view_direction_in_the_drawing_of_a_game_character_is_reported()
+    public void An_invalid_view_direction_in_a_character_drawing_is_reported()
     {
         WriteArt("part", "<svg>\n<circle r='10' data-in='frnt side'/>\n</svg>");
 
@@ -101,7 +101,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void Errors_in_the_definitions_and_drawings_of_game_characters_are_reported_with_line_numbers()
+    public void Errors_in_character_definitions_and_drawings_are_reported_with_line_numbers()
     {
         var list = Path.Combine(folder, "figures.json");
         File.WriteAllText(list, """

@@ -19,7 +19,7 @@ public class CrashLogTests
     }
 
     [Fact]
-    public void A_crash_report_that_cannot_be_saved_is_returned_in_full()
+    public void The_text_of_a_crash_report_is_returned_if_the_report_cannot_be_saved()
     {
         // Use a file as the parent of a folder, so that the folder can't be created.
         var file = Path.GetTempFileName();

@@ -65,7 +65,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void Missing_templates_and_unusable_data_folders_are_reported_in_one_line()
+    public void The_game_prints_a_one_line_error_if_a_template_is_missing_or_the_data_folder_is_unusable()
     {
         var file = Write("");
         Assert.Equal((1, "", "--gallery: there is no template 'Nowhere'\n"), GameProcess.Run(null, "--headless", "--gallery", "Nowhere"));
@@ -73,7 +73,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void Starting_the_game_without_a_screen_is_reported_in_one_line()
+    public void The_game_prints_a_one_line_error_if_there_is_no_screen()
     {
         var (exitCode, _, errors) = GameProcess.Run(null, "--gallery", "--data", folder);
         Assert.Equal((1, "There is no screen to open a window on; --headless runs without one.\n"), (exitCode, errors));

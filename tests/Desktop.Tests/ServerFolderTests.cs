@@ -49,7 +49,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     [Theory]
     [InlineData("secrets.json")]
     [InlineData("settings.json")]
-    public void No_settings_are_lost_if_the_first_start_with_another_server_fails(string file)
+    public void The_settings_for_a_new_server_are_copied_at_the_next_start_if_the_first_attempt_fails(string file)
     {
         SignInAtHome();
         var obstacle = Directory.CreateDirectory(Path.Combine(Elsewhere, file + ".new"));
@@ -68,7 +68,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     [InlineData("""{ "Texts": { "LastLoginPlatformId": "Robin's newer one" } }""")]
     [InlineData("""{ "Texts": { } }""")]
     [InlineData("?")]
-    public void Sign_in_data_for_another_server_is_kept_if_the_settings_file_for_that_server_is_missing(string secrets)
+    public void The_sign_in_data_for_a_server_is_kept_if_its_settings_file_is_missing(string secrets)
     {
         SignInAtHome();
         var file = Path.Combine(Directory.CreateDirectory(Elsewhere).FullName, "secrets.json");
@@ -80,7 +80,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     }
 
     [Fact]
-    public void Settings_for_another_server_are_restored_from_their_backup_if_only_the_backup_is_left()
+    public void The_settings_for_a_server_are_restored_from_a_backup_if_the_settings_file_is_missing()
     {
         SignInAtHome();
         var settings = Open(Elsewhere).Settings;

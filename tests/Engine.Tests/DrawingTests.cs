@@ -11,7 +11,7 @@ public class DrawingTests
     public DrawingTests() => world.Service<Renderer>().Painter = new Painter(screen);
 
     [Fact]
-    public void Cameras_and_sorting_layers_determine_the_draw_order_before_the_object_tree_does()
+    public void Cameras_and_sorting_layers_take_precedence_over_the_object_tree_in_the_draw_order()
     {
         Camera(order: 1, Layers.UI);
         Camera(order: 0, Layers.Default, Layers.Character);
@@ -54,7 +54,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void Completing_a_frame_draws_the_pictures_that_were_still_loading()
+    public void A_frame_can_be_drawn_again_with_the_pictures_that_were_still_loading()
     {
         Camera(0);
         Picture("late");
@@ -80,7 +80,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void Screen_and_world_coordinates_are_converted_even_by_a_disabled_camera()
+    public void A_disabled_camera_still_converts_between_screen_and_world_coordinates()
     {
         var camera = Camera(0);
         (camera.Object.Position, camera.OrthographicSize, camera.Enabled) = (new(2, 1, -10), 5, false);

@@ -5,7 +5,7 @@ public class TweenTests
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
 
     [Fact]
-    public void The_callback_of_a_tween_animation_runs_exactly_at_the_target_and_can_replay_the_animation()
+    public void The_callback_of_a_tween_runs_when_the_target_is_reached_and_can_replay_the_tween()
     {
         var ends = 0;
         var tween = new SceneObject("t").AddComponent<PositionTween>(t => (t.To, t.Duration) = (new(7, 0, 0), 0));

@@ -10,7 +10,7 @@ public class TemplateTests
 
     /// <summary>Creates every window and battle template, runs it for some frames and draws it, without a window.</summary>
     [Fact]
-    public void All_window_and_battle_templates_can_be_created_and_drawn()
+    public void Every_window_and_battle_template_can_be_instantiated_and_drawn()
     {
         GameTemplates.Connect(world);
         var camera = new SceneObject("camera").AddComponent<Camera>();

@@ -36,7 +36,7 @@ public sealed class AccountFolderTests : DataFolderTests
     }
 
     [Fact]
-    public void The_error_message_names_the_folder_of_accounts_that_cannot_be_opened()
+    public void The_error_message_names_the_accounts_folder_if_the_accounts_cannot_be_opened()
     {
         Directory.CreateDirectory(Path.Combine(folder, "players.db"));
         Assert.Contains(folder, Assert.Throws<IOException>(Start).Message);

@@ -60,7 +60,7 @@ public class AccountUnloadingTests
     [Theory]
     [InlineData("""{"scores":[],"comments":[],"likes":[{"accountId":2,"characterId":1}]}""")]
     [InlineData("""{"likes":[{"accountId":2,"characterId":1}]}""")]
-    public void Account_data_that_was_read_but_not_changed_is_not_lost_when_it_is_unloaded(string saved)
+    public void Unloading_unchanged_account_data_does_not_replace_it_with_empty_data(string saved)
     {
         var text = Encoding.UTF8.GetBytes(saved);
         var chapter = new Chapter<Opinions>(nameof(Opinions), _ => text);

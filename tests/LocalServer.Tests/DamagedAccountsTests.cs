@@ -225,7 +225,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>The server's lock on the database would be lost if anything else in the program opened and closed the file.</summary>
     [Fact]
-    public async Task A_second_program_cannot_open_the_accounts_even_after_a_backup()
+    public async Task A_backup_does_not_release_the_lock_on_the_account_database()
     {
         var stop = TestContext.Current.CancellationToken;
         using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
@@ -243,7 +243,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     /// A client that repeats a request after a lost response sends the same key. The client must not get a response whose changes were undone.
     /// </summary>
     [Fact]
-    public void Responses_stored_for_clients_that_are_not_signed_in_are_discarded_when_accounts_are_reloaded()
+    public void Reloading_accounts_discards_the_responses_stored_for_clients_that_are_not_signed_in()
     {
         using var vault = new Vault(null);
         var players = new PlayerRegister(vault);
@@ -254,7 +254,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
     /// <summary>Saving it would replace the owner's data with empty data.</summary>
     [Fact]
-    public void Account_data_that_could_not_be_read_is_not_saved()
+    public void Account_data_that_failed_to_load_is_not_overwritten()
     {
         var chapter = new Chapter<Opinions>(nameof(Opinions), static _ => throw new IOException());
         Assert.Throws<IOException>(() => chapter.Content);

@@ -74,7 +74,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     [Theory]
     [InlineData(80, 80)]
     [InlineData(81, 0)]
-    public void The_id_of_a_battle_start_is_not_stored_if_it_is_too_long(int length, int kept)
+    public void The_id_in_a_battle_start_request_is_not_stored_if_it_is_longer_than_80_characters(int length, int kept)
     {
         client.Connector.takeEntry = () => new string('x', length);
         client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, isRetry: true));

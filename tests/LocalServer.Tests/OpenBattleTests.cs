@@ -30,7 +30,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void Attempts_are_refunded_if_the_response_to_the_start_request_of_a_battle_is_lost()
+    public void Attempts_are_refunded_if_the_response_to_a_battle_start_request_is_lost()
     {
         OpenCellar();
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
@@ -72,7 +72,7 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    public void Switching_to_another_squad_before_an_alchemist_dungeon_battle_refunds_the_first_attempt()
+    public void Switching_squads_before_an_alchemist_dungeon_battle_refunds_the_attempt_of_the_previous_squad()
     {
         OpenCellar(squads: 2);
         foreach (var squad in new[] { Cellar, Cellar + 1 })

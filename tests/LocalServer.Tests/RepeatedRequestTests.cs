@@ -68,7 +68,7 @@ public sealed class RepeatedRequestTests
     }
 
     [Fact]
-    public void A_newly_stored_response_replaces_the_oldest_one_even_after_server_restarts()
+    public void The_server_remembers_its_last_16_responses_to_a_player_even_after_restarts()
     {
         // This is the format of earlier versions.
         Dictionary<string, byte[]?> disk = new() { ["Answer3"] = [.. "0\n"u8, 0] };

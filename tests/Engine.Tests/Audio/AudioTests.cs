@@ -98,7 +98,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Sounds_keep_playing_when_a_sound_device_is_connected()
+    public void Sounds_that_are_already_playing_become_audible_when_a_sound_device_is_plugged_in()
     {
         var mix = world.Service<AudioSystem>().Mix;
         var source = Play("ramp.wav", source => source.Loop = true);

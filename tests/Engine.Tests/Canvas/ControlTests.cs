@@ -125,7 +125,7 @@ public class ControlTests : CanvasFixture
     [InlineData("Sigrún ส่ง你好", "Sigrún ส่ง你好", 0)]
     [InlineData("hi 🐢ع", "hi ", 1)]
     [InlineData("one\r\ntwo", "one two", 0)]
-    public void Typed_text_is_normalised_and_unsupported_characters_are_left_out(string strokes, string text, int complaints)
+    public void Typed_text_is_normalised_and_unsupported_characters_are_removed(string strokes, string text, int complaints)
     {
         var field = AddTextField(500);
         var heard = 0;
@@ -242,7 +242,7 @@ public class ControlTests : CanvasFixture
     [InlineData(500, "하나", "")]
     [InlineData(300, "하", "나")]
     [InlineData(100, "하", "")]
-    public void A_click_commits_unfinished_input_method_text_to_the_field_where_it_was_typed(float y, string first, string second)
+    public void A_click_commits_unfinished_IME_text_to_the_field_where_it_was_typed(float y, string first, string second)
     {
         var (field, other) = (AddTextField(500), AddTextField(300));
         var forgotten = 0;

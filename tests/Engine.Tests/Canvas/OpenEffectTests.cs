@@ -27,7 +27,7 @@ public class OpenEffectTests : CanvasFixture
     [InlineData(false, false, true)]
     [InlineData(true, false, false)]
     [InlineData(false, true, false)]
-    public void Panels_close_without_fading_out_if_the_window_is_resized_at_that_moment(bool isResizedBefore, bool isResizedAfter, bool fades)
+    public void A_panel_closes_without_fading_out_if_the_window_is_resized_at_the_same_time(bool isResizedBefore, bool isResizedAfter, bool fades)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
         var effect = Add<OpenEffect>("window", 50, 30, 100, 60);

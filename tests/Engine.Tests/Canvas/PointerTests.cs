@@ -280,7 +280,7 @@ public class PointerTests : CanvasFixture
     [InlineData(48, 2)]
     [InlineData(60, 1)]
     [InlineData(35, 3, 0.5f)]
-    public void A_protected_button_ignores_repeated_taps_until_it_has_been_visible_for_a_moment(int pace, int counts, float fading = 0)
+    public void A_purchase_button_ignores_repeated_taps_until_it_has_been_visible_for_a_moment(int pace, int counts, float fading = 0)
     {
         var (buy, cover) = (AddButton("buy", 500, 500), AddButton("cover", 500, 500));
         if (fading > 0) cover.Object.AddComponent<OpenEffect>(it => it.Length = fading);
@@ -295,7 +295,7 @@ public class PointerTests : CanvasFixture
     [Theory]
     [InlineData(20)]
     [InlineData(48)]
-    public void Rapid_taps_never_press_a_button_with_a_permanent_effect(int pace)
+    public void Rapid_taps_never_press_a_button_whose_effect_cannot_be_undone(int pace)
     {
         Tap(500, 500);
         AddButton("choose", 500, 500).OnClick.Add(() => seen.Add("choose"));
@@ -306,7 +306,7 @@ public class PointerTests : CanvasFixture
 
     /// <summary>The image could be a loading screen, for example.</summary>
     [Fact]
-    public void A_protected_button_ignores_repeated_taps_after_the_image_covering_it_disappears()
+    public void A_purchase_button_ignores_repeated_taps_after_an_image_in_front_of_it_disappears()
     {
         var buy = AddButton("buy", 500, 500);
         buy.OnClick.Add(() => seen.Add("buy"));
@@ -320,7 +320,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Tapping_two_buttons_in_turn_does_not_prolong_their_protection_against_accidental_clicks()
+    public void Tapping_two_purchase_buttons_in_turn_does_not_make_them_ignore_taps_for_longer()
     {
         foreach (var x in new[] { 450, 550 }) AddButton("buy", x, 500).OnClick.Add(() => seen.Add("buy"));
         World.Service<CanvasInput>().AwaitPause(Canvas);
@@ -329,7 +329,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void One_accepted_click_ends_the_protection_against_accidental_clicks_in_the_whole_window()
+    public void All_buttons_in_a_window_respond_again_as_soon_as_one_of_them_accepts_a_click()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));
@@ -346,7 +346,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void A_protected_button_responds_at_once_if_the_previous_tap_was_elsewhere()
+    public void A_purchase_button_responds_immediately_if_the_previous_tap_was_elsewhere()
     {
         AddButton("start", 900, 500).OnClick.Add(() => seen.Add("start"));
         Tap(500, 500);
@@ -412,7 +412,7 @@ public class PointerTests : CanvasFixture
     [Theory]
     [InlineData(10, 0)]
     [InlineData(20, 1)]
-    public void A_button_that_moved_under_the_pointer_ignores_a_double_click_but_not_a_later_click(int framesBetween, int pressed)
+    public void A_button_that_moves_under_the_pointer_ignores_the_second_click_of_a_double_click(int framesBetween, int pressed)
     {
         var (gone, next) = (AddButton("gone", 400, 400), AddButton("next", 400, 600));
         gone.OnClick.Add(() =>

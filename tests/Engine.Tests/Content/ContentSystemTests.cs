@@ -122,7 +122,7 @@ public sealed class ContentSystemTests : IDisposable
     [InlineData("")]
     [InlineData("\0\0\0\u0001\u0008\u0006\0\0\0\0\0\0\0\0\0\0\0IDAT\0\0\0\0")]
     [InlineData("", OnePixel)]
-    public void A_corrupt_picture_is_transparent_and_logged_once(string end, string? replacement = null)
+    public void A_corrupt_picture_is_drawn_as_transparent_and_logged_only_once(string end, string? replacement = null)
     {
         WriteBytes("a.png", PictureOf("\0\0\0\u0002", end));
         var picture = new ContentSystem(world, new ContentIndex(root + "/a")).Load<Texture>("Assets/a.png")!;

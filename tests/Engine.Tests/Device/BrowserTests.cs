@@ -35,7 +35,7 @@ public class BrowserTests
     }
 
     [Fact]
-    public void The_player_is_told_when_a_web_page_takes_long_to_open()
+    public void The_player_is_told_if_a_web_page_is_slow_to_open()
     {
         var world = new World();
         var (told, opening) = (0, new TaskCompletionSource<bool>());

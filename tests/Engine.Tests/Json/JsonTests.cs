@@ -60,7 +60,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void The_general_JSON_serialiser_ignores_case_unless_a_field_has_the_exact_name()
+    public void The_general_JSON_serialiser_prefers_exact_field_names_but_otherwise_ignores_case()
     {
         var bag = GeneralJson.Read<Bag>("""{"Uid":1,"uid":2,"NAME":"x","Count":5,"scratch":1}""");
 
@@ -68,7 +68,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Both_JSON_serialisers_preserve_collections_and_infinite_numbers()
+    public void Both_JSON_serialisers_preserve_collections_and_infinity()
     {
         var bag = Bag.Create();
         bag.items = [new Item { uid = ulong.MaxValue, name = "검 \"1\"" }];
@@ -90,7 +90,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void A_read_only_property_does_not_overwrite_the_field_of_the_same_name()
+    public void Reading_JSON_does_not_confuse_a_field_with_a_read_only_property_of_the_same_name()
     {
         var text = GeneralJson.Write(new Pass { isBuyPremium = 2 });
         Assert.Equal("""{"isBuyPremium":2,"IsBuyPremium":true}""", text);

@@ -54,7 +54,7 @@ public class ObjectTests
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 4)]
-    public void A_delayed_destruction_can_use_game_time_or_real_time(bool unscaled, int endsIn)
+    public void An_object_can_be_destroyed_after_a_delay_in_game_time_or_in_real_time(bool unscaled, int endsIn)
     {
         var thing = new SceneObject("thing");
         world.Clock.TimeScale = 2;

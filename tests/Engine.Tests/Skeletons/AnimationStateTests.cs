@@ -16,7 +16,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void A_long_time_step_reports_all_animation_events_and_loop_ends_in_order()
+    public void A_long_time_step_reports_every_animation_event_and_every_completed_loop_in_order()
     {
         Play("strike", loop: true);
         state.Advance(2.5f);
@@ -54,7 +54,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void Replacing_an_animation_reports_that_it_was_interrupted_and_has_ended()
+    public void Replacing_an_animation_raises_its_interrupt_event_and_then_its_end_event()
     {
         Play("turn", loop: true);
         Play("strike", loop: true);

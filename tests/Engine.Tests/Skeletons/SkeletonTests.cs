@@ -48,7 +48,7 @@ public class SkeletonTests
     }
 
     [Fact]
-    public void A_new_animation_resets_pictures_and_draw_order_changed_by_the_previous_one()
+    public void Starting_a_new_animation_restores_the_original_pictures_and_their_draw_order()
     {
         Pose("strike", 0.6f);
         Assert.Equal("palm", skeleton.AttachmentIn(0)!.Name);

@@ -30,7 +30,7 @@ public class ObjectPoolTests
     }
 
     [Fact]
-    public void Returning_all_objects_to_the_pool_leaves_out_those_marked_to_stay()
+    public void Returning_all_objects_to_the_pool_skips_objects_that_must_never_be_returned()
     {
         var lent = Enumerable.Range(0, 3).Select(_ => pool.GetPoolObject(Key, active: true)!).ToList();
         lent[0].GetComponent<PoolObject>()!.IsNoReturnObject = true;

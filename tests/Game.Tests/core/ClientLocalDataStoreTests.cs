@@ -54,7 +54,7 @@ public class ClientLocalDataStoreTests
     [InlineData("KR,JP", "JP", "near", "near")]
     [InlineData("KR, JP", "JP", "global", "")]
     [InlineData("KR,JP", "FR", "global", "")]
-    public void The_game_server_for_the_country_of_the_player_is_chosen_and_remembered(
+    public void The_game_server_is_chosen_by_country_but_the_global_fallback_server_is_not_remembered(
         string countries, string country, string chosen, string remembered)
     {
         Settings.SetServerInfos([new()

@@ -21,7 +21,7 @@ public class CommonObjectTests
     private bool IsLoading => root.loadingWindow.Object.IsShown;
 
     [Fact]
-    public void The_templates_of_the_object_shared_by_all_scenes_contain_no_errors()
+    public void The_templates_of_the_global_CommonObject_and_the_touch_effect_contain_no_errors()
     {
         Assert.Empty(world.Service<Templates>().Check("Assets/Prefabs/Lobby/CommonObject.prefab"));
         Assert.Empty(world.Service<Templates>().Check("Assets/Prefabs/Battle/VisualEffect/Effect_UI_TouchEffect.prefab"));
@@ -30,7 +30,7 @@ public class CommonObjectTests
     }
 
     [Fact]
-    public void The_object_shared_by_all_scenes_survives_scene_changes_and_shows_the_loading_window()
+    public void The_global_CommonObject_survives_scene_changes_and_shows_the_loading_window()
     {
         root.LoadScene("One", hideLoadingWindow: true);
         Assert.True(IsLoading);
@@ -65,7 +65,7 @@ public class CommonObjectTests
     }
 
     [Fact]
-    public void A_missing_scene_leads_back_to_the_login_scene()
+    public void The_login_scene_opens_if_the_requested_scene_is_missing()
     {
         root.LoadScene("Nowhere", hideLoadingWindow: false);
         Steps(10);

@@ -18,7 +18,7 @@ public class EnumerationRuleTests
 
     [Theory]
     [MemberData(nameof(SceneRules))]
-    public void Each_battle_feature_is_available_in_the_right_battle_modes(string rule, Func<SceneType, bool> holds, int[] expected)
+    public void Each_battle_feature_is_available_only_in_the_battle_modes_that_support_it(string rule, Func<SceneType, bool> holds, int[] expected)
     {
         Assert.True(expected.SequenceEqual(Enumerable.Range(0, 20).Where(type => holds((SceneType)type))), rule);
     }

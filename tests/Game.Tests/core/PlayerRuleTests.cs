@@ -43,7 +43,7 @@ public class PlayerRuleTests
     [InlineData(QuestEventType.ReachBattlePowerRank, "10", 0)]
     [InlineData(QuestEventType.ReachPvPRanking, "1", 0)]
     [InlineData(QuestEventType.StageClear, "", 0)]
-    public void The_progress_of_a_quest_is_calculated_from_the_right_player_data(QuestEventType type, string argument, int progress)
+    public void Each_type_of_quest_reads_its_progress_from_the_matching_player_data(QuestEventType type, string argument, int progress)
     {
         Player.characters.AddRange([new() { grade = 0 }, new() { grade = 1 }, new() { grade = 3 }]);
         Player.battleScenes.AddRange(
@@ -78,7 +78,7 @@ public class PlayerRuleTests
     }
 
     [Fact]
-    public void Weapon_bonuses_and_dice_lines_do_not_apply_in_the_trial_dungeon()
+    public void Bonuses_from_weapons_and_dice_do_not_apply_in_the_trial_dungeon()
     {
         TestTables.Load(
             ("ExclusiveWeapon.csv", "CharacterId|Level|StatusType|ChangeStatusType|StatusValue\n1|4|MaxHp|Value|10"),

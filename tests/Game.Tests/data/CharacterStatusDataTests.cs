@@ -101,7 +101,7 @@ public class CharacterStatusDataTests
     }
 
     [Fact]
-    public void Damage_by_a_dead_attacker_is_ignored()
+    public void Damage_from_a_dead_attacker_is_ignored()
     {
         var block = Block((Stat.MaxHp, 100), (Stat.HP, 40));
         attacker.IsValid = false;

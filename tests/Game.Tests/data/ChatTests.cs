@@ -24,7 +24,7 @@ public sealed class ChatTests : IDisposable
     [Theory]
     [InlineData("a bad BAD day", "a *** *** day")]
     [InlineData("a BAD day", "a BAD day")]
-    public void A_prohibited_word_in_capitals_is_masked_only_if_the_message_also_contains_it_in_lower_case(string said, string kept)
+    public void The_public_chat_masks_a_prohibited_word_unless_it_is_written_only_in_capitals(string said, string kept)
     {
         Store.AddChatMessage(new ServerChatMessage { msg = said });
         Store.AddGuildChatMessage(new ServerChatMessage { msg = said });

@@ -114,7 +114,7 @@ public class ClientDataStoreTests
     }
 
     [Fact]
-    public void The_tables_provide_the_rounds_of_a_stage_and_the_stage_after_it()
+    public void The_game_tables_define_the_rounds_of_each_stage_and_which_stage_comes_next()
     {
         TestTables.Load(
             ("StageRound.csv", "SceneType|Round|Is10Round|RewardGold\nStage|1|0|5\nStage|1|1|6\nStage|2|0|7"),
@@ -132,7 +132,7 @@ public class ClientDataStoreTests
     [InlineData(0, true, true)]
     [InlineData(60, false, true)]
     [InlineData(61, false, false)]
-    public void Attendance_events_are_still_open_at_their_end_time_but_other_events_are_over(int minute, bool isEvent, bool isAttendance)
+    public void The_end_time_is_inclusive_for_attendance_events_and_exclusive_for_other_events(int minute, bool isEvent, bool isAttendance)
     {
         var start = new DateTime(2026, 3, 1, 10, 0, 0, DateTimeKind.Utc);
         _ = new World(new WorldOptions { FixedStep = 0.02f, FixedStart = start.AddMinutes(minute) });

@@ -12,7 +12,7 @@ public class RowTests
     [InlineData("3@x@5", 2, "3 5")]
     [InlineData("", 0, "")]
     [InlineData("2@", 1, "2")]
-    public void Invalid_numbers_in_a_table_cell_with_a_list_are_skipped(string cell, int count, string expected)
+    public void Invalid_entries_in_a_list_of_numbers_are_skipped(string cell, int count, string expected)
     {
         var row = new ClientSkillData { ProjectileStatusEffectIds = cell };
         Assert.Equal(count, row.ProjectileStatusEffectList.Count);
@@ -49,7 +49,7 @@ public class RowTests
     }
 
     [Fact]
-    public void Incomplete_bonuses_are_left_out_if_the_lists_in_a_table_row_differ_in_length()
+    public void The_shortest_list_in_a_table_row_determines_the_number_of_bonuses()
     {
         var row = new ClientAlchemistDungeonBuff
         {
@@ -65,7 +65,7 @@ public class RowTests
     }
 
     [Fact]
-    public void The_table_row_of_a_hero_provides_stats_and_skips_skills_with_id_0()
+    public void A_hero_has_the_stats_and_skills_in_its_table_row_except_skills_with_id_0()
     {
         TestTables.Load(("Character.csv", "Id|OpenSkillId|MaxHp|PhysicalArmorPenetration|IsUseMana\n1|1101@0@1102|250|0.3|false"));
         var hero = Store.GetCharacterData(1)!;

@@ -25,7 +25,7 @@ public class AudioManagerTests : DemoFixture
     [InlineData(0.5f, -6.02f, true)]
     [InlineData(0, -80, false)]
     [InlineData(2, 0, true)]
-    public void A_volume_is_stored_in_decibels_and_0_mutes_its_channel(float volume, float decibels, bool isOn)
+    public void Volumes_are_converted_to_decibels_and_a_volume_of_0_mutes_the_channel(float volume, float decibels, bool isOn)
     {
         audio.SfxVolume = volume;
         Assert.Equal(decibels, audio.Mixer!.GetFloat("SfxVolume"), 2);

@@ -89,7 +89,7 @@ public class LibraryTests : DemoFixture
     }
 
     [Fact]
-    public void A_second_screen_fader_removes_itself()
+    public void A_screen_fader_removes_itself_if_another_one_already_exists()
     {
         var first = AddFader();
         var second = AddFader();

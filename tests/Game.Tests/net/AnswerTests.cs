@@ -16,7 +16,7 @@ public sealed class AnswerTests : IDisposable
     private IEnumerable<string> Events => bench.World.Service<Analytics>().Product.Events.Select(one => one.Name);
 
     [Fact]
-    public void Only_rejected_squad_updates_and_dice_rolls_call_the_failure_callbacks_of_the_scene()
+    public void Only_squad_updates_and_dice_rolls_notify_the_scene_when_the_server_rejects_them()
     {
         bench.Answer = _ => """{"isSuccess":false,"errorCode":302}""";
         bench.Connector.DiceCharacterStatus(1);
@@ -90,7 +90,7 @@ public sealed class AnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_changed_battle_power_is_sent_again_until_the_server_confirms_it()
+    public void Changes_in_battle_power_are_sent_again_until_the_server_confirms_them()
     {
         TestTables.Load(("GameConfig.csv", "Key|Value\nMaxSquadPresetCount|2"));
         const string rest = "\"isSuccess\":false,\"errorCode\":0,\"changeHavingResults\":[],\"serverMaintenance\":null";

@@ -114,7 +114,7 @@ public sealed class AssetDownloaderTests : IDisposable
     }
 
     [Fact]
-    public void The_request_for_the_download_size_is_repeated_if_it_fails()
+    public void A_failed_request_for_the_download_size_is_retried()
     {
         downloader.GetDownloadSize();
         Step(2);

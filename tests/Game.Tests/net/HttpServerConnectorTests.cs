@@ -125,7 +125,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void A_request_without_a_successful_response_is_repeated_with_the_same_key()
+    public void A_failed_request_keeps_its_key_when_it_is_sent_again()
     {
         foreach (var answer in (TestAnswer[])[500, """{"errorCode":11}""", ConnectorBench.Success, ConnectorBench.Success])
         {

@@ -79,6 +79,6 @@ public class ServerNoticeDataTests
     [InlineData("\"", "\"")]
     [InlineData("\"a", "\"a")]
     [InlineData("\"a\"\"", "a\"")]
-    public void One_pair_of_quotation_marks_is_removed_from_the_text_of_a_notice(string cell, string expected) =>
+    public void The_quotation_marks_around_the_text_of_a_notice_are_removed(string cell, string expected) =>
         Assert.Equal(expected, new ServerNoticeData { content_EN = cell }.GetContent());
 }

@@ -106,7 +106,7 @@ public sealed class LobbyAnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_summon_changes_only_the_heroes_in_its_response()
+    public void A_summon_updates_only_the_heroes_listed_in_the_server_response()
     {
         Store.characters = [new() { characterId = 1, card = 4 }, new() { characterId = 2 }];
         lobby.OnDrawCharacter(new() { characters = [new() { characterId = 2, card = 9 }, new() { characterId = 3 }] });

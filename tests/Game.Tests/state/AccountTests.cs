@@ -40,14 +40,14 @@ public class AccountTests : StoreTests
     [Theory]
     [InlineData(1, 0)]
     [InlineData(7, 1)]
-    public void The_account_level_before_the_last_level_up_defaults_to_1_or_to_0_for_new_accounts(int level, int before)
+    public void The_previous_account_level_starts_at_0_for_new_accounts_and_at_1_for_others(int level, int before)
     {
         Store.SetAccountResponse(new() { account = AtLevel(level) });
         Assert.Equal((level, before), (Store.GetAccountLevel(), Store.PrevAccountLevel));
     }
 
     [Fact]
-    public void The_account_level_before_the_last_level_up_is_kept_when_the_level_falls()
+    public void The_previous_account_level_changes_only_when_the_account_gains_a_level()
     {
         Store.SetAccount(AtLevel(5));
         Store.UpdateHavingChange([new() { account = AtLevel(6) }, new() { account = AtLevel(7) }]);

@@ -47,7 +47,7 @@ public class ChangeListTests : StoreTests
     }
 
     [Fact]
-    public void Clearing_the_stored_changes_also_clears_the_list_in_the_server_response()
+    public void The_stored_changes_and_the_server_response_share_the_same_list()
     {
         List<ChangeHavingResult> answer = [new()];
         Store.UpdateHavingChange(answer);

@@ -50,7 +50,7 @@ public class GearTests : StoreTests
     }
 
     [Fact]
-    public void Dice_lines_that_were_rolled_again_move_to_the_end_of_the_list()
+    public void Rerolled_dice_bonuses_move_to_the_end_of_the_list()
     {
         Store.SetCharacterDiceStatus([Line(1, 1), Line(2, 2), Line(3, 1)]);
         Assert.True(Store.IsExistLegendaryDiceNoLock(1));

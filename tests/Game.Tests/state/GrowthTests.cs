@@ -11,7 +11,7 @@ public class GrowthTests : StoreTests
     [InlineData(0, ArtifactEffectType.FreeRefreshChance, SceneType.None, false)]
     [InlineData(1, ArtifactEffectType.Scarecrow, SceneType.TrialDungeon, true)]
     [InlineData(1, ArtifactEffectType.Scarecrow, SceneType.Stage, false)]
-    public void An_artifact_works_only_with_the_required_grade_and_in_the_right_battle_mode(
+    public void Artifacts_have_the_effect_of_the_highest_grade_in_a_trial_and_of_their_own_grade_elsewhere(
         int grade, ArtifactEffectType effect, SceneType scene, bool acts)
     {
         Store.SetArtifact([new() { did = 1, grade = grade }, new() { did = 2, grade = 1 }]);

@@ -71,7 +71,7 @@ public class DescriptionTests
     }
 
     [Fact]
-    public void The_index_of_a_placeholder_in_an_artifact_description_selects_the_skill()
+    public void The_index_of_a_placeholder_determines_which_skill_of_an_artifact_provides_the_value()
     {
         var artifact = new ClientArtifactData { SkillIds = "7@8" };
         Assert.Equal("150 2 0 30", UIHelper.AutoSetValuesGradeArtifactDesc(
@@ -81,7 +81,7 @@ public class DescriptionTests
     [Theory]
     [InlineData(2, "350 25 9")]
     [InlineData(1, "35 150 3")]
-    public void The_base_numbers_of_a_pet_skill_are_shown_if_the_skill_has_no_level_data(int level, string expected)
+    public void The_description_of_a_pet_skill_shows_its_base_values_if_there_is_no_data_for_its_level(int level, string expected)
     {
         var pet = new ClientPetData { SkillId = 7, SkillLevel = level };
         Assert.Equal(expected, UIHelper.AutoSetValuesGradePetSkillDesc(

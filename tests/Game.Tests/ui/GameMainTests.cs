@@ -90,7 +90,7 @@ public sealed class GameMainTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void Server_notices_stay_visible_equally_long_at_every_game_speed(float speed)
+    public void Server_notices_stay_visible_for_the_same_time_at_every_game_speed(float speed)
     {
         bench.World.Clock.TimeScale = speed;
         scene.AddNotice("One");

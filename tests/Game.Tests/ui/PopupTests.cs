@@ -78,7 +78,7 @@ public class PopupTests
     [Theory]
     [InlineData(ServerErrorCode.INVALID_CLIENT_VERSION, "Go to store", 1)]
     [InlineData(ServerErrorCode.SIGN_IN_NEW_DEVICE, "OK", 0)]
-    public void Certain_server_errors_quit_the_game_when_the_player_closes_the_message(ServerErrorCode error, string button, int openedPages)
+    public void The_game_quits_when_the_player_closes_the_message_about_a_fatal_server_error(ServerErrorCode error, string button, int openedPages)
     {
         Windows.OpenErrorMessagePopup((int)error);
         stage.Press(Get<UICommonMessageWindow>(), button);

@@ -44,7 +44,7 @@ public class SharedCellTests : ScreenTests
     }
 
     [Fact]
-    public void The_currency_bar_shows_the_amounts_that_the_account_owns()
+    public void The_currency_bar_shows_how_much_of_each_currency_the_player_owns()
     {
         var bar = UIHelper.CreateGoodsDisplay(Canvas)!;
         var (handler, heard) = Wishes.Of<IUICommonEventHandler>();

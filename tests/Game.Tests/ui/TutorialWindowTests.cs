@@ -49,7 +49,8 @@ public class TutorialWindowTests : ScreenTests
     [Theory]
     [InlineData(TutorialStartEventType.EnterLobby, true)]
     [InlineData(TutorialStartEventType.OpenPvPWindow, false)]
-    public void The_tutorial_window_stays_open_for_the_next_group_of_steps_only_if_its_trigger_still_applies(TutorialStartEventType startEvent, bool isLasting)
+    public void The_next_group_of_tutorial_steps_follows_immediately_only_if_its_trigger_still_applies(
+        TutorialStartEventType startEvent, bool isLasting)
     {
         TestTables.Load(("Tutorial.csv", $"""
             Id|Group|Order|StartEventType|NextRequirement
@@ -63,7 +64,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_tutorial_does_not_darken_the_screen_while_a_dialog_covers_the_tutorial()
+    public void A_tutorial_covered_by_a_dialog_does_not_darken_the_screen()
     {
         window.OpenWindow();
         Assert.True(window.HasBlocker());
@@ -79,7 +80,7 @@ public class TutorialWindowTests : ScreenTests
     [InlineData(true, true, 1)]
     [InlineData(true, false, 0)]
     [InlineData(false, true, 0)]
-    public void Clicking_the_highlighted_control_of_a_tutorial_presses_the_control_if_it_is_enabled(bool isTouched, bool isUsable, int expected)
+    public void Clicking_a_control_highlighted_by_a_tutorial_works_only_if_the_control_is_enabled(bool isTouched, bool isUsable, int expected)
     {
         var presses = 0;
         var control = new SceneObject("faster", Canvas).AddComponent<Button>();
@@ -188,7 +189,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Clicking_outside_the_highlighted_control_only_completes_the_tutorial_text()
+    public void Clicking_outside_the_highlighted_control_only_reveals_the_rest_of_the_tutorial_text()
     {
         var asked = Karvex.Data.ClientDataStore.Instance.GetTutorials()
             .First(step => step is { ShowDialog: 1, ENextRequirement: not TutorialNextRequirement.ClickBlocker });
@@ -204,7 +205,7 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Clicks_during_the_merge_animation_of_the_tutorial_do_not_skip_it()
+    public void The_merge_animation_in_the_tutorial_cannot_be_skipped_by_clicking()
     {
         var asked = Karvex.Data.ClientDataStore.Instance.GetTutorials()
             .First(static step => step.ENextRequirement == TutorialNextRequirement.UpgradeBattleCharacter);

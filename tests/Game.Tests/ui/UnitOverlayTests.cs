@@ -164,7 +164,7 @@ public class UnitOverlayTests
     }
 
     [Fact]
-    public void At_most_five_skill_messages_are_shown_at_once_and_they_disappear_again()
+    public void At_most_five_skill_messages_are_shown_at_once_and_each_disappears_after_a_few_seconds()
     {
         var node = new SceneObject("toasts", canvas);
         node.AddComponent<RectNode>();

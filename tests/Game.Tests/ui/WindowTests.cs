@@ -149,7 +149,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_button_plays_one_sound_when_clicked_and_a_toggle_only_when_switched_on()
+    public void A_button_plays_a_sound_when_clicked_but_a_toggle_plays_one_only_when_switched_on()
     {
         var window = stage.Add<ListWindow>();
         var toggle = AddControl<Toggle>(window);

@@ -43,7 +43,7 @@ public sealed class ArrangedBoardTests : BattleTests
     }
 
     [Fact]
-    public void Selling_a_hero_needed_for_a_synergy_tier_keeps_the_aura_of_the_tier_below()
+    public void Selling_a_hero_lowers_the_tier_of_a_synergy_but_does_not_remove_its_aura()
     {
         while (PlacedBraveHeroes().Count < 4) PlaceBraveHeroes();
         Wait(1);

@@ -26,7 +26,7 @@ public sealed class BackKeyTests : ModeTests
 
     [Theory]
     [MemberData(nameof(Formations))]
-    public void The_board_for_setting_a_formation_opens_even_if_the_back_key_is_pressed_repeatedly(
+    public void The_board_for_setting_up_a_formation_opens_even_if_the_back_key_is_pressed_repeatedly(
         SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();

@@ -42,7 +42,7 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.EventScarecrowDungeon)]
-    public void The_rewards_of_an_interrupted_tutorial_battle_are_mailed_exactly_once_if_it_is_given_up(SceneType next)
+    public void The_rewards_of_an_abandoned_tutorial_battle_are_mailed_exactly_once(SceneType next)
     {
         Server.Change(1, static player => (player.Progress.scenes, player.Trade.mails) = ([], []));
         EnterStage(FirstNight);

@@ -14,7 +14,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_battleground_run_ends_and_keeps_its_score_if_the_only_survivor_is_a_duplicated_hero(bool isLeftAtOnce)
+    public void A_battleground_run_ends_and_keeps_its_score_if_only_a_duplicate_of_a_hero_survives(bool isLeftAtOnce)
     {
         BeginBattleground();
         WinWithCopy(TeamType.Blue);
@@ -37,7 +37,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     [Theory]
     [InlineData(TeamType.Blue)]
     [InlineData(TeamType.Red)]
-    public void The_next_total_war_squads_of_both_sides_appear_even_if_the_only_survivor_is_a_duplicated_hero(TeamType winner)
+    public void Both_sides_of_a_total_war_send_their_next_squad_even_if_a_duplicate_of_a_hero_survives(TeamType winner)
     {
         BeginDuel(SceneType.PvPBattleTotalWar);
         WinWithCopy(winner);
@@ -48,7 +48,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     [Theory]
     [InlineData(TeamType.Blue, PvPResult.Lose)]
     [InlineData(TeamType.Red, PvPResult.Win)]
-    public void A_side_with_no_squads_left_loses_the_total_war_even_if_its_duplicated_hero_won_the_last_fight(TeamType winner, PvPResult result)
+    public void A_side_with_no_squads_left_loses_the_total_war_even_if_a_duplicate_of_a_hero_survives(TeamType winner, PvPResult result)
     {
         BeginDuel(SceneType.PvPBattleTotalWar);
         var squads = winner == TeamType.Blue ? Store.savedFormation.savedFormation : Store.pvpOpponent!.savedFormation;

@@ -58,7 +58,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
 
     /// <summary>The tutorial asks for the same heroes each time, so they must be available to buy and to merge.</summary>
     [Fact]
-    public void The_tutorial_about_merging_heroes_works_however_often_the_program_is_killed()
+    public void The_tutorial_about_merging_heroes_still_works_after_the_game_is_killed_repeatedly()
     {
         BeginSecondLesson();
         for (var time = 0; time < 4; time++)

@@ -105,7 +105,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     }
 
     [Fact]
-    public void The_prize_of_the_roulette_stays_visible_while_Enter_is_pressed_repeatedly()
+    public void The_roulette_prize_stays_visible_while_Enter_is_pressed_repeatedly()
     {
         OpenBoard();
         Battle.OnClick_OpenRouletteBtn();

@@ -9,7 +9,7 @@ public sealed class ModeRunTests : ModeTests
 {
     [Theory]
     [MemberData(nameof(Formations))]
-    public void A_formation_can_be_set_and_saved_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)
+    public void A_formation_can_be_set_up_and_saved_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
         Store.SetPvPState([new() { type = PvPType.Normal, state = PvPState.SetFormation }]);
@@ -26,7 +26,7 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
-    public void An_interrupted_battle_is_kept_while_the_player_sets_a_formation()
+    public void Setting_up_a_formation_does_not_discard_an_interrupted_battle()
     {
         EnterStage(1);
         ForgetBattle();

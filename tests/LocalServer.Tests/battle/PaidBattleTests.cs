@@ -56,7 +56,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     /// <summary>A restart must neither offer other heroes nor refund gold, and must not lose any preparation.</summary>
     [Theory]
     [MemberData(nameof(PreparedModes))]
-    public void Restarting_the_game_keeps_the_preparations_for_a_battle(SceneType mode)
+    public void Restarting_the_game_before_a_fight_changes_nothing_on_the_preparation_screen(SceneType mode)
     {
         Arrange(mode);
         Begin(mode);
@@ -83,7 +83,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_prizes_of_the_roulette_stay_the_same_after_restarting_the_game(bool isLeft)
+    public void Restarting_the_game_does_not_change_the_roulette_prizes(bool isLeft)
     {
         Begin(SceneType.BattleGround);
         Wait(3);
@@ -166,7 +166,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     /// <summary>If giving up were free, players who dislike the heroes on sale could get others for the same attempt.</summary>
     [Theory]
     [MemberData(nameof(WaysToGiveUp))]
-    public void Giving_up_a_battle_after_its_preparation_costs_the_attempt(Action<PaidBattleTests> giveUp)
+    public void Giving_up_a_battle_before_its_first_fight_still_uses_up_the_attempt(Action<PaidBattleTests> giveUp)
     {
         Begin(SceneType.BattleGround);
         Wait(3);

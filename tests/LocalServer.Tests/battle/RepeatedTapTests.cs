@@ -103,7 +103,7 @@ public sealed class RepeatedTapTests : ModeTests
     }
 
     [Fact]
-    public void Closing_the_contents_of_a_random_box_with_repeated_clicks_does_not_buy_another_box()
+    public void Repeated_clicks_that_close_the_reward_window_of_a_random_box_do_not_buy_another_box()
     {
         using var till = new Till(Server);
         Start(static it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods));
@@ -123,7 +123,7 @@ public sealed class RepeatedTapTests : ModeTests
     [InlineData(StageRoundType.NormalShop, 1040, 390)]
     [InlineData(StageRoundType.SelectItem, 1040, 390)]
     [InlineData(StageRoundType.Roulette, 1040, 170)]
-    public void Clicks_that_close_the_banners_between_rounds_buy_nothing_and_take_no_item(StageRoundType kind, float x, float y)
+    public void Clicks_that_close_the_banners_between_rounds_do_not_buy_or_take_anything(StageRoundType kind, float x, float y)
     {
         Train();
         Arrange(SceneType.Stage);
@@ -149,7 +149,7 @@ public sealed class RepeatedTapTests : ModeTests
     [InlineData(0.2, false)]
     [InlineData(0.8, false)]
     [InlineData(0.8, true)]
-    public void The_next_round_can_be_started_while_the_player_keeps_clicking(float pace, bool rests)
+    public void Repeated_clicks_do_not_prevent_the_next_round_from_starting(float pace, bool rests)
     {
         Train();
         Arrange(SceneType.Stage);

@@ -56,7 +56,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void An_error_response_to_another_request_does_not_discard_a_victory()
+    public void A_victory_is_not_lost_if_the_server_refuses_an_unrelated_request()
     {
         using var line = StartLine();
         Arrange(SceneType.Stage);

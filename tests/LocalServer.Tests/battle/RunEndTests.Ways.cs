@@ -38,7 +38,7 @@ public sealed partial class RunEndTests
     [InlineData(SceneType.EventScarecrowDungeon, nameof(UIEventBossDungeonWindow))]
     [InlineData(SceneType.AlchemistDungeon, nameof(UIAlchemistBuffSelectWindow))]
     [InlineData(SceneType.TrialDungeon, nameof(UITrialMapWindow))]
-    public void Leaving_a_battle_result_shown_after_a_restart_opens_the_window_of_its_game_mode(SceneType mode, string window)
+    public void Closing_a_battle_result_opens_the_window_of_its_game_mode_even_after_a_restart(SceneType mode, string window)
     {
         Arrange(mode);
         Begin(mode);
@@ -53,7 +53,7 @@ public sealed partial class RunEndTests
 
     /// <summary>The battleground has more rounds than a stage, so the result must not be limited to the rounds of a stage.</summary>
     [Fact]
-    public void A_battleground_result_shown_after_a_restart_contains_the_last_round()
+    public void A_battleground_result_includes_the_last_round_even_after_a_restart()
     {
         Begin(SceneType.BattleGround);
         for (var round = 1; round < 30; round++) DataOf(Battle).IncreaseRound();
@@ -69,7 +69,7 @@ public sealed partial class RunEndTests
     private static extern ref BattleData DataOf(BattleMain main);
 
     [Fact]
-    public void Leaving_a_stage_that_was_started_from_the_result_window_opens_the_window_of_that_stage()
+    public void Leaving_a_stage_opens_the_window_of_that_stage_even_if_it_was_started_from_a_battle_result()
     {
         Arrange(SceneType.Stage);
         Start(it => it.OnClick_BattleChapter(3), it => it.OnClick_StartBattle(3));
@@ -102,7 +102,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void The_duel_window_stays_usable_while_the_report_of_a_duel_has_not_been_sent()
+    public void The_duel_window_stays_usable_while_a_duel_report_is_waiting_to_be_sent()
     {
         Arrange(SceneType.PvPBattleNormal);
         PutOff(SceneType.PvPBattleNormal);

@@ -117,7 +117,7 @@ public sealed partial class RunEndTests : ModeTests
     /// <summary>Each of these clicks makes the server forget the open raid, or starts another battle.</summary>
     [Theory]
     [MemberData(nameof(Wishes))]
-    public void Actions_that_end_an_open_guild_raid_first_send_the_report_of_the_raid(Action<LobbyMain> wish)
+    public void The_report_of_a_guild_raid_is_sent_before_any_action_that_ends_the_raid(Action<LobbyMain> wish)
     {
         Arrange(SceneType.GuildRaidBoss);
         PutOff(SceneType.GuildRaidBoss);
@@ -131,7 +131,7 @@ public sealed partial class RunEndTests : ModeTests
 
     /// <summary>Sweeping a daily dungeon uses up an attempt, and so does winning it.</summary>
     [Fact]
-    public void A_sweep_does_not_use_up_the_attempt_of_a_dungeon_battle_that_has_not_been_reported_yet()
+    public void An_unreported_dungeon_victory_still_counts_if_the_player_sweeps_the_dungeon_first()
     {
         var scene = SceneOf(SceneType.DailyDungeon);
         Server.Change(1, player =>
@@ -186,7 +186,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void Closing_the_game_during_a_duel_loses_the_duel_and_the_result_explains_why()
+    public void Closing_the_game_during_a_duel_counts_as_a_defeat_and_the_result_explains_why()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);

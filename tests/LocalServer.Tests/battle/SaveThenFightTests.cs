@@ -37,7 +37,7 @@ public sealed class SaveThenFightTests : ModeTests
     [Theory]
     [InlineData(SceneType.PvPBattleNormal)]
     [InlineData(SceneType.PvPBattleTotalWar)]
-    public void A_duel_started_after_an_interrupted_duel_uses_the_right_formation(SceneType mode)
+    public void A_duel_uses_the_formation_saved_for_its_mode_even_after_an_interrupted_duel(SceneType mode)
     {
         ArrangeOthers();
         SaveDuel(PvPType.Normal, squads: 1);
@@ -58,7 +58,7 @@ public sealed class SaveThenFightTests : ModeTests
 
     /// <summary>The saved formation isn't loaded yet at this point, so the next floor would start without the player's heroes.</summary>
     [Fact]
-    public void The_result_of_a_tower_battle_shown_after_a_restart_does_not_offer_the_next_floor()
+    public void The_result_of_a_tower_battle_does_not_offer_the_next_floor_after_a_restart()
     {
         Save(SavedFormationBattleMode.InfiniteTower);
         Begin(SceneType.InfiniteTower);
@@ -85,7 +85,7 @@ public sealed class SaveThenFightTests : ModeTests
     [InlineData(SceneType.DailyDungeon)]
     [InlineData(SceneType.GuildRaidBoss)]
     [InlineData(SceneType.PvPBattleNormal)]
-    public void A_newly_learned_mastery_applies_at_once_to_the_saved_formation_of_its_squad(SceneType mode)
+    public void Learning_a_mastery_for_a_squad_also_updates_the_saved_formation_of_that_squad(SceneType mode)
     {
         const int Attack = 11;
         Arrange(mode);
@@ -103,7 +103,7 @@ public sealed class SaveThenFightTests : ModeTests
     [InlineData(SceneType.InfiniteTower, 3)]
     [InlineData(SceneType.DailyDungeon, 3)]
     [InlineData(SceneType.AlchemistDungeon, Cellar)]
-    public void The_hint_after_a_defeat_opens_the_squad_that_lost_the_battle(SceneType mode, int squad)
+    public void Clicking_a_tip_after_a_defeat_opens_the_squad_that_lost_the_battle(SceneType mode, int squad)
     {
         const int Third = 3;
         Arrange(mode);
@@ -160,7 +160,7 @@ public sealed class SaveThenFightTests : ModeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_duel_window_shows_how_often_a_saved_formation_can_still_be_changed(bool isAccountReadFirst)
+    public void The_duel_window_shows_how_many_more_times_a_saved_formation_can_be_changed(bool isAccountReadFirst)
     {
         SaveDuel(PvPType.Normal, squads: 1);
         Start([.. BattleWays.To(SceneType.PvPBattleNormal)[..^1], BattleWays.ToBoard(SceneType.PvPBattleNormal)]);

@@ -81,7 +81,7 @@ public sealed class SavedFormationTests() : ModeTests(nameof(UIBattleWaitingWind
     }
 
     [Fact]
-    public void An_artifact_for_isolated_units_strengthens_only_the_isolated_units_of_a_duel_opponent()
+    public void The_artifact_that_strengthens_isolated_units_also_works_for_a_duel_opponent()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);

@@ -37,7 +37,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
 
     /// <summary>The scarecrow unit is created from the saved formation in the first round, and from the saved run in later rounds.</summary>
     [Fact]
-    public void The_scarecrow_unit_of_a_saved_formation_is_equally_strong_in_every_round()
+    public void A_scarecrow_in_a_saved_formation_has_the_same_strength_in_every_round()
     {
         WearStrawman();
         var squad = Squad(1);
@@ -52,7 +52,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
     }
 
     [Fact]
-    public void A_scarecrow_unit_can_be_moved_at_once_but_cannot_start_a_fight_alone()
+    public void A_scarecrow_can_be_moved_immediately_but_a_fight_cannot_start_without_heroes()
     {
         WearStrawman();
         Begin(SceneType.EventScarecrowDungeon);

@@ -22,7 +22,7 @@ public sealed class TipTests : ModeTests
     [InlineData(SceneType.Stage, SystemLanguage.Thai)]
     [InlineData(SceneType.PvPBattleNormal, SystemLanguage.Vietnamese)]
     [InlineData(SceneType.PvPBattleTotalWar, SystemLanguage.English)]
-    public void Every_tooltip_before_a_fight_stays_within_the_screen(SceneType mode, SystemLanguage language)
+    public void All_tooltips_on_the_battle_preparation_screen_stay_within_the_window(SceneType mode, SystemLanguage language)
     {
         SmallTexts.Begin(World, language);
         Arrange(mode);
@@ -44,7 +44,7 @@ public sealed class TipTests : ModeTests
     }
 
     [Fact]
-    public void A_tooltip_opened_after_the_last_hit_closes_when_the_result_banner_appears()
+    public void An_open_tooltip_closes_when_the_result_banner_appears()
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);

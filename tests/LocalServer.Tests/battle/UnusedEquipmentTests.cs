@@ -8,7 +8,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class UnusedEquipmentTests() : BattleTests(nameof(UIBattleWaitingWindow))
 {
     [Fact]
-    public void Unused_equipment_is_shown_first_in_the_inventory_when_the_player_tries_to_start_a_fight()
+    public void Starting_a_fight_with_unused_equipment_shows_a_warning_and_lists_that_equipment_first()
     {
         EnterStage(1);
         Battle.OnClick_SaleSlot(0, default);

@@ -28,7 +28,7 @@ public sealed class ContentHostTests : DataFolderTests
     }
 
     [Fact]
-    public void The_content_bundles_offered_for_download_contain_all_content()
+    public void Clients_can_download_all_content_from_the_server_in_bundles()
     {
         using var server = GameServer.Start(new GameServerOptions { OffersBundles = true });
         Assert.True(AskSize(server) > 0);

@@ -45,7 +45,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void Summon_progress_and_mail_are_not_lost_if_the_clock_is_20_days_ahead_for_a_while()
+    public void Summon_progress_and_mail_are_not_lost_if_the_clock_is_temporarily_20_days_ahead()
     {
         var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation;
         var (featured, custom) = (pickups.Find(one => !one.isCustom)!, pickups.Find(one => one.isCustom)!);
@@ -76,7 +76,7 @@ public sealed class ClockSetBackTests : RichPlayer
     [InlineData("2038-01-19", "2086-03-04")]
     [InlineData("2106-02-07")]
     [InlineData("2106-02-07", "1970-01-01", "2106-02-08")]
-    public void Summon_progress_and_mail_do_not_expire_if_the_clock_shows_a_wrong_year_for_a_while(params string[] visits)
+    public void Summon_progress_and_mail_do_not_expire_if_the_clock_temporarily_shows_a_wrong_year(params string[] visits)
     {
         var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation;
         var (featured, custom) = (pickups.Find(one => !one.isCustom)!, pickups.Find(one => one.isCustom)!);
@@ -109,7 +109,7 @@ public sealed class ClockSetBackTests : RichPlayer
     [Theory]
     [InlineData("1970-01-01")]
     [InlineData("1999-12-31", "2038-01-19", "1970-01-20")]
-    public void A_purchased_season_pass_is_kept_if_the_clock_shows_a_wrong_year_for_a_while(params string[] visits)
+    public void A_purchased_season_pass_is_not_lost_if_the_clock_temporarily_shows_a_wrong_year(params string[] visits)
     {
         Server.Change(1, static player =>
         {
@@ -156,7 +156,7 @@ public sealed class ClockSetBackTests : RichPlayer
     [InlineData("2038-01-19")]
     [InlineData("1970-01-01")]
     [InlineData("1999-12-31", "2038-01-19", "1970-01-01")]
-    public void A_30_day_package_gives_exactly_30_daily_rewards_even_if_the_clock_was_wrong_for_a_while(string bought, params string[] visits)
+    public void A_30_day_package_gives_exactly_30_daily_rewards_even_if_the_clock_was_temporarily_wrong(string bought, params string[] visits)
     {
         var right = Now;
         Now = DateTime.Parse(bought, CultureInfo.InvariantCulture);
@@ -168,7 +168,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void A_30_day_package_with_an_expiry_date_decades_ahead_gives_only_30_more_rewards()
+    public void A_30_day_package_gives_only_30_daily_rewards_even_if_its_expiry_date_is_decades_ahead()
     {
         Server.Change(1, player => player.Trade.dailyProducts = [new() { productId = GemPot, expireTime = ServerCalendar.Stamp(Now.AddYears(40)) }]);
         GetThirtyParcels();
@@ -190,7 +190,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void A_raid_boss_can_be_attacked_again_after_a_clock_that_was_years_ahead_is_corrected()
+    public void Guild_raids_can_be_started_again_as_soon_as_a_wrong_clock_is_corrected()
     {
         var marion = new Peer(Server.Address, "Marion");
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));

@@ -31,7 +31,7 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void A_duel_costs_no_score_and_only_one_attempt_if_the_response_to_its_start_request_is_lost()
+    public void A_lost_response_at_the_start_of_a_duel_costs_neither_score_nor_a_second_attempt()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         var found = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));

@@ -232,7 +232,8 @@ public sealed class DungeonTests : RichPlayer
     [InlineData(8, 2, "0 0 8")]
     [InlineData(16, 0, "4 4 0")]
     [InlineData(24, 0, "3 3 3")]
-    public void Only_full_squads_can_enter_the_alchemist_dungeon_and_share_its_attempts(int heroes, int emptySquads, string entries)
+    public void The_alchemist_dungeon_requires_a_full_squad_and_divides_its_attempts_among_all_full_squads(
+        int heroes, int emptySquads, string entries)
     {
         var squads = Store.characters.Select(one => one.characterId).Take(heroes).Chunk(8).ToList();
         PlaceAll(First + emptySquads, squads[0][..7]);

@@ -104,7 +104,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Offline_hours_are_kept_for_later_if_the_player_has_too_few_entrance_points()
+    public void Unused_offline_hours_can_be_claimed_later_if_the_player_runs_out_of_entrance_points()
     {
         Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
         Now += TimeSpan.FromHours(10);

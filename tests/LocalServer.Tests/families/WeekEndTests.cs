@@ -47,7 +47,7 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
-    public void The_battleground_reward_uses_the_rank_that_was_shown_during_the_week()
+    public void The_battleground_reward_is_based_on_the_rank_shown_before_the_week_ended()
     {
         Server.Change(1, static player => player.Modes.battleGround.bestScore = 900_000);
         var seen = Get<GetBattleGroundResponse>(it => it.GetBattleGround()).rankingInfo!;

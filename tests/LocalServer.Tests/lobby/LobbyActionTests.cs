@@ -218,7 +218,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_summon_window_opened_after_a_defeat_shows_all_featured_summons()
+    public void All_featured_summons_are_shown_if_the_summon_window_opens_after_a_defeat()
     {
         ClientLocalDataStore.Instance.BattleFailHelpType = BattleFailHelpType.Summon;
         Enter();
@@ -247,7 +247,7 @@ public sealed class LobbyActionTests : LobbyVisit
 
     /// <summary>Heroes who gain levels move up in the list, past heroes who are still to be levelled.</summary>
     [Fact]
-    public void The_next_hero_arrow_follows_the_original_order_even_if_level_ups_reorder_the_list()
+    public void Browsing_through_the_heroes_keeps_the_original_order_even_if_level_ups_reorder_the_list()
     {
         Enter();
         Do(it => it.OnClick_CharacterBtn());
@@ -439,7 +439,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_server_accepts_the_lobby_requests_about_friends_and_guilds_and_the_account()
+    public void The_server_accepts_the_lobby_requests_about_the_account_and_other_players()
     {
         var peer = new Peer(Server.Address, "Marion");
         Enter();

@@ -43,7 +43,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]
-    public void The_lobby_retries_opening_its_automatic_windows_only_once_if_the_connection_is_lost(int failures, bool isGreeted)
+    public void The_lobby_tries_at_most_twice_to_show_the_windows_that_open_by_themselves(int failures, bool isGreeted)
     {
         Server.Trials.IsConnectionDropped = true;
         Enter();
@@ -194,7 +194,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void The_lobby_updates_its_notifications_when_a_window_closes_even_if_an_error_message_covered_it()
+    public void The_lobby_updates_its_notifications_when_a_window_closes_even_after_an_error_message()
     {
         KnowAll();
         Enter();
@@ -208,7 +208,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void An_interrupted_battle_is_kept_if_the_squad_is_not_full()
+    public void An_interrupted_battle_is_not_discarded_if_the_squad_is_too_small_to_continue()
     {
         KnowAll();
         Device.SaveLastBattleSceneId(2);

@@ -88,7 +88,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
-    public void The_duel_formation_is_updated_when_an_artifact_reset_removes_its_scarecrow()
+    public void The_client_removes_a_scarecrow_from_the_duel_formation_when_its_artifact_is_reset()
     {
         const int Artifact = 3, Scarecrow = 501;
         Server.Change(1, static player => player.Roster.artifacts = [new() { did = Artifact }]);

@@ -19,7 +19,7 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
     protected override DateTime Now => Client?.World.Clock.UtcNow ?? new WorldOptions().FixedStart;
 
     [Fact]
-    public void Upgrades_have_exactly_the_prices_that_are_shown()
+    public void Every_upgrade_costs_exactly_the_price_that_is_shown()
     {
         Server.Change(1, player =>
         {
@@ -70,7 +70,7 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
     }
 
     [Fact]
-    public void Sweeps_and_other_services_have_exactly_the_prices_and_rewards_that_are_shown()
+    public void Sweeps_and_other_paid_actions_cost_and_give_exactly_what_is_shown()
     {
         Server.Change(1, player =>
         {

@@ -24,7 +24,7 @@ public sealed class StoredResponseTests : LobbyVisit
     }
 
     [Fact]
-    public void The_client_matches_the_server_after_friend_actions()
+    public void The_client_has_the_same_data_as_the_server_after_friend_actions()
     {
         var (marion, wren, owl, stranger) = (Meet("Marion"), Meet("Wren"), Meet("Owl"), Meet("Stranger"));
         Server.Change(1, player => (player.Contacts.friends, player.Contacts.received) = ([new() { id = marion }], [wren, owl]));
@@ -47,7 +47,7 @@ public sealed class StoredResponseTests : LobbyVisit
     }
 
     [Fact]
-    public void The_client_matches_the_server_after_guild_actions()
+    public void The_client_has_the_same_data_as_the_server_after_guild_actions()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Accept, "1@1"));
         var applicants = new[] { "Marion", "Wren", "Owl" }.Select(name => new Peer(Server.Address, name)).ToList();
@@ -74,7 +74,7 @@ public sealed class StoredResponseTests : LobbyVisit
     }
 
     [Fact]
-    public void The_client_matches_the_server_after_claiming_quest_and_season_pass_rewards()
+    public void The_client_has_the_same_data_as_the_server_after_claiming_quest_and_season_pass_rewards()
     {
         var achievement = ClientDataStore.Instance.GetAchievement().Find(static row => row.EEventType == QuestEventType.ReachAccountLevel)!.Id;
         for (var i = 0; i < 20; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(Hero));
@@ -102,7 +102,7 @@ public sealed class StoredResponseTests : LobbyVisit
     }
 
     [Fact]
-    public void The_client_matches_the_server_after_summons_and_dispatches()
+    public void The_client_has_the_same_data_as_the_server_after_summons_and_dispatches()
     {
         var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.FindAll(static one => one.drawType == (int)CommonDrawType.Character);
         var (featured, custom) = (pickups.Find(static one => !one.isCustom)!.id, pickups.Find(static one => one.isCustom)!.id);
@@ -136,7 +136,7 @@ public sealed class StoredResponseTests : LobbyVisit
     }
 
     [Fact]
-    public void The_client_matches_the_server_after_collection_rewards_and_purchases()
+    public void The_client_has_the_same_data_as_the_server_after_collection_rewards_and_purchases()
     {
         const int Reader = 5, GoldForPoints = 1702;
         var page = ClientDataStore.Instance.GetCollectionReward(CollectionCategory.Character, CollectionType.Promotion)[0];

@@ -27,7 +27,7 @@ public sealed class DamagedSecretsTests : DataFolderTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_player_can_restore_the_secrets_file_and_retry_if_its_backup_is_lost_too(bool isMissing)
+    public void Players_can_retry_after_restoring_the_secrets_file_if_no_backup_is_left(bool isMissing)
     {
         var memory = File.ReadAllBytes(Memory);
         Lose(isMissing);

@@ -19,7 +19,7 @@ public sealed class OldVersionTests : DataFolderTests
     }
 
     [Fact]
-    public void Players_with_an_unsupported_version_see_a_message_that_leads_to_the_store()
+    public void Players_with_an_unsupported_version_see_a_message_with_a_link_to_the_store()
     {
         using var run = Start();
         var message = run.WaitFor<UICommonConfirmWindow>();

@@ -82,7 +82,7 @@ public sealed class SharedMachineTests : DataFolderTests
     }
 
     [Fact]
-    public void Deleting_another_account_keeps_the_guest_account_of_the_machine()
+    public void Deleting_a_Google_account_does_not_delete_the_guest_account_on_the_same_machine()
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.BeginAsGuest("Robin");

@@ -96,7 +96,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void A_failed_request_for_the_country_of_the_player_can_be_retried()
+    public void Players_can_retry_if_the_request_for_their_country_fails()
     {
         using var run = new ProgramRun(folder);
         run.Server.Trials.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);

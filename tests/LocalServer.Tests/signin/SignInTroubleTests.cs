@@ -37,7 +37,7 @@ public sealed class SignInTroubleTests : DataFolderTests
     [InlineData(Trouble.OpenedElsewhere, Country, SignIn)]
     [InlineData(Trouble.OpenedElsewhere, Account)]
     [InlineData(Trouble.OpenedElsewhere, NewAccount)]
-    public void The_game_can_be_restarted_after_maintenance_or_a_sign_in_on_another_device_has_ended_it(Trouble trouble, params string[] paths)
+    public void Players_can_start_the_game_again_after_maintenance_or_a_sign_in_on_another_device(Trouble trouble, params string[] paths)
     {
         for (var time = 0; time < 2; time++) Assert.False(ReachesLobby(trouble, paths));
         Assert.True(ReachesLobby(trouble, []));

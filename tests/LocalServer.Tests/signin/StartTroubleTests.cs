@@ -19,7 +19,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void A_message_appears_after_10_seconds_without_a_server_and_closes_when_the_server_responds()
+    public void A_message_appears_if_the_server_does_not_respond_for_10_seconds_and_closes_when_it_does()
     {
         using var run = StartBehindHost();
         run.World.StepUntil(() => run.Find<UILoginMainWindow>() != null);
@@ -49,7 +49,7 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
-    public void The_request_for_the_country_of_the_player_is_repeated_after_a_lost_connection()
+    public void The_game_requests_the_country_of_the_player_again_after_a_lost_connection()
     {
         using var run = new ProgramRun(folder);
         run.Server.Trials.IsConnectionDropped = true;

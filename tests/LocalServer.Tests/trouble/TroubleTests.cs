@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Tests;
 public class TroubleTests
 {
     [Fact]
-    public void Playing_over_a_bad_connection_never_gets_stuck_and_keeps_client_and_server_consistent() =>
+    public void The_game_never_hangs_on_a_bad_connection_and_stays_consistent_with_the_server() =>
         BadLineRun.Play(seconds: 300, seed: 2, static _ => { }).MustBeNone();
 
     [Fact]

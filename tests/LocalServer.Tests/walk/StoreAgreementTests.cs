@@ -11,7 +11,7 @@ public sealed class StoreAgreementTests : LobbyVisit
 
     /// <summary>The lobby rarely reads the whole account, so the state that it assembles from responses must stay correct.</summary>
     [Fact]
-    public void The_client_matches_the_account_on_the_server_after_random_requests()
+    public void The_client_has_the_same_account_data_as_the_server_after_random_requests()
     {
         Server.Change(1, static player => player.Progress.missions =
             [.. ClientDataStore.Instance.GetStageBattleMissions(1, 1).Select(static row => new ServerStageBattleMission

@@ -104,7 +104,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void Teleport_skills_choose_the_right_free_cell_near_or_far_from_enemies()
+    public void Teleport_skills_find_a_free_cell_near_an_enemy_or_away_from_all_enemies()
     {
         var blue = AddUnit(1, TeamType.Blue, 5, 3);
         var red = AddUnit(9, TeamType.Red, 13, 3);

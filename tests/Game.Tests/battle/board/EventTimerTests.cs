@@ -43,7 +43,7 @@ public class EventTimerTests
     }
 
     [Fact]
-    public void A_battle_timer_warns_once_when_its_remaining_time_reaches_the_limit()
+    public void A_battle_timer_warns_only_once_when_the_configured_number_of_seconds_is_left()
     {
         timer.Period = 5;
         timer.SetNotifyRemainTime(3);

@@ -33,7 +33,7 @@ public class RoundTests
     }
 
     [Fact]
-    public void A_round_is_lost_if_no_unit_of_either_side_is_left()
+    public void A_round_is_lost_if_neither_side_has_any_units_left()
     {
         var (blue, red) = (skirmish.Add(1, TeamType.Blue, 1, 1), skirmish.Add(9, TeamType.Red, 9, 1));
         Board.StartBattle();

@@ -149,7 +149,7 @@ public class SkirmishTests
     }
 
     [Fact]
-    public void A_unit_that_was_spinning_when_the_round_ended_waits_for_the_next_round()
+    public void A_unit_stays_idle_if_its_spinning_effect_ends_after_the_round()
     {
         var skirmish = new Skirmish();
         var hero = AddSpinning(skirmish);

@@ -54,7 +54,7 @@ public class SkillTests
         Assert.Equal(isReady, Make(new() { SkillCastCondition1 = first, SkillCastCondition2 = second }).IsReady());
 
     [Fact]
-    public void A_skill_lists_each_of_its_targets_once_in_the_order_of_its_target_types()
+    public void The_targets_of_a_skill_are_ordered_by_target_type_and_contain_no_duplicates()
     {
         var (first, second) = (stage.AddUnit(), stage.AddUnit());
         var skill = Make(new() { SkillTargetType = "Target@Owner@Target", TargetCount = 2 });

@@ -44,7 +44,7 @@ public sealed partial class BonusTests
 
     /// <summary>The total bonus to a stat must be the sum of the amounts that the texts of all grades state.</summary>
     [Fact]
-    public void A_hero_receives_the_talent_bonus_of_every_reached_grade_exactly_once()
+    public void A_hero_of_the_highest_grade_has_the_talent_bonus_of_each_grade_exactly_once()
     {
         const int Grade = GameFixedConfig.MAX_CHARACTER_GRADE;
         foreach (var (id, hero) in heroes)

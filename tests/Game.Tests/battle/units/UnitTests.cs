@@ -74,7 +74,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_guild_raid_boss_does_not_revive_when_it_is_removed_from_the_board()
+    public void Removing_a_guild_raid_boss_from_the_board_does_not_make_it_revive()
     {
         var boss = arena.Add(TeamType.Red, 9, 3, 301);
         boss.ForceDeath();
@@ -83,7 +83,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_unit_thrown_into_the_air_survives_a_fear_effect_even_if_no_cell_is_free()
+    public void A_unit_frightened_in_mid_air_stays_in_the_battle_even_if_there_is_no_free_cell_to_land_on()
     {
         var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
         Board.StartBattle();
@@ -129,7 +129,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_unit_moves_aside_if_its_cell_is_occupied()
+    public void A_unit_moves_to_an_adjacent_cell_if_another_unit_occupies_its_own()
     {
         var (first, second) = (arena.AddDummy(TeamType.Blue, 3, 3), arena.AddDummy(TeamType.Blue, 3, 3));
         Board.SetForceBattleState(BattleState.Battle);
@@ -198,7 +198,7 @@ public class UnitTests
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 1.2f)]
-    public void A_buff_card_of_the_alchemist_dungeon_applies_once_if_the_team_has_its_synergy(int carriers, float rate)
+    public void An_alchemist_dungeon_buff_card_takes_effect_only_if_the_team_has_the_required_synergy(int carriers, float rate)
     {
         const int MoreHealthForTheBrave = 1;
         Board.SetSceneType(SceneType.AlchemistDungeon);

@@ -44,7 +44,7 @@ public class BannerTests : BattleWindowTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_victory_banner_covers_the_board_only_while_the_board_is_changing(bool isChanging)
+    public void The_victory_banner_hides_the_board_only_if_another_round_follows(bool isChanging)
     {
         var window = Open<UIBattleStateWindow>(it => (it.state, it.isBoardChanging) = (BattleUIState.Victory, isChanging));
         Wait(2.9f);
@@ -112,7 +112,7 @@ public class BannerTests : BattleWindowTests
     [Theory]
     [InlineData(SceneType.Stage, "Retreat")]
     [InlineData(SceneType.GuildRaidBossFormation, "LeaveFormation")]
-    public void The_settings_offer_a_retreat_only_in_a_fight_and_not_while_setting_a_formation(SceneType scene, string leave)
+    public void The_battle_settings_offer_to_retreat_unless_the_player_is_only_setting_up_a_formation(SceneType scene, string leave)
     {
         Run["GetCurrentSceneType"] = scene;
         Assert.Equal(TextManagerExtension.GetText(leave), Open<UIBattleOptionWindow>().leaveText.Text);

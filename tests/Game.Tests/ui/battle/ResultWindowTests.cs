@@ -64,7 +64,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void A_click_reveals_all_rewards_at_once_and_the_next_click_presses_the_only_button()
+    public void Clicking_a_battle_result_reveals_all_rewards_and_clicking_it_again_leaves_the_battle()
     {
         ((UICommonDataStore)DataStore).FinishedBattleResults =
             [new() { reason = (int)ChangeHavingReasonType.Normal, gold = [5], gem = [7], accountExp = 9 }];
@@ -104,7 +104,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void Clicking_repeatedly_after_a_defeat_opens_the_hints_for_improvement()
+    public void The_tips_button_after_a_defeat_responds_even_if_the_player_keeps_clicking()
     {
         Store.SetAccount(new() { entrancePoint = 5 });
         var window = Open<UIBattleStageFailResultWindow>();
@@ -165,7 +165,7 @@ public class ResultWindowTests : BattleWindowTests
     [InlineData(1, 5, StageBattleMode.TwoXMode, false, false)]
     [InlineData(10, 99, StageBattleMode.NormalMode, true, false)]
     [InlineData(500, 99, StageBattleMode.NormalMode, false, false)]
-    public void The_battle_result_offers_a_replay_or_the_next_stage_only_with_enough_entrance_points(
+    public void The_battle_result_offers_a_replay_and_the_next_stage_only_if_the_player_can_start_them(
         int scene, int owned, StageBattleMode mode, bool again, bool next)
     {
         Run["GetBattleSceneId"] = scene;
@@ -195,7 +195,7 @@ public class ResultWindowTests : BattleWindowTests
     [InlineData(12, PvPResult.Win, "1,000 <#87FF77>(+12)")]
     [InlineData(0, PvPResult.Draw, "1,000 <#FF9177>(0)")]
     [InlineData(-7, PvPResult.Lose, "1,000 <#FF9177>(-7)")]
-    public void The_result_of_a_duel_shows_the_change_of_the_score(int change, PvPResult result, string expected)
+    public void The_result_of_a_duel_shows_how_much_the_score_has_changed(int change, PvPResult result, string expected)
     {
         ClientLocalDataStore.Instance.SelectedPvPType = PvPType.Normal;
         Store.SetPvPStatus([new() { pvpType = 1, score = 1000 }]);

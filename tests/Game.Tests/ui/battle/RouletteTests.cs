@@ -26,7 +26,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void The_prize_under_the_pointer_of_the_roulette_is_awarded_exactly_once()
+    public void The_prize_under_the_roulette_pointer_is_awarded_exactly_once()
     {
         var window = Open<UIBattleRouletteWindow>();
         var drawn = window.drawnRouletteData;
@@ -82,7 +82,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void Skipping_the_animation_of_the_roulette_does_not_change_the_prize()
+    public void Skipping_the_roulette_animation_does_not_change_the_prize()
     {
         var window = Open<UIBattleRouletteWindow>();
         window.OnClick_WheelStart();
@@ -98,7 +98,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void Each_prize_of_the_roulette_grows_to_its_full_size_when_it_appears()
+    public void Each_roulette_prize_grows_to_its_full_size_when_it_appears()
     {
         var window = Open<UIBattleRouletteWindow>();
         for (var spin = 0; spin < 3; spin++)

@@ -97,7 +97,7 @@ public class HeroWindowTests : ScreenTests
     [InlineData(2, 4, 4, "")]
     [InlineData(2, 3, 4, "NOT_ENOUGH_MATERIAL_ITEM_COUNT")]
     [InlineData(3, 500, 8, "AllLinesLocked")]
-    public void Each_locked_dice_line_doubles_the_price_of_rolling_the_others(int locked, int dice, int price, string refusal)
+    public void Each_locked_dice_bonus_doubles_the_price_of_rolling_the_others(int locked, int dice, int price, string refusal)
     {
         Store.items.Find(static item => item.itemDid == Dice)!.stackCount = dice;
         Store.characters = [new() { characterId = Otto, grade = 10, level = 1 }];

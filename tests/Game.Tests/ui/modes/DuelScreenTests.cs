@@ -15,7 +15,7 @@ public class DuelScreenTests : ModeScreenTests
     [InlineData(0, 2, PvPType.None, true, true, "2/3")]
     [InlineData(0, 0, PvPType.None, false, true, "0/3")]
     [InlineData(5, 3, PvPType.Normal, false, false, "5/5")]
-    public void A_duel_can_start_only_with_an_attempt_left_and_a_saved_formation(
+    public void A_duel_can_start_only_if_a_formation_is_saved_and_an_attempt_is_left(
         int free, int paid, PvPType unset, bool canStart, bool costs, string count)
     {
         Store.SetAccount(new() { gem = 1000 });
@@ -30,7 +30,7 @@ public class DuelScreenTests : ModeScreenTests
     [Theory]
     [InlineData(PvPState.SetFormation, 5)]
     [InlineData(PvPState.Progress, 7)]
-    public void The_total_war_window_shows_the_squads_of_the_player_until_a_formation_is_saved(PvPState state, int expected)
+    public void The_total_war_window_shows_the_current_squads_until_the_player_saves_a_formation(PvPState state, int expected)
     {
         Store.SetAccountResponse(new()
         {

@@ -42,7 +42,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_dungeon_without_attempts_left_has_no_notification_dot()
+    public void A_dungeon_with_no_attempts_left_has_no_notification_dot()
     {
         Store.SetDailyDungeon([new() { entranceType = 1, entranceCount = 0, entranceCountMax = 3 },
             new() { entranceType = 2, entranceCount = 2, entranceCountMax = 3 }]);
@@ -243,7 +243,7 @@ public class DungeonScreenTests : ModeScreenTests
     [InlineData(false, 50, true)]
     [InlineData(true, 50, false)]
     [InlineData(false, 0, false)]
-    public void The_battleground_reward_of_the_last_week_is_claimed_automatically(bool isRewarded, int score, bool isClaimed)
+    public void The_battleground_reward_for_the_previous_week_is_claimed_automatically(bool isRewarded, int score, bool isClaimed)
     {
         Store.SetBattleGround(new() { bestScore = 9 }, new() { myRankInfo = new() { nickName = "Robin", ranking = -1 } },
             new() { reward = isRewarded, score = score });

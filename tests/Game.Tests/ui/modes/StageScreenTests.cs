@@ -80,7 +80,7 @@ public class StageScreenTests : ModeScreenTests
     [InlineData(1, 0, true, false, false)]
     [InlineData(0, 0, false, true, true)]
     [InlineData(0, 99, false, true, false)]
-    public void A_dungeon_without_attempts_left_offers_another_attempt_for_watching_an_advert(
+    public void Players_with_no_dungeon_attempts_left_can_watch_an_advert_to_get_another_one(
         int entries, int taken, bool canStart, bool offersMore, bool canTake)
     {
         var advert = DataStore.GetAdvertisementRewardData(DailyDungeonType.GoldDungeon)!;
@@ -93,7 +93,7 @@ public class StageScreenTests : ModeScreenTests
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]
-    public void A_stage_can_be_started_only_with_enough_entrance_points(int provisions, bool canStart)
+    public void A_stage_can_be_started_only_if_the_player_has_enough_entrance_points(int provisions, bool canStart)
     {
         Store.SetAccount(new() { entrancePoint = provisions });
         Assert.Equal(canStart, OpenStage().startBtn.IsLit());
@@ -126,7 +126,7 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_2x_stage_cannot_be_played_again_after_its_one_time_reward()
+    public void A_stage_cannot_be_played_again_in_2x_mode_once_its_reward_has_been_claimed()
     {
         Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1, mode = 2, rewarded = true }]);
         Store.SetAccount(new() { entrancePoint = 5 });

@@ -76,7 +76,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_daily_product_can_be_bought_again_after_it_has_expired()
+    public void A_daily_product_can_be_bought_again_when_the_previous_purchase_has_expired()
     {
         Store.account = new() { gem = 1200 };
         Store.shopDailyProducts = [new() { productId = Daily, expireTime = Stamp(now.AddHours(5)) }];
@@ -116,7 +116,7 @@ public class ShopWindowTests : ModeScreenTests
     [InlineData(108, 0, 400, 10, "384", true)]
     [InlineData(108, 0, 3399, 92, "3,386", true)]
     [InlineData(1001, 1, 1000, 1, "300", false)]
-    public void The_quantity_of_a_purchase_is_limited_by_the_product_and_the_balance_of_the_player(
+    public void Players_cannot_buy_more_of_a_product_than_its_purchase_limit_and_their_balance_allow(
         int product, int bought, int gems, int most, string price, bool canBuy)
     {
         Store.account = new() { gem = gems };

@@ -48,7 +48,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(50, "AdvanceParty")]
     [InlineData(51, "RearParty")]
-    public void The_hero_list_shows_the_total_war_squad_of_each_hero(int presetId, string name)
+    public void The_hero_list_shows_which_of_the_two_total_war_squads_a_hero_belongs_to(int presetId, string name)
     {
         Store.SetBattleFormation([Member(presetId, 3)]);
         var slot = Open(PresetBattleMode.PvPTotalWar).characterInventorySlots.Find(one => one.characterId == 3)!;
@@ -244,7 +244,7 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
-    public void Following_the_hint_after_a_lost_battle_opens_the_matching_tab_of_the_squad_window()
+    public void Following_a_tip_after_a_defeat_opens_the_matching_tab_of_the_squad_window()
     {
         UIWindowController windows = new();
         var window = Make<UIEditSquadWindow>("Window/UIEditSquadWindow");
