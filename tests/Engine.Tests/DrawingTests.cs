@@ -54,7 +54,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void A_frame_can_be_drawn_again_with_the_pictures_that_were_still_loading()
+    public void A_frame_can_be_drawn_again_to_include_pictures_that_were_still_loading()
     {
         Camera(0);
         Picture("late");

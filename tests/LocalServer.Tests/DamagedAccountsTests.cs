@@ -77,7 +77,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     /// The accounts must take up more space than SQLite's cache, because SQLite doesn't notice that cached pages are corrupt on disk.
     /// </summary>
     [Fact]
-    public async Task Database_corruption_found_during_play_is_reported_at_once_and_stops_all_saving()
+    public async Task Database_corruption_found_during_play_is_reported_immediately_and_stops_all_saving()
     {
         using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
         var told = new TaskCompletionSource<string>();

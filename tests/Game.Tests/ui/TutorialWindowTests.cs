@@ -49,7 +49,7 @@ public class TutorialWindowTests : ScreenTests
     [Theory]
     [InlineData(TutorialStartEventType.EnterLobby, true)]
     [InlineData(TutorialStartEventType.OpenPvPWindow, false)]
-    public void The_next_group_of_tutorial_steps_follows_immediately_only_if_its_trigger_still_applies(
+    public void The_tutorial_continues_with_the_next_group_of_steps_only_if_their_trigger_still_applies(
         TutorialStartEventType startEvent, bool isLasting)
     {
         TestTables.Load(("Tutorial.csv", $"""

@@ -208,7 +208,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void An_interrupted_battle_is_not_discarded_if_the_squad_is_too_small_to_continue()
+    public void An_interrupted_battle_is_not_discarded_if_the_squad_is_too_small_to_continue_it()
     {
         KnowAll();
         Device.SaveLastBattleSceneId(2);

@@ -89,7 +89,7 @@ public class RoundTests
     [Theory]
     [InlineData(TeamType.Blue, 1)]
     [InlineData(TeamType.Red, -1)]
-    public void A_duplicate_of_a_hero_appears_in_front_of_the_original_and_joins_the_fight_at_once(TeamType team, int forwards)
+    public void A_duplicate_of_a_hero_appears_in_front_of_the_original_and_joins_the_fight_immediately(TeamType team, int forwards)
     {
         var unit = skirmish.Add(1, team, 6, 3);
         skirmish.Add(9, team.ChangeOpposite(), 6 + 5 * forwards, 3);

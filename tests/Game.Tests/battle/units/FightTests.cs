@@ -47,7 +47,7 @@ public class FightTests
 
     /// <summary>The second skill of this healer has no animation and no state of its own.</summary>
     [Fact]
-    public void A_healer_attacks_at_once_after_casting_a_skill_without_animation()
+    public void A_healer_attacks_immediately_after_casting_a_skill_without_animation()
     {
         var (healer, friend, foe) = (arena.Add(TeamType.Blue, 6, 3, 21), arena.Add(TeamType.Blue, 7, 3), arena.Add(TeamType.Red, 8, 3));
         BattleArena.Board.StartBattle();

@@ -17,7 +17,7 @@ public class UnitTests
     private static BattleMapManager Board => BattleArena.Board;
 
     [Fact]
-    public void A_dead_unit_frees_its_cell_at_once_and_disappears_after_its_death_animation()
+    public void A_dead_unit_frees_its_cell_immediately_and_disappears_after_its_death_animation()
     {
         var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
         arena.Add(TeamType.Red, 6, 3);
@@ -129,7 +129,7 @@ public class UnitTests
     }
 
     [Fact]
-    public void A_unit_moves_to_an_adjacent_cell_if_another_unit_occupies_its_own()
+    public void A_unit_moves_to_an_adjacent_cell_if_its_own_cell_is_already_occupied()
     {
         var (first, second) = (arena.AddDummy(TeamType.Blue, 3, 3), arena.AddDummy(TeamType.Blue, 3, 3));
         Board.SetForceBattleState(BattleState.Battle);

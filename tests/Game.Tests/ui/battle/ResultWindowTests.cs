@@ -94,7 +94,7 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
-    public void The_return_button_of_the_battle_result_appears_at_once_if_there_are_no_rewards()
+    public void The_return_button_of_the_battle_result_appears_immediately_if_there_are_no_rewards()
     {
         var window = Open<UIBattleStageFailResultWindow>();
         Wait(window.textEffectDelayTime + 0.1f);

@@ -31,7 +31,7 @@ public class SquadChoiceTests : ScreenTests
     [Theory]
     [InlineData(SavedFormationBattleMode.PvP_Normal, "New formation: choose a squad")]
     [InlineData(SavedFormationBattleMode.PvP_TotalWar, "Total war: formation")]
-    public void The_formation_window_asks_the_player_to_choose_a_squad_except_for_a_total_war(SavedFormationBattleMode mode, string title) =>
+    public void The_formation_window_asks_the_player_to_choose_a_squad_except_in_a_total_war(SavedFormationBattleMode mode, string title) =>
         Assert.Equal(title, Open<UISelectPresetFormationWindow>(handler, window => window.battleMode = mode).titleText.Text);
 
     [Fact]
