@@ -45,7 +45,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
         Assert.Equal(hasPlayedAtHome, !settings.Has("IsCheckedTermOfUse"));
     }
 
-    /// <summary>The first start can fail because the disk is full, for example.</summary>
+    /// <summary>The first attempt can fail because the disk is full, for example.</summary>
     [Theory]
     [InlineData("secrets.json")]
     [InlineData("settings.json")]

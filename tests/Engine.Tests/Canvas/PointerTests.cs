@@ -272,7 +272,7 @@ public class PointerTests : CanvasFixture
     }
 
     /// <summary>
-    /// Players who close a window with a tap often keep tapping, so a protected button below the window ignores these taps for about a second.
+    /// Players who close a window with a tap often keep tapping, so a purchase button below the window ignores these taps for about a second.
     /// </summary>
     [Theory]
     [InlineData(20, 3)]
