@@ -66,7 +66,7 @@ public class HeroWindowTests : ScreenTests
         Assert.All(rows, row => Assert.Equal(
             row.statusValueText.Text == row.prevStatusValueText.Text, row.statusValueText.Color == row.prevStatusValueText.Color));
         Assert.Contains(rows, row => row.statusValueText.Text != row.prevStatusValueText.Text);
-        Assert.Equal("Skill 3\u00A0→\u00A03.3\u00A0s", result.abilityText.Text);
+        Assert.Equal("Skill upgrade: 3\u00A0→\u00A03.3\u00A0s", result.abilityText.Text);
         Assert.Equal([1, 5, 11, 17, 20],
             page.gradeAbilityGrid.GetComponentsInChildren<UICharacterGradeAbilityNormalSlot>().Select(slot => slot.grade));
     }
