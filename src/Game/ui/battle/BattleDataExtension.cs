@@ -1,5 +1,4 @@
 using Karvex.Battle;
-using Karvex.Misc;
 
 namespace Karvex.UI;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Karvex.Battle;
 using Karvex.Misc;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
