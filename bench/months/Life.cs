@@ -28,7 +28,7 @@ internal sealed class Life
     /// <summary>The number of defeats in a row after which the player stops playing stages until the next visit.</summary>
     private const int EnoughDefeats = 2;
 
-    /// <summary>The number of entrance points that are kept for the offline mode, which clears stages while the player is away.</summary>
+    /// <summary>The number of entrance points that sweeps leave for the offline mode, which clears stages while the player is away.</summary>
     private const int KeptMeat = 60;
 
     private readonly ProgramRun program;

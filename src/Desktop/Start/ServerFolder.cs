@@ -30,7 +30,9 @@ internal static class ServerFolder
         return hold!;
     }
 
-    /// <summary>Copies settings from the home folder to the server's folder, unless the server's folder already has settings.</summary>
+    /// <summary>
+    /// Copies settings, and possibly credentials, from the home folder to the server's folder, unless the server's folder already has settings.
+    /// </summary>
     private static void Begin(string folder, string home)
     {
         if (KeyValueStore.IsIn(folder)) return;

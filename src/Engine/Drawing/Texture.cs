@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A texture, whose pixels are read when it is first drawn. Their format is R, G, B, A, premultiplied by alpha, top row first.
+/// A texture, whose pixels are only read when they are needed. Their format is R, G, B, A, premultiplied by alpha, top row first.
 /// </summary>
 public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels) : IAsset<Texture>
 {

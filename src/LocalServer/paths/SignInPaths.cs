@@ -16,7 +16,8 @@ internal static class SignInPaths
     private const int FormerTokens = 8;
 
     /// <summary>
-    /// The country code with which the client selects a server from the list. Any code would do, because the whole list points to this server.
+    /// The country code with which the client selects a server from the list. Any code in the list would do, because all its entries point to
+    /// this server.
     /// </summary>
     private const string Country = "US";
 

@@ -19,7 +19,7 @@ internal static class Duels
 
     public static BattleKind KindOf(PvPType type) => type == PvPType.TotalWar ? BattleKind.TotalWar : BattleKind.PvP;
 
-    /// <summary>Refills the attempts on a new day.</summary>
+    /// <summary>Refills the attempts and the formation changes in both duel modes. Called on a player's first request of a day.</summary>
     public static void Renew(Call call)
     {
         foreach (var type in types)

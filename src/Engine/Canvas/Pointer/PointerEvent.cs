@@ -17,7 +17,7 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>The camera that draws the object under the pointer.</summary>
+    /// <summary>The camera that draws the object under the pointer. Stays the same while no object is under the pointer.</summary>
     public Camera? Camera { get; internal set; }
 
     /// <summary>

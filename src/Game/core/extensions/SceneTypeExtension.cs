@@ -17,7 +17,8 @@ public static class SceneTypeExtension
         or AlchemistDungeon or TrialDungeon or EventScarecrowDungeon;
 
     /// <summary>
-    /// Whether the preparation screen has a button for the formation shop. In stages, the preparation screen has a briefing instead.
+    /// Whether the preparation screen has a button that opens the equipment shop even before the first round. Stages have another button, which
+    /// opens the shop only after the first round.
     /// </summary>
     public static bool IsFormationShopBtnEnabled(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or BattleGround or GuildRaidBoss or PvPBattleTotalWar or TrialDungeon

@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.Misc;
 
-/// <summary>Calculations for rounds, hero dispatches and summon discounts.</summary>
+/// <summary>Calculations for rounds, hero dispatches and discounts on summon tickets.</summary>
 public static partial class CodeHelper
 {
     /// <summary>Returns the number of the last round. In stages, except the tutorial battle, it depends on the difficulty.</summary>
@@ -26,7 +26,7 @@ public static partial class CodeHelper
     public static float GetDispatchAmount(int itemCount, int totalGrade, int totalLevel, int minute) =>
         (totalGrade / 50f + itemCount + totalLevel / 100f) * minute / 60f;
 
-    /// <summary>Returns the discount for buying several summons at once, in percent.</summary>
+    /// <summary>Returns the discount for buying several summon tickets at once, in percent.</summary>
     public static int GetSalePercentByCount(int needCount) => needCount switch
     {
         >= (int)DrawCountType.Count100 => (int)DrawSaleType.Count100,
@@ -36,7 +36,7 @@ public static partial class CodeHelper
     };
 }
 
-/// <summary>Discounts in percent. The number in each name is the minimum number of summons for the discount.</summary>
+/// <summary>Discounts in percent. The number in each name is the minimum number of tickets for the discount.</summary>
 public enum DrawSaleType
 {
     Count1 = 0,

@@ -19,7 +19,7 @@ public sealed partial class ServerDataStore
 
     public List<ChangeHavingResult> GetChangeHavingResult() => changeHavingResults;
 
-    /// <summary>Clears the list of changes. This also clears the list in the response, because both are the same object.</summary>
+    /// <summary>Clears the list of changes. This may also clear the list in the response, because both can be the same object.</summary>
     public void ClearHavingResult() => changeHavingResults.Clear();
 
     /// <summary>Keeps attendance rewards until their attendance calendar is shown, which may be after a battle.</summary>

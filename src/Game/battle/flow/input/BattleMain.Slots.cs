@@ -47,7 +47,7 @@ public sealed partial class BattleMain
         Board.RemoveAllUpgradableVisualEffect();
     }
 
-    /// <summary>Puts a unit into its bench slot, unless the hero has left the bench in the meantime.</summary>
+    /// <summary>Shows a unit in its bench slot, unless the hero has left the bench while the trail of light was flying to the slot.</summary>
     private void PutOnSlot(BattleCharacterData hero, BattlePlayer unit)
     {
         if (SlotOf(hero) is not { } place) return;

@@ -5,9 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>
-/// Handles the choice of equipment after some rounds. Scenes that don't offer this choice have an equipment shop instead.
-/// </summary>
+/// <summary>Handles the choice of equipment after some rounds, and the equipment shop.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_BattleItemSelectSlot(int itemId)

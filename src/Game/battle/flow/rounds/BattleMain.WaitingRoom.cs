@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The phase between two rounds, in which the player prepares the next round on the preparation screen.</summary>
+/// <summary>The phase in which the player prepares the next round on the preparation screen.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>Seconds of game time for which a closing banner still hides the board. New units drop onto the board afterwards.</summary>

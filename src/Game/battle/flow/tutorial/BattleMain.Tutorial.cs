@@ -50,7 +50,10 @@ public sealed partial class BattleMain
         TeachMoreRoom();
     }
 
-    /// <summary>Fills the sale list for a new round. If a tutorial is due, the list contains the heroes that the tutorial needs.</summary>
+    /// <summary>
+    /// Refreshes the sale list after a round, unless the player has locked the list. If a tutorial is due, the new list contains the tutorial's
+    /// heroes, because the list would otherwise change when the tutorial begins.
+    /// </summary>
     private void RefreshSaleForRound()
     {
         if (LessonOfRound is { } lesson && !IsKnown(lesson) && Data.GetTutorial(lesson) is { SaleCharacterIdList: { Count: > 0 } heroes })

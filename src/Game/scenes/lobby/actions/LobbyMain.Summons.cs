@@ -20,7 +20,7 @@ public sealed partial class LobbyMain
 
     public void OnShow_SummonTicketPurchaseWindow(int itemDid, int needCount, DrawCountType countType, int selectedPickUpId)
     {
-        // Remember the number of cards, because the summon starts automatically when the player has bought the tickets.
+        // Remember the number of summons, because they start automatically when the player has bought the tickets.
         Device.LastSelectedCountType = countType;
         windowController.OpenWindowType<UISummonTicketPurchaseWindow>(window =>
             (window.itemDid, window.needCount, window.countType, window.selectedPickUpId) = (itemDid, needCount, countType, selectedPickUpId));

@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The tooltip with all details of a unit, as they were when the player clicked it.</summary>
+/// <summary>The tooltip with a unit's level, stats, skills and synergies, as they were when the player clicked the unit.</summary>
 public sealed partial class UIBattleStatusTooltip : UIBattleWindowBase
 {
     private const float SlotSize = 40;

@@ -27,7 +27,7 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
         }
     }
 
-    /// <summary>Whether there is a reward for today that the player hasn't seen yet.</summary>
+    /// <summary>Whether there is an attendance reward that the player hasn't seen yet.</summary>
     public bool HasNewReward(AttendanceType attendanceType) =>
         attendanceInfos.Exists(info => info.attendanceType == attendanceType && info.isShowReward);
 
