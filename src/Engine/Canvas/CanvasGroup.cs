@@ -8,6 +8,6 @@ public sealed class CanvasGroup : Component, IHasAlpha
     /// <summary>Whether the controls in this part of the canvas react to input. They look the same either way.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Whether this part of the canvas catches touches. If not, touches reach the objects behind it.</summary>
+    /// <summary>Whether this part of the canvas can catch touches. If not, touches reach the objects behind it.</summary>
     public bool BlocksTouches { get; set; } = true;
 }

@@ -115,7 +115,7 @@ internal sealed class Tasks
     public List<ServerSeasonPassQuest> passQuests = [];
     public List<ServerSeasonPassReward> passRewards = [];
     public List<ServerQuestData> periodicQuests = [];
-    public long periodicStart; // The beginning of the player's first day in the daily quest event.
+    public long periodicStart; // The time at which the daily quest event last began for the player.
     public List<ServerEventAttendance> eventAttendances = [];
     public long lastAttendance;
 }
@@ -129,7 +129,7 @@ internal sealed class Trade
     public List<ServerAdvertisementReward> adverts = [];
     public List<ServerSummonCount> summonCounts = [];
     public List<ServerCustomSummon> customSummons = [];
-    public Dictionary<int, int> formerWishes = []; // The featured hero or pet at the last summon, by pickup id.
+    public Dictionary<int, int> formerWishes = []; // The featured hero or pet at the last summon, or the last cleared choice, by pickup id.
     public int lastMailId;
     public List<ServerMailData> mails = [];
 }
@@ -181,7 +181,10 @@ internal sealed class Contacts
     }
 }
 
-/// <summary>The player's ratings of heroes and comments on them, visible to all players.</summary>
+/// <summary>
+/// The player's ratings of heroes, comments on heroes, and likes for comments. Other players see the comments, the average ratings and the
+/// number of likes.
+/// </summary>
 internal sealed class Opinions
 {
     public List<ServerHeroScore> scores = [];

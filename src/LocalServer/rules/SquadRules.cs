@@ -37,7 +37,8 @@ internal static class SquadRules
     /// <summary>Refuses to start a battle if a slot is empty.</summary>
     public static void NeedFull(Call call, int presetId) => Refusal.Unless(IsFull(call.Player, presetId));
 
-    /// <summary>Saves which preset the player last used in a mode, because the squad editor shows this preset first.</summary>
+    /// <summary>Saves which preset the player last used in a mode.</summary>
+    /// <remarks>The mode's window shows this preset first if the player hasn't selected one on the same machine.</remarks>
     public static ServerBattleModePreset Choose(Call call, int battleMode, int presetId)
     {
         Refusal.Unless(Enum.IsDefined((PresetBattleMode)battleMode));

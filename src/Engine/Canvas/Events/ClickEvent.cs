@@ -1,8 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// An event that is raised when the player clicks a control. Handlers from the template are called first. Handlers that are added or
-/// removed during a click take effect at the next click.
+/// An event without arguments, such as the click of a button. Handlers from the template are called first. Handlers that are added or
+/// removed while the event is raised take effect the next time.
 /// </summary>
 public sealed class ClickEvent : ITemplateEvent
 {

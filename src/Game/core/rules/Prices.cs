@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>Prices that have no table row of their own, in gems unless stated otherwise.</summary>
+/// <summary>Prices of upgrades, resets and other actions, but not of shop products. In gems unless stated otherwise.</summary>
 /// <remarks>The windows and the server must both use them, so that players pay what they see.</remarks>
 public sealed class Prices(ClientDataStore data)
 {

@@ -51,7 +51,8 @@ public static class SquadPresets
     /// <summary>Whether the preset is for the modes without their own presets.</summary>
     public static bool IsOrdinary(int presetId) => KindOf(presetId) == 1;
 
-    /// <summary>Returns the kind of presets that are available in the mode.</summary>
+    /// <summary>Returns the kind of presets from which the player chooses one for the mode.</summary>
+    /// <remarks>Modes that always use the same presets, such as the trial, aren't supported.</remarks>
     public static int KindOf(PresetBattleMode mode) => mode switch
     {
         PresetBattleMode.AlchemistDungeon => ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
@@ -60,6 +61,7 @@ public static class SquadPresets
     };
 
     /// <summary>Returns the mode for which this kind of preset is reserved, or None.</summary>
+    /// <remarks>Also returns None for the presets of modes that always use the same presets, such as the trial.</remarks>
     public static PresetBattleMode ModeOf(int presetId) => KindOf(presetId) switch
     {
         TOTAL_WAR_SQUAD_PRESET_START_ID => PresetBattleMode.StageTotalWar,

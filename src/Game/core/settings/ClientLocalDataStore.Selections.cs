@@ -37,7 +37,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The last selected preset that isn't reserved for a mode.</summary>
     public int LobbyPresetId => SquadPresets.IsOrdinary(LastSelectedPresetId) ? LastSelectedPresetId : lobbyPresetId.Value;
 
-    /// <summary>The presets that were last selected for each mode, by the mode's name.</summary>
+    /// <summary>The presets that were last selected, by the name of the mode or event.</summary>
     private Dictionary<string, int> ModePresetIds => GeneralJson.ReadIfSound<Dictionary<string, int>>(modePresetIds.Value) ?? [];
 
     /// <summary>Returns the preset that the player last selected for a mode, or null if there was none.</summary>

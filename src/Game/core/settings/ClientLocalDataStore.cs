@@ -3,7 +3,10 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Data that the client keeps on this machine, such as options, selections and an unfinished run.</summary>
+/// <summary>
+/// Data that the client keeps on this machine, such as options, selections and an unfinished run. Some values are only kept until the program
+/// ends.
+/// </summary>
 public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStore>
 {
     private ClientLocalDataStore()

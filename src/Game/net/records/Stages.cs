@@ -1,12 +1,12 @@
 namespace Karvex.Server.Data;
 
-/// <summary>The player's progress in a stage. Scene, world difficulty and mode together identify the record.</summary>
+/// <summary>The player's progress in a stage or daily dungeon. Scene, world difficulty and mode together identify the record.</summary>
 public class ServerBattleScene
 {
     public int sceneId;
     public int worldDifficulty;
-    public int clearedRound; // The highest round that the player has cleared.
-    public int clearDifficulty;
+    public int clearedRound; // The highest round that the player has cleared. Only used for stages.
+    public int clearDifficulty; // The highest difficulty that the player has cleared. Only used for daily dungeons.
     public int mode; // StageBattleMode
     public bool rewarded;
 }

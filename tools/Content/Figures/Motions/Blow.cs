@@ -3,7 +3,7 @@ namespace Karvex.Tools.Content.Figures.Motions;
 /// <summary>The positions of the body and the hands at one moment of an attack. Angles are those of <see cref="Take.Swing"/>.</summary>
 public readonly record struct Stance(float Angle, Reach Right, Reach Left, float Lean, Reach Step);
 
-/// <summary>An attack, with its wind-up, its moment of impact, and the picture that shows the hit (the flash).</summary>
+/// <summary>An attack, with its wind-up, its moment of impact, and the picture that appears at that moment (the flash).</summary>
 /// <remarks>The figure must not move far forward, because it would hide opponents, who stand one cell away.</remarks>
 public sealed record Blow(Stance Ready, Stance Impact, string? Flash, float FlashSize = 1)
 {

@@ -2,7 +2,7 @@ namespace Karvex.Battle;
 
 public enum BattleState
 {
-    /// <summary>Between rounds. Units can be moved between bench and board.</summary>
+    /// <summary>Before a round. Units can be moved between bench and board.</summary>
     Ready = 0,
     Battle = 1,
 

@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
     /// <summary>The lower and upper edge of a hero's face, in cells above the feet.</summary>
     private const float FaceBottom = 0.65f, FaceTop = 0.95f;
 
-    /// <summary>How far a bar of scale 1 extends below and above its position, in cells.</summary>
+    /// <summary>How far the gauges and the grade extend below and above the position of a bar of scale 1, in cells.</summary>
     private const float BarBelow = 0.11f, BarAbove = 0.18f;
 
     /// <summary>The greatest distance that an HP bar is raised to uncover a face, in cells. If this isn't enough, the bar is lowered.</summary>

@@ -34,6 +34,7 @@ public sealed partial class BattlePlayer
         EnableAIPath(false);
         if (FindFreeCell(direction, (int)distance) is not { } cell)
         {
+            // A walking unit must search for a target again, because it has lost its path.
             if (IsMoveState()) ChangeState(FindAttackTargetState.Instance);
             return;
         }

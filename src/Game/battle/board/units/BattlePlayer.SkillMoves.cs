@@ -22,7 +22,7 @@ public sealed partial class BattlePlayer
     /// </summary>
     public int CrossbowSkillAttackCount { get; private set; }
 
-    /// <summary>Teleports to the next target. With full MP, the unit immediately casts a skill there.</summary>
+    /// <summary>Teleports to the nearest enemy that can be reached, if any. With full MP, the unit immediately casts a skill there.</summary>
     public void ReuseTeleportSkill()
     {
         if (GetAliveStatusEffect(StatusEffectType.ReuseTeleportSkill) is not { } effect)

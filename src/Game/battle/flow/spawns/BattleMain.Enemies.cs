@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Creates the enemies of a round. Their types and positions are defined in the scene's layout.</summary>
+/// <summary>Creates the enemies of a round. Except in duels, their types and positions are defined in the scene's layout.</summary>
 public sealed partial class BattleMain
 {
     private const float BigFigure = 1.25f;
@@ -92,7 +92,7 @@ public sealed partial class BattleMain
         var info = NewUnit(mark.characterId, BattleSpawnType.Npc, TeamType.Red);
         info.spawnPosition = mark.Object.Position;
         info.battleGrade = mark.battleGrade;
-        // Don't go below level 1, because the bonus of the first difficulty is negative.
+        // Don't go below level 1, because the bonus is negative in the first stages of the lowest difficulty.
         info.level = Math.Max(1, levelBonus + mark.level);
         info.grade = 0;
         info.characterGrowthTargetType = CharacterGrowthTargetType.Monster;

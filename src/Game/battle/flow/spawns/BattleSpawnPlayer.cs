@@ -3,6 +3,7 @@ using Engine;
 namespace Karvex.Battle;
 
 /// <summary>One enemy in a wave (<see cref="BattleSpawn"/>). The enemy appears at the position of this object.</summary>
+/// <remarks>The infinite tower only uses the character, its level and its battle grade, and ignores the other values.</remarks>
 public sealed class BattleSpawnPlayer : Component
 {
     public int characterId;

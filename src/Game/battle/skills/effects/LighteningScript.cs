@@ -19,8 +19,8 @@ public sealed class LighteningScript : Component, IStep
     public int points = 5;
 
     /// <summary>
-    /// The greatest displacement of the inner points, in world units. With <see cref="distanceBasedDisplacement"/>, relative to the
-    /// distance between neighbouring points.
+    /// The greatest displacement of the inner points, in world units. With <see cref="distanceBasedDisplacement"/>, this value is multiplied
+    /// by the length of the bolt and divided by the number of points.
     /// </summary>
     public float pointsDisplacement = 0.1f;
 

@@ -111,7 +111,7 @@ public sealed class VisualEffect : PoolObject
 
     public void CancelFinishDuration() => CancelCalls(nameof(FinishDuration));
 
-    /// <summary>Sets the clockwise rotation of new particles, in degrees.</summary>
+    /// <summary>Sets the clockwise angle by which new particles and their flight directions are rotated, in degrees.</summary>
     public void ChangeStartRotation(float angle)
     {
         foreach (var system in particleSystems) system.StartRotation = -angle * (MathF.PI / 180);

@@ -39,7 +39,10 @@ public partial class Skill
     /// <summary>Whether the skill is locked. Each cast locks the skill, and <see cref="SkillController.UpdateIsPreviousUse"/> unlocks it.</summary>
     public bool IsPreviousUse { get; set; }
 
-    /// <summary>The direction that the cast animation faces. If zero, the animation faces the attack target.</summary>
+    /// <summary>
+    /// The direction that the skill's animation faces, and in which <see cref="SkillStandingFireAttack"/> fires. If zero, the animation faces
+    /// the attack target.
+    /// </summary>
     public Vector3 FireDir { get; protected set; }
 
     /// <summary>The value for all status effects of this skill, or 0 if they keep their own values.</summary>

@@ -25,7 +25,7 @@ public class TextData
     public string? JP { get; set; }
     public string? VN { get; set; }
 
-    /// <summary>Returns the text in the given language, or null if the game doesn't support this language.</summary>
+    /// <summary>Returns the text in the given language, or null if the text is missing or the game doesn't support the language.</summary>
     public string? In(SystemLanguage language) => language switch
     {
         SystemLanguage.English => EN,

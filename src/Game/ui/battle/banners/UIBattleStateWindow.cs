@@ -20,7 +20,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     /// <summary>The board starts to fade to black this many seconds before the banner closes.</summary>
     private const float CoverSeconds = 0.4f;
 
-    /// <summary>Seconds that the cover takes to fade out after a banner. The next banner waits for this, because the cover would darken it.</summary>
+    /// <summary>Seconds from the end of a banner until the cover has faded out. The next banner waits, because the cover would darken it.</summary>
     private const float LiftSeconds = 0.35f;
 
     public SceneObject victory = null!;
@@ -34,7 +34,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public Image blockerImage = null!;
     public ScaleTween titleTweenScale = null!;
 
-    /// <summary>The dark cover that hides the board while the units of the next round are placed.</summary>
+    /// <summary>The tween that makes the backdrop opaque after a round, to hide the board while the units are placed again.</summary>
     public AlphaTween cover = null!;
 
     /// <summary>The sounds of a victory and of a defeat.</summary>

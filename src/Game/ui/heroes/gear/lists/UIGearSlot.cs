@@ -16,7 +16,7 @@ public abstract class UIGearSlot<TItem> : Widget where TItem : class
     [SetByCode]
     public ulong uid;
 
-    /// <summary>Raised when the player clicks the item. Arguments: its uid, and whether it is selected now.</summary>
+    /// <summary>Raised when the item is selected or deselected. Arguments: its uid, and whether it is selected now.</summary>
     [SetByCode]
     public Action<ulong, bool>? onValueChanged;
 
