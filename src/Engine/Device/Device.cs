@@ -11,7 +11,7 @@ public sealed class Device(World world)
     /// <summary>The language that the user has chosen for the operating system.</summary>
     public static CultureInfo Culture { get; private set; } = CultureInfo.CurrentUICulture;
 
-    /// <summary>A random id that is created once per installation and doesn't depend on the hardware.</summary>
+    /// <summary>A random id that is created on first use and saved with the settings. Doesn't depend on the hardware.</summary>
     public string Id
     {
         get

@@ -24,7 +24,7 @@ public sealed class AnimationState(Skeleton skeleton)
     /// <summary>Whether animations are paused and events are dropped. All methods can still be called.</summary>
     public bool IsSilent { get; set; }
 
-    /// <summary>The duration of the blend from one animation to the next, in seconds.</summary>
+    /// <summary>The duration of the blend from one animation to the next, in seconds. Only track 0 blends.</summary>
     public float MixTime { get; set; } = 0.1f;
 
     /// <summary>Returns the track with this index, or null if no animation is playing on it.</summary>
@@ -158,7 +158,7 @@ public sealed class AnimationTrack
     /// <summary>The time since the animation was started, including completed loops, in seconds.</summary>
     internal float Age { get; set; }
 
-    /// <summary>The previous animation, which is blended into the current one during <see cref="AnimationState.MixTime"/>.</summary>
+    /// <summary>The previous animation. On track 0, it is blended into the current one during <see cref="AnimationState.MixTime"/>.</summary>
     internal SkeletonAnimation? Earlier { get; private set; }
 
     internal float EarlierTime { get; private set; }

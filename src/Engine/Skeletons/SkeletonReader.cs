@@ -10,7 +10,9 @@ namespace Engine;
 /// <remarks>Supports region and point attachments, and keyframes for bones, colours, attachments, draw order and events.</remarks>
 public static class SkeletonReader
 {
-    /// <exception cref="InvalidDataException">The file is invalid. The message contains the position and what was expected there.</exception>
+    /// <exception cref="InvalidDataException">
+    /// The file is invalid or uses an unsupported feature. The message contains the position and the reason.
+    /// </exception>
     public static SkeletonData Read(string name, string json)
     {
         try

@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Animates a property of its object from a start value to an end value. Plays while it is enabled and the object is shown. At the end, the
-/// tween disables itself.
-/// </summary>
+/// <summary>Animates a property of its object from a start value to an end value while the object is shown. Disables itself at the end.</summary>
 public abstract class Tween : Component, IStep
 {
     private float elapsed;
@@ -16,10 +13,7 @@ public abstract class Tween : Component, IStep
     /// <summary>Whether the tween ignores the time scale, and therefore also plays while game time is paused.</summary>
     public bool IsUnscaled { get; set; }
 
-    /// <summary>
-    /// Whether the tween starts again whenever it has reached its end, without calling <see cref="Finished"/>. Has no effect if the duration
-    /// is 0.
-    /// </summary>
+    /// <summary>Whether the tween starts again at its end, without calling <see cref="Finished"/>. Ignored if the duration is 0.</summary>
     public bool Loops { get; set; }
 
     /// <summary>Called after the end value was set. The handler may start the tween again.</summary>
@@ -39,7 +33,7 @@ public abstract class Tween : Component, IStep
         Enabled = true;
     }
 
-    /// <summary>Sets the start value if the tween hasn't started yet, because the object may be drawn before the tween's first step.</summary>
+    /// <summary>Sets the start value if the tween hasn't begun yet, because the object may be drawn before the tween's first step.</summary>
     protected internal override void OnEnabled()
     {
         if (elapsed == 0) Apply(Curve.At(0));

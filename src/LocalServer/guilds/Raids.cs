@@ -12,7 +12,7 @@ internal static class Raids
     private const int DamageForPower = 30;
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
-    /// <summary>Mails the week's rewards to all members who have fought, and resets the raids.</summary>
+    /// <summary>Ranks the guilds, mails the rewards to everyone who has dealt damage, even to former members, and resets the raids.</summary>
     public static void EndWeek(Call call, long weekEnd)
     {
         var guilds = call.Realm.Guilds.All.OrderByDescending(guild => DamageOf(call, guild, weekEnd)).ToList();
@@ -81,7 +81,7 @@ internal static class Raids
     public static void TakeChange(Call call, SavedFormationBattleMode formation) =>
         Refusal.Unless(Own(call, Open(call), formation.GetRaidBossId()).setFormationCount-- > 0);
 
-    /// <summary>Starts a battle against a boss. Refuses the request if another member started to fight this boss less than ten minutes ago.</summary>
+    /// <summary>Starts a battle against a boss. Refuses the request if another member has been fighting this boss for less than ten minutes.</summary>
     public static void Start(Call call, Guild guild, int bossId)
     {
         Refusal.Unless(GuildRights.TakesPart(Membership.Own(call), call.Now), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);

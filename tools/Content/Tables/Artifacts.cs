@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>Artifacts with the grades 0 to 10. The game also shows grade 0 for artifacts that the player doesn't own.</summary>
+/// <summary>Artifacts with the grades 0 to 10. New artifacts start at grade 0, which is also shown for artifacts that the player doesn't own.</summary>
 internal static class Artifacts
 {
     private const int MaxGrade = 10;

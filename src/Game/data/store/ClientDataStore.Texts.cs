@@ -30,7 +30,7 @@ public sealed partial class ClientDataStore
     public string GetChatServerIpAddress() => Info.ChatServer;
 
 #if DEBUG
-    /// <summary>Whether the shared guest account is used. This is a start option of development builds.</summary>
+    /// <summary>Whether the game signs in with the shared guest account. Only development builds can turn this on.</summary>
     public bool IsSharedGuestUsed { get; set; }
 #else
     private static bool IsSharedGuestUsed => false;

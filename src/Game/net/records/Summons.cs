@@ -17,7 +17,7 @@ public class ClientPickupRotation
     public CommonDrawType GetDrawType() => (CommonDrawType)drawType;
 }
 
-/// <summary>The number of summons in a pickup that count towards the next guaranteed hero or pet.</summary>
+/// <summary>The number of summons in a pickup that count towards the next reward: cards of the featured hero or pet.</summary>
 public class ServerSummonCount
 {
     public int pickupId;

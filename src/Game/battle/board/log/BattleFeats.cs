@@ -8,6 +8,6 @@ public sealed class BattleFeats
     public bool hasCalledGuardian;
     public int toppledFoes;
 
-    /// <summary>The random seed for the enemies' items, saved so that a restart doesn't change them; 0 until the first enemies appear.</summary>
+    /// <summary>The random seed for the items that enemies drop, saved so that a restart doesn't change them. 0 until it is first needed.</summary>
     public int lootSeed;
 }

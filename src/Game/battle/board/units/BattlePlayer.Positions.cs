@@ -10,7 +10,7 @@ public sealed partial class BattlePlayer
 
     public Vector3 GetEffectPos() => effectPointFollower.Object.Position;
 
-    /// <summary>Returns the position where the unit's projectiles start.</summary>
+    /// <summary>Returns the position of the unit's weapon, where most of its projectiles start.</summary>
     public Vector3 GetFirePos() => GetBonePos("projectile_point");
 
     public Vector3 GetBonePos(string boneName) => OrHere(animController.GetBonePosition(boneName));

@@ -40,7 +40,7 @@ public sealed partial class BattleMain
         })?.SetTooltipPosition(pos);
     }
 
-    /// <summary>Shows information about the tapped unit. A status effect field is only shown if no unit covers it.</summary>
+    /// <summary>Shows information about the tapped unit, or about the tapped status effect field if no unit covers it.</summary>
     private void OnSingleInputUp(Vector3 inputPosition)
     {
         var point = characterCamera.ScreenToWorld(inputPosition);

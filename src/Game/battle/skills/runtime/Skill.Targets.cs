@@ -3,10 +3,11 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Selects the units that the skill affects. The selection is repeated for each cast.</summary>
+/// <summary>Selects the units that the skill affects, according to the target types in its table row.</summary>
 public partial class Skill
 {
     /// <summary>The units found by the last check of the cast conditions, or the attacked unit if an attack triggers the skill.</summary>
+    /// <remarks>If a skill casts a second skill, the second skill takes over its targets.</remarks>
     public List<BattlePlayer> Targets { get; } = [];
 
     public void AddTarget(BattlePlayer unit) => Targets.Add(unit);

@@ -15,6 +15,6 @@ public sealed class ClientPetData : StatusChangeRow
     public string PortraitImg { get; set; } = "";
     public int SkillLevel { get; set; }
 
-    /// <summary>The pet's attack power, as a fraction of the highest attack power in its team.</summary>
+    /// <summary>The pet's attack power relative to the highest attack power in its team. More than 1 at high grades.</summary>
     public float MaxPlayerStatusValueRate { get; set; }
 }

@@ -5,10 +5,10 @@ namespace Brenmoor.Roulette.Looks;
 /// <summary>Enlarges its object on screens that are taller than usual, as far as the width allows.</summary>
 public sealed class RoomScaler : Component, ILateStep
 {
-    /// <summary>Half of the height that the camera shows on a screen of 1920 x 1080.</summary>
+    /// <summary>Half of the height that the camera shows on a screen of 1920 x 1080, in world units.</summary>
     private const float UsualSize = 5.4f;
 
-    /// <summary>The largest scale at which the object still fits into the width of the screen.</summary>
+    /// <summary>The maximum factor by which the object is enlarged, because the width of the screen is limited.</summary>
     public float most = 1;
 
     private float usual;

@@ -55,7 +55,7 @@ public static class SceneWindows
 
     public static readonly string[] Login = ["UISelectPlatformWindow", "UIAgreeTermOfUseWindow"];
 
-    /// <summary>The common windows that are created before all others, because the lobby needs them to sign the player in.</summary>
+    /// <summary>The common windows that the lobby creates first if no player is signed in, because the sign-in needs them.</summary>
     public static readonly string[] BeforeSignIn = ["UISetNicknameWindow", "UICommonMessageWindow"];
 
     public static IEnumerable<string> All => [.. Lobby, .. Common, .. BattleBoard, .. Battle, .. Login];

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a possible reward of a stage or dungeon.</summary>
+/// <summary>Shows a reward that the player has received, or a possible reward of a stage or dungeon.</summary>
 public sealed partial class UISceneDropSlot : Widget
 {
     public Image icon = null!;
@@ -18,7 +18,7 @@ public sealed partial class UISceneDropSlot : Widget
     /// <summary>The name below the slot, shown where there is room for it.</summary>
     public Label nameText = null!;
 
-    /// <summary>The content of the slot, hidden until the reward is revealed.</summary>
+    /// <summary>The content of the slot. Windows that reveal rewards one by one hide it at first.</summary>
     public SceneObject inner = null!;
     public SceneObject isFirstRewardObj = null!;
     public SceneObject isEventRewardObj = null!;
