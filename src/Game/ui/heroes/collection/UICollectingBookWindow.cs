@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The collection book, which shows all heroes and pets, with the rewards for owning them and for each new grade.</summary>
+/// <summary>The collection book, which shows all heroes and pets, with the rewards for owning them and for reaching certain grades.</summary>
 public sealed partial class UICollectingBookWindow : UILobbyWindowBase
 {
     private const CollectionType Type = CollectionType.Promotion;

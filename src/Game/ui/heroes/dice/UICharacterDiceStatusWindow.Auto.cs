@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Rolls dice lines (random stat bonuses) automatically, until a roll gives a wanted line or the player presses the stop button.</summary>
+/// <summary>The automatic mode, which rolls dice lines (random stat bonuses) repeatedly to find a wanted one.</summary>
 public sealed partial class UICharacterDiceStatusWindow
 {
     /// <summary>The overlay that blocks all controls except the stop button.</summary>

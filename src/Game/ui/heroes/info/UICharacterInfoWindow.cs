@@ -31,7 +31,7 @@ public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
 
     private readonly List<UICharacterStarSlot> starSlots = [];
 
-    /// <summary>The player's record of the hero. Its level, cards and grade are 0 if the player doesn't own the hero.</summary>
+    /// <summary>The record of the hero. Its grade is 0 if the player doesn't have the hero.</summary>
     private ServerCharacterData hero = new();
     private ClientCharacterData heroData = new();
 

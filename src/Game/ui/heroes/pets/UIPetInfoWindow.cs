@@ -17,7 +17,7 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
     public UISpineLoader spineLoader = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>The message that is shown if the player doesn't own the pet.</summary>
+    /// <summary>The message that is shown if the player doesn't have the pet.</summary>
     public SceneObject noHaveObj = null!;
     public SceneObject statGrid = null!;
     public SceneObject skillGrid = null!;

@@ -30,7 +30,7 @@ public sealed class UIPetInventorySlot : UISquadCandidateSlot
     [SetByCode]
     public Action<int>? onClickEquipBtn;
 
-    /// <summary>Raised when the pet is removed from its squad. Arguments: the index of the cell, and the pet's id.</summary>
+    /// <summary>Raised when the player removes the pet from its squad. Arguments: the index of the cell, and the pet's id.</summary>
     [SetByCode]
     public Action<int, int>? onClickReleaseBtn;
 

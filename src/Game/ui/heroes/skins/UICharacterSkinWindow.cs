@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the skins of a hero. The original look comes first, followed by the skins that the player can buy.</summary>
+/// <summary>Shows the skins of a hero. The original look comes first.</summary>
 public sealed class UICharacterSkinWindow : UILobbyWindowBase
 {
     public SceneObject skinGrid = null!;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows the rewards for a rank.</summary>
+/// <summary>Shows the rewards for a range of ranks.</summary>
 public sealed class UIBattleGroundRewardInfoSlot : Widget
 {
     private const float RewardScale = 0.65f;

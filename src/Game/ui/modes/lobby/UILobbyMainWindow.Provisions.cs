@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the entrance points, which players spend on battles. Adds recharged points without asking the server.</summary>
+/// <summary>Shows the entrance points, which players spend on stages. Adds recharged points without asking the server.</summary>
 public sealed partial class UILobbyMainWindow
 {
     public Label entrancePointText = null!;

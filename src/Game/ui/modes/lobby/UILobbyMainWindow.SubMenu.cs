@@ -22,7 +22,7 @@ public sealed partial class UILobbyMainWindow
         RefreshContentsAlarm();
     }
 
-    /// <summary>Updates the notification dots. Friend requests are checked here, because the server's response doesn't include them.</summary>
+    /// <summary>Updates the notification dots. Checks friend requests here, because the server's notification data doesn't include them.</summary>
     public override void RefreshContentsAlarm()
     {
         base.RefreshContentsAlarm();

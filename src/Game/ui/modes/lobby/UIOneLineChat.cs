@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>Shows the latest chat message for a few seconds, above the current screen.</summary>
+/// <summary>Shows the latest chat message for a few seconds.</summary>
 public sealed class UIOneLineChat : Widget, IStep
 {
     private const string Ellipsis = "...";

@@ -8,7 +8,7 @@ namespace Karvex.UI;
 /// <summary>Reads the enemies of the scene from the same waves that the battle uses.</summary>
 public sealed partial class UIStageMonsterInfo
 {
-    /// <summary>The ids of all monsters except bosses, without duplicates, in the order of the waves.</summary>
+    /// <summary>The ids of the monsters to show, without bosses and duplicates, in the order of the waves.</summary>
     private readonly List<int> monsterIds = [];
 
     /// <summary>The id of the boss, or 0 if there is none.</summary>

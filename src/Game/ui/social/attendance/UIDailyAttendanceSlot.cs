@@ -12,7 +12,7 @@ public sealed class UIDailyAttendanceSlot : Widget
     public Label countText = null!;
     public Label dayText = null!;
 
-    /// <summary>The golden background of every seventh day, which has the best reward.</summary>
+    /// <summary>The golden background of every seventh day.</summary>
     public SceneObject weekEndObj = null!;
 
     /// <summary>The check mark of a day on which the player signed in.</summary>

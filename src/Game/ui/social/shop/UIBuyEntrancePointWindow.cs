@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Sells entrance points, which are needed for battles.</summary>
+/// <summary>Sells entrance points, which are needed for stages.</summary>
 public sealed class UIBuyEntrancePointWindow : UILobbyWindowBase
 {
     public SceneObject goodsProductGrid = null!;

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A separate shop with its own currency: the event shop or the alchemist's shop.</summary>
+/// <summary>A separate shop with its own currencies: the event shop or the alchemist's shop.</summary>
 public sealed class UICategoryShopWindow : UILobbyWindowBase
 {
     public SceneObject goodsProductGrid = null!;

@@ -32,7 +32,7 @@ public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
     [SetByCode]
     public int needCount;
 
-    /// <summary>The number of cards that the player wants to draw.</summary>
+    /// <summary>The number of summons that the player wants to make.</summary>
     [SetByCode]
     public DrawCountType countType;
 

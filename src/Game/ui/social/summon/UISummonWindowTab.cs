@@ -9,7 +9,7 @@ public sealed class UISummonWindowTab : Widget
     public Toggle toggle = null!;
     public Label nameText = null!;
 
-    /// <summary>The badge on the tab of a summon with a featured hero or pet.</summary>
+    /// <summary>The badge on the tab of a summon with a featured hero or pet that the player can't change.</summary>
     public SceneObject pickupObj = null!;
     public UITutorialFocus tutorialFocus = null!;
 

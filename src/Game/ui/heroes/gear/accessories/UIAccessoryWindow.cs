@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows a hero's necklace, ring and earring, and all accessories of the selected kind that the player owns.</summary>
+/// <summary>Shows a hero's necklace, ring and earring, and the player's accessories of the selected kind.</summary>
 public sealed partial class UIAccessoryWindow : UILobbyWindowBase
 {
     public Image illustrateImage = null!;

@@ -17,10 +17,10 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
     public Image artifactImage = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>The level of the artifact. Visible only if the player owns the artifact.</summary>
+    /// <summary>The level of the artifact. Visible only if the player has the artifact.</summary>
     public Label enhanceText = null!;
 
-    /// <summary>The message that is shown if the player doesn't own the artifact.</summary>
+    /// <summary>The message that is shown if the player doesn't have the artifact.</summary>
     public SceneObject noHaveObj = null!;
 
     /// <summary>The bonuses for owning the artifact, whether it is in a squad or not.</summary>

@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <param name="need">The experience needed for the next level, or 0 if the next level costs only materials or doesn't exist.</param>
+    /// <param name="need">The experience needed for the next level, or 0 if the next level needs no experience or doesn't exist.</param>
     public static void ShowArtifactExp(SceneObject progress, Label text, Image bar, int exp, int need)
     {
         progress.IsActive = need > 0;

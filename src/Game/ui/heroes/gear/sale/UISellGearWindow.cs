@@ -61,7 +61,7 @@ public abstract class UISellGearWindow : UILobbyWindowBase
     protected abstract void MarkList();
 
     /// <summary>Shows the details of an item.</summary>
-    /// <returns>False if the player no longer owns the item.</returns>
+    /// <returns>False if the player doesn't own the item.</returns>
     protected abstract bool ShowInfo(ulong uid);
 
     protected abstract GearScrap ScrapOf(ulong uid);

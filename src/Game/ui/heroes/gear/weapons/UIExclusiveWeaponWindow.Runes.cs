@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows all runes of the player, including those in other heroes' weapons, and the details of the selected rune.</summary>
+/// <summary>Shows the player's runes, including those in other heroes' weapons, and the details of the selected rune.</summary>
 public sealed partial class UIExclusiveWeaponWindow
 {
     public DropdownEx dropDown = null!;

@@ -20,12 +20,12 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
     public Label expProgressText = null!;
     public List<Image> synergyIcons = [];
 
-    /// <summary>The marker on a hero who can't join this squad.</summary>
+    /// <summary>The marker on a hero whose synergies aren't allowed in this squad.</summary>
     public Image prohibitImage = null!;
 
     public Button engageBtn = null!;
 
-    /// <summary>The button that recruits the hero. Visible once the player has enough of the hero's cards.</summary>
+    /// <summary>The button that recruits the hero. Visible if the player doesn't own the hero yet, but has enough of the hero's cards.</summary>
     public Button contractBtn = null!;
     public Label contractPriceText = null!;
 

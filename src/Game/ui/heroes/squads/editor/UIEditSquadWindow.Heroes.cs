@@ -25,7 +25,7 @@ public sealed partial class UIEditSquadWindow
 
     public void KeepHeroOrder()
     {
-        // The editor has no selected preset until it is first opened, so use the preset of the lobby.
+        // Use the preset of the lobby if the editor has no selected preset yet.
         if (Page.selectedPresetId == 0) Page.selectedPresetId = ClientLocalDataStore.Instance.LobbyPresetId;
         heroesInOrder = characterInventory.IsShown && HasCells
             ? characterInventorySlots.ConvertAll(static slot => slot.characterId)
@@ -166,6 +166,7 @@ public sealed partial class UIEditSquadWindow
     }
 
     /// <summary>Returns the text key that tells the player to recruit the hero first, or that the hero can't be recruited yet.</summary>
+    /// <remarks>Checks more than the button in the list, because the hero's own window can also recruit with master cards.</remarks>
     private static string WhyNoHero(UICharacterInventorySlot slot) =>
         slot.contractBtn.Object.IsActive || CodeHelper.CanCharacterPromotion(slot.characterId, out _) ? "RecruitFirst" : "NotFoundYet";
 

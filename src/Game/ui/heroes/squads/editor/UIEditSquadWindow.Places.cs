@@ -64,6 +64,6 @@ public sealed partial class UIEditSquadWindow
         return (false, isLocked);
     }
 
-    /// <summary>Whether the squad has been confirmed for the alchemist's dungeon, so that it can't be changed any more.</summary>
+    /// <summary>Whether the squad has been confirmed for the alchemist's dungeon, so that it can't be changed.</summary>
     private bool IsLocked(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
 }

@@ -24,7 +24,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     /// <summary>The tab that the next refresh shows, or None for the tab that was shown last.</summary>
     public UICharacterListTabType reservedTabType;
 
-    /// <summary>The button that confirms the squads for the alchemist's dungeon. Confirmed squads can't be changed any more.</summary>
+    /// <summary>The button that confirms the squads for the alchemist's dungeon. Confirmed squads can only be changed after a reset.</summary>
     public Button alchemistFormationConfirmBtn = null!;
 
     /// <summary>Whether the squads for a trial are being edited. Their heroes, pets and artifacts are lent to the player.</summary>

@@ -10,17 +10,17 @@ public abstract class UISquadCandidateSlot : Widget
     public Label nameText = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>The marker on a hero, pet or artifact that is already in a squad.</summary>
+    /// <summary>The marker on a member of this squad, or of another squad with which this squad can't share members.</summary>
     public SceneObject organization = null!;
 
-    /// <summary>The name of the squad that contains the hero, pet or artifact. Visible only if the mode has several squads.</summary>
+    /// <summary>The name of the squad that contains the hero, pet or artifact. Visible only if the mode's squads can't share members.</summary>
     public Label organizationText = null!;
     public Image alarmImage = null!;
 
     /// <summary>The dark overlay on a hero, pet or artifact that the player doesn't own.</summary>
     public SceneObject notOwned = null!;
 
-    /// <summary>The marker on a hero, pet or artifact whose squad can't be changed any more.</summary>
+    /// <summary>The marker on a hero, pet or artifact whose squad can't be changed.</summary>
     public Image lockImage = null!;
 
     /// <summary>The parent of the action buttons that appear when the cell is clicked.</summary>

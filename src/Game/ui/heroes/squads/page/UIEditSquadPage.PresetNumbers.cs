@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The numbered preset buttons, for windows that use them instead of the drop-down.</summary>
+/// <summary>The numbered preset buttons, which are an alternative to the drop-down.</summary>
 public sealed partial class UIEditSquadPage
 {
     public ToggleGroup presetToggleGroup = null!;

@@ -41,7 +41,7 @@ public sealed partial class UIEditSquadPage
         EnableCharacterSlotClickInfo(false);
     }
 
-    /// <summary>Resets the page to a preset. Called when the window opens, and when another squad has to be shown.</summary>
+    /// <summary>Resets the page to a preset.</summary>
     public void Begin(int presetId)
     {
         selectedPresetId = presetId;

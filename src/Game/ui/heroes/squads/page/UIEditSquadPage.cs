@@ -97,6 +97,6 @@ public sealed partial class UIEditSquadPage : Widget
 
     public void OnClick_EditName() => eventHandler.OnClick_PresetDropDownEditBtn(selectedPresetId);
 
-    /// <summary>Whether the squad has been confirmed for the alchemist's dungeon and therefore can't be changed any more.</summary>
+    /// <summary>Whether the squad has been confirmed for the alchemist's dungeon and therefore can't be changed.</summary>
     private bool IsLocked(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
 }

@@ -14,7 +14,7 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // The player may still be tapping to dismiss the fight's result. Ignore these taps, because the choice of a card is permanent.
+        // The player may still be tapping to dismiss the fight's result. Ignore these taps, because the choice of a card can't be undone.
         AwaitPause(isForGood: true);
     }
 

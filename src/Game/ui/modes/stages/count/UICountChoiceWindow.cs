@@ -21,7 +21,7 @@ public abstract class UICountChoiceWindow : UILobbyWindowBase
 
     protected abstract void Confirm();
 
-    /// <summary>Returns the highest number that the player can afford. If this is 0, the window still shows the price for 1.</summary>
+    /// <summary>Returns the highest number that the player can choose. If this is 0, the window still shows the price for 1.</summary>
     protected abstract int GetMaxCount();
 
     protected abstract List<UINeedMaterialInfo> GetNeedMaterials();

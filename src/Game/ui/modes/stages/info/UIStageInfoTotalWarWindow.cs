@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Opens before a stage in total war mode. Two squads fight together, and a single preset contains both.</summary>
+/// <summary>Opens before a stage in total war mode, in which squads have sixteen heroes.</summary>
 public sealed class UIStageInfoTotalWarWindow : UIStageInfoOnceWindow
 {
     protected override StageBattleMode Mode => StageBattleMode.TotalWarMode;

@@ -7,7 +7,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the extras of a stage: sweeps, missions and stage treasures.</summary>
+/// <summary>Shows the controls for sweeps, missions and stage treasures.</summary>
 public sealed partial class UIStageInfoWindow
 {
     public Button sweepBtn = null!;

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows the reward for reaching a round. A click claims the reward or, if that isn't possible, opens its tooltip.</summary>
+/// <summary>Shows the reward for clearing a round. A click claims the reward or, if that isn't possible, opens its tooltip.</summary>
 public sealed class UIStageRoundClearRewardSlot : Widget
 {
     public Image icon = null!;
