@@ -31,7 +31,7 @@ public sealed class BattleUI : Component
 
     public OpenCloseTween mapTween = null!;
 
-    /// <summary>The bench, to the left of the board. Hidden during a fight if the window is too narrow for it.</summary>
+    /// <summary>The bench, to the left of the board. Hidden during some fights, for example if the window is too narrow for it.</summary>
     public CanvasGroup bench = null!;
 
     /// <summary>
@@ -44,7 +44,7 @@ public sealed class BattleUI : Component
     /// <summary>The plain floor below the cells.</summary>
     public Image floor = null!;
 
-    /// <summary>The cells on which the player can place units. Visible between rounds.</summary>
+    /// <summary>The cells on which the player can place units. Hidden when a fight starts.</summary>
     public SceneObject mapGrid = null!;
 
     /// <summary>The grid of all cells. The player can hide it in the settings.</summary>

@@ -53,12 +53,12 @@ public interface IUIBattleDataStore
     int GetPlayRouletteCount();
     List<ChangeStatusInfo> GetRouletteChangeStatusInfos();
 
-    // The damage dealt, damage taken and healing of the player's units in this fight. The keys are unit ids.
+    // The damage that the player's units have dealt and taken since the last fight began, and their healing in the whole battle, by unit id.
     Dictionary<int, int> GetDamageInfo();
     Dictionary<int, int> GetTakenDamageInfo();
     Dictionary<int, int> GetHealInfo();
 
-    // Each of the following methods tells whether the player can use a button of the preparation screen.
+    // Each of the following methods tells whether the player can use a button or buy an offer.
     bool CanBuy(SaleCharacter sale);
     bool CanRefreshSaleCharacter();
     bool CanExpandSquad();

@@ -9,9 +9,7 @@ namespace Karvex.UI.Window;
 /// <summary>A banner between two phases of a battle, such as "Victory" or the number of the next round. Closes by itself.</summary>
 public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 {
-    /// <summary>
-    /// The opacity of the backdrop. It is lower after a lost round. After a victory, the board darkens behind the winners instead.
-    /// </summary>
+    /// <summary>The opacity of the backdrop. Not all banners have one: after a victory, the board darkens behind the winners instead.</summary>
     private const float Darkness = 0.78f, DarknessAfterDefeat = 0.35f;
 
     /// <summary>How long the long and short banners are shown, and how long a banner takes to slide in or out, in seconds of game time.</summary>

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A cell whose unit or item can be dragged. Dragging an empty cell moves the view instead.</summary>
+/// <summary>A cell whose unit or item can be dragged. Dragging an empty cell of the bench or board moves the view instead.</summary>
 public abstract class UIBattleCommonDragSlot : Widget, IDraggable
 {
     /// <summary>Raised while the pointer is over a cell of the bench. Argument: the cell's world position.</summary>

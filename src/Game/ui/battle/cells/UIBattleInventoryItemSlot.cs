@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows an item that the player can drag onto a unit. The cell sparkles as long as no unit wears the item.</summary>
+/// <summary>Shows an item that the player can drag. The cell sparkles as long as no unit wears the item.</summary>
 public sealed class UIBattleInventoryItemSlot : UIBattleCommonDragSlot
 {
     public Image itemSprite = null!;

@@ -9,7 +9,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a hero who is for sale between two rounds. The slot is empty after the player has bought the hero.</summary>
+/// <summary>Shows a hero who is for sale. The slot is empty after the player has bought the hero.</summary>
 public sealed class UISaleCharacterSlot : Widget
 {
     private const float SynergyScale = 0.4f;

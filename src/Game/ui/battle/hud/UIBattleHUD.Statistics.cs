@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The panel that compares the statistics of the player's units in this fight.</summary>
+/// <summary>The panel that compares the damage and healing of the player's units.</summary>
 public sealed partial class UIBattleHUD : IStep
 {
     /// <summary>Seconds of unscaled time between two updates. The numbers would be unreadable if they changed with every hit.</summary>
@@ -63,7 +63,7 @@ public sealed partial class UIBattleHUD : IStep
         }
     }
 
-    /// <summary>Shows the chosen statistic of each unit, the largest number first. The numbers stay visible until the next fight begins.</summary>
+    /// <summary>Shows the chosen statistic of each unit, the largest number first. Damage stays visible until the next fight begins.</summary>
     private void DrawAmounts()
     {
         var amounts = battleStatisticsType switch

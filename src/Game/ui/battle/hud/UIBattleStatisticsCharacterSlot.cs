@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows the statistics of one unit in this fight.</summary>
+/// <summary>Shows the chosen statistic of one unit.</summary>
 public sealed class UIBattleStatisticsCharacterSlot : Widget
 {
     public Image iconImage = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>Draws the gauges of the bar. Lost HP stays visible for a moment and then drains away behind the remaining HP.</summary>
+/// <summary>Draws the gauges of the bar. Lost HP drains away slowly behind the remaining HP.</summary>
 public sealed partial class UIPlayerHPBar
 {
     /// <summary>The fraction of the whole gauge that drains away in a frame. It doesn't depend on the game speed.</summary>

@@ -7,7 +7,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>A notice that shows which skill a hero is casting. It slides in from the side and fades out.</summary>
+/// <summary>A notice that shows which skill a unit is casting. It slides in from the side and fades out.</summary>
 public sealed class UISkillCastSlot : Widget
 {
     public Image portraitImage = null!;

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The notices at the side of the screen that show which skills heroes are casting. The newest one is on top.</summary>
+/// <summary>The notices at the side of the screen that show which skills units are casting. The newest one is on top.</summary>
 public sealed class UISkillCastToastManager : Component
 {
     private const int MaxCount = 5;

@@ -48,7 +48,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     private VisualEffect? textEffect;
     private int directingIndex;
 
-    /// <summary>Whether the animation has started. It runs only once, even if other windows open on top.</summary>
+    /// <summary>Whether the window has been filled. Later refreshes must not change the rewards that are already revealed.</summary>
     private bool isPlayedDirection;
 
     /// <summary>Whether the window has been filled and its animation has started.</summary>
@@ -87,7 +87,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         rewardsTitle.IsActive = rewards.Count > 0;
     }
 
-    /// <summary>Ignores the back key, because the player must choose one of the buttons to leave the finished battle.</summary>
+    /// <summary>Ignores the back key, because closing the window wouldn't leave the finished battle.</summary>
     public override void OnBackKey() { }
 
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);

@@ -84,7 +84,7 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
         }
     }
 
-    /// <summary>Ignores the back key, because the player must choose one of the buttons to leave the finished battle.</summary>
+    /// <summary>Ignores the back key, because closing the window wouldn't leave the finished battle.</summary>
     public override void OnBackKey() { }
 
     /// <summary>Called when the player clicks anywhere except on another button. Leaves the battle if the result is already visible.</summary>

@@ -17,7 +17,7 @@ public enum RouletteDrawState
 /// <summary>The roulette of a battle: a wheel that gives a random prize. The prizes on the wheel are saved with the run.</summary>
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 {
-    /// <summary>How long a prize is shown before the button for the next spin appears, in seconds of unscaled time.</summary>
+    /// <summary>How long a prize is shown before the next spin is prepared, in seconds of unscaled time.</summary>
     private const float PrizeTime = 1;
 
     public Image backdrop = null!;
@@ -107,7 +107,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         StartRoutine(OfferNextSpin());
     }
 
-    /// <summary>Offers the next spin. If the player can pay for it, the wheel first turns back and shows the new prizes.</summary>
+    /// <summary>Prepares the next spin. If the player can spin again, the wheel turns back and shows the new prizes.</summary>
     private IEnumerator<Wait> OfferNextSpin()
     {
         yield return Wait.RealSeconds(PrizeTime);

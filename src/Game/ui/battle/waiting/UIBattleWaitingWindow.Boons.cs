@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the bonuses that artifacts and the roulette give to all of the player's units.</summary>
+/// <summary>Shows the squad's artifacts, and the stat changes that the player has won on the roulette.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     /// <summary>The panel that describes the artifacts.</summary>

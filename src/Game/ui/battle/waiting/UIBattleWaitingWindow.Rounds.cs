@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The methods that the battle's controller calls during a round.</summary>
+/// <summary>The methods that the battle's controller calls as the battle proceeds, for example when a fight starts.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     /// <summary>The start button that is visible while the panel is open.</summary>
@@ -81,7 +81,7 @@ public sealed partial class UIBattleWaitingWindow
         foreach (var trade in tradeObjs) trade.IsActive = false;
     }
 
-    /// <summary>Updates the skills of the pets, and closes their descriptions if they are still open.</summary>
+    /// <summary>Updates the skills of the player's pets, and closes their descriptions if they are still open.</summary>
     private void RefreshGuardians()
     {
         foreach (var slot in petSkillSlots)

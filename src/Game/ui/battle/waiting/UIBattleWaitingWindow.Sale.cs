@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the heroes for sale, and everything else on the preparation screen that costs battle gold.</summary>
+/// <summary>Shows the heroes for sale, and the prices on the preparation screen.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private static readonly TutorialFocusTargetType[] saleFocusTypes =
@@ -36,7 +36,7 @@ public sealed partial class UIBattleWaitingWindow
     public Button saleLockBtn = null!;
     public Image saleLockBtnImg = null!;
 
-    /// <summary>All objects that have to do with battle gold.</summary>
+    /// <summary>The amount of battle gold, and the button that enlarges the squad.</summary>
     public List<SceneObject> tradeObjs = [];
 
     /// <summary>The heroes for sale, and the buttons that replace, lock or buy these heroes.</summary>

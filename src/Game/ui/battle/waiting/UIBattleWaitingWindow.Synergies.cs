@@ -44,7 +44,7 @@ public sealed partial class UIBattleWaitingWindow
             .ThenByDescending(static synergy => synergy.type)
             .ToList();
         maxSynergyPage = Math.Max(0, synergies.Count - 1) / MAX_SYNERGY_SHOW_COUNT + 1;
-        // Go back to the last page if the current page no longer exists, because an empty page has no button for leaving it.
+        // Go back to the last page if the current page no longer exists, because an empty page may have no button for leaving it.
         currentSynergyPage = Math.Min(currentSynergyPage, maxSynergyPage);
         var shown = synergies.Skip(MAX_SYNERGY_SHOW_COUNT * (currentSynergyPage - 1)).Take(MAX_SYNERGY_SHOW_COUNT).ToList();
         UIHelper.ShowSlots(synergySlots, shown, (slot, synergy) => slot.SetSynergy(synergy, TiersOf(synergy)));

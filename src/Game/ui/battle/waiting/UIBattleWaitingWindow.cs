@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The preparation screen, where the player buys and places heroes between fights. The battle's controller handles all actions.</summary>
+/// <summary>The preparation screen, where the player buys and places heroes before a fight. The battle's controller handles all actions.</summary>
 public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
 {
     /// <summary>The horizontal offset of the panel on very wide screens, chosen so that the panel leaves room for the board.</summary>

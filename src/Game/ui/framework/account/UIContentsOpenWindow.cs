@@ -65,7 +65,7 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
         textEffect.Play();
     }
 
-    /// <summary>The purpose of the new mode, in one line. Empty if there is no such text.</summary>
+    /// <summary>Returns the text key for the purpose of the new mode, or null if there is no such text.</summary>
     private static string? PurposeOf(ContentsOpenType type) => type switch
     {
         ContentsOpenType.DailyDungeon or ContentsOpenType.InfiniteTower or ContentsOpenType.BattleGround or ContentsOpenType.AlchemistDungeon

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Creates all windows of a scene before it initialises them, because initialising a window can open another one.</summary>
+/// <summary>Creates the windows of a scene. No window opens before its whole group exists, because it can open others of the group.</summary>
 public sealed partial class UIWindowController
 {
     private const string TemplateFolder = "Assets/Prefabs/UI/Window/";

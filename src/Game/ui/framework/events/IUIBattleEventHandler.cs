@@ -10,7 +10,7 @@ public partial interface IUIBattleEventHandler : IUICommonEventHandler
     void CloseBattleStateWindow(BattleUIState state);
     void CloseStackWindow(UIBattleWindowBase window);
 
-    /// <param name="isRetreat">Whether the player leaves before the battle has ended.</param>
+    /// <param name="isRetreat">Whether the player must confirm if the battle is still running.</param>
     void OnClick_BattleReturn(bool isRetreat);
     void OnStartPvP_Battle();
     void OnEnd_ClearResultDirection();

@@ -5,7 +5,7 @@ public sealed class RewardItemTooltipInfo
 {
     public RewardType rewardType;
 
-    /// <summary>The id of the table row, or 0 for a rune of which only the <see cref="runeGrade"/> is known.</summary>
+    /// <summary>The id of the table row, or 0 if there is none, for example if only the <see cref="runeGrade"/> of a rune is known.</summary>
     public int rewardId;
     public RuneGrade runeGrade;
 

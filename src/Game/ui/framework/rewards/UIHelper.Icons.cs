@@ -8,7 +8,7 @@ public static partial class UIHelper
 {
     private const string RuneAtlas = "UI_Rune";
 
-    /// <summary>Returns the icon and name of a reward. This is the only place that defines them.</summary>
+    /// <summary>Returns the icon and name of a reward.</summary>
     public static IconInfo GetIconInfoReward(RewardType rewardType, int rewardId, IUICommonDataStore dataStore) => rewardType switch
     {
         RewardType.Item when dataStore.GetItemData(rewardId) is { } item => Common(item.IconName, item.NameKey),

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a reward that the player has received, or a possible reward of a stage or dungeon.</summary>
+/// <summary>Shows a reward, for example one that a stage can give or that the player has just received.</summary>
 public sealed partial class UISceneDropSlot : Widget
 {
     public Image icon = null!;

@@ -30,7 +30,7 @@ public sealed partial class UITutorialWindow
 
     private protected override IEnumerable<Graphic> Backdrops => [rectangleHoleBg, circleHoleBg];
 
-    /// <summary>Lessons darken the screen less than other windows, because they explain what is behind them.</summary>
+    /// <summary>Tutorials darken the screen less than other windows, because they explain what is behind them.</summary>
     private protected override float Depth => 0.5f;
 
     /// <summary>The control that <see cref="rectHoleBtn"/> presses, or null if the current step has none.</summary>

@@ -124,6 +124,6 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         if (IsOpened) BackWindow();
     }
 
-    /// <summary>Whether the next group can start without closing the window. It must wait if the last tap may have opened another window.</summary>
+    /// <summary>Whether the next group can start at once. It must belong to the lobby, and the last tap must not have pressed a control.</summary>
     private bool IsDueAtOnce(ClientTutorial next) => next.EStartEventType == TutorialStartEventType.EnterLobby && !hasLedAway;
 }

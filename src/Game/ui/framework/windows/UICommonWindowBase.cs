@@ -12,7 +12,7 @@ public abstract class UICommonWindowBase : UIWindowBase
     protected IUICommonDataStore commonDataStore = null!;
     protected Camera? uiCamera;
 
-    /// <summary>The size of the canvas, which limits the position of tooltips.</summary>
+    /// <summary>The size of the canvas when the scene started.</summary>
     protected Vector2 screenSize;
 
     public void SetDataStore(IUICommonEventHandler eventHandler, IUICommonDataStore commonDataStore, Camera? uiCamera, Vector2 screenSize) =>

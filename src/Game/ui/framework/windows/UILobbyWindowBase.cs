@@ -30,7 +30,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
         InitContentsOpen();
     }
 
-    /// <summary>Called when a new day or week has begun on the server, to request daily or weekly data again.</summary>
+    /// <summary>Requests the window's data again. Called when the data is out of date, for example because a new day has begun.</summary>
     public virtual void AskAnew() { }
 
     public override void RefreshContentsAlarm()
@@ -61,7 +61,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
 
     public void OnClick_ContentsHelpType() => eventHandler.OnClick_ContentsHelpBtn(contentsHelpType);
 
-    /// <summary>Shows the goods bar in the title bar, with the given goods.</summary>
+    /// <summary>Shows the goods bar with the given goods.</summary>
     protected void ShowGoodsDisplay(List<UILobbyGoodsDisplayInfo> goods)
     {
         ShowsEntrancePoints = goods.Exists(static one => one is { displayType: UILobbyGoodsDisplayType.Goods, goodsType: GoodsType.EntrancePoint });

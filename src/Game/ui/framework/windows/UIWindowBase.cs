@@ -6,10 +6,10 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>The base class of all windows. A window is created once per scene, then opened and closed many times.</summary>
-/// <remarks>Windows never change the game's state. They read from a data store, and pass the player's requests to an event handler.</remarks>
+/// <remarks>Windows read from a data store, and pass the player's requests to an event handler.</remarks>
 public abstract partial class UIWindowBase : Widget
 {
-    /// <summary>Whether the window opens as soon as the scene's windows have been initialised.</summary>
+    /// <summary>Whether the window opens when the scene starts.</summary>
     public bool isFirstOpen;
 
     /// <summary>Whether the window is one of the screens on which popups open. The back key doesn't close it.</summary>
@@ -82,7 +82,7 @@ public abstract partial class UIWindowBase : Widget
         Object.IsActive = false;
     }
 
-    /// <summary>Closes the window and removes it from the stack. Called by windows that close themselves.</summary>
+    /// <summary>Closes the window and removes it from the stack. Only works in battle windows.</summary>
     public virtual void CloseStackWindow() { }
 
     /// <summary>Called when the player wants to leave the window, with a close button or the back key.</summary>

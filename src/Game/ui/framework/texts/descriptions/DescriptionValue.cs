@@ -5,7 +5,7 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Formats table values for descriptions. Percentages are stored as fractions.</summary>
+/// <summary>Formats table values for descriptions. Most percentages are stored as fractions.</summary>
 internal static class DescriptionValue
 {
     public static string Write(float value) => value.ToString("G7", CultureInfo.InvariantCulture);

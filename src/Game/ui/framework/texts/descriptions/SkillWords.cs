@@ -4,7 +4,7 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>A skill with the values of its current level, and the unit that has the skill. The unit is null if it is unknown.</summary>
+/// <summary>A skill, and the unit that has the skill. The unit is null if it is unknown.</summary>
 internal readonly record struct SkillOfUnit(ClientSkillData Skill, ClientCharacterData? Unit);
 
 internal static class SkillWords
