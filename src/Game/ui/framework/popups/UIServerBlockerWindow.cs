@@ -5,7 +5,7 @@ namespace Karvex.UI.Window;
 /// <summary>Blocks all touches while a request is pending. A loading indicator appears only if the response is slow.</summary>
 public sealed class UIServerBlockerWindow : UIWindowBase
 {
-    /// <summary>Seconds until the loading indicator appears.</summary>
+    /// <summary>Seconds of game time until the loading indicator appears.</summary>
     public float serverLoadingTime = 1;
 
     public SceneObject serverLoading = null!;
