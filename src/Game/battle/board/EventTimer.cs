@@ -127,7 +127,7 @@ public sealed class EventTimer
 
     public float GetRemainTime() => Math.Max(0, Period - elapseTime);
 
-    /// <summary>Returns the fraction of the period that has elapsed (not the remaining one), from 0 to 1.</summary>
+    /// <summary>Returns the elapsed fraction of the period, not the remaining one. Returns 1 if the timer has no period.</summary>
     public float GetRemainTimeRate() => Period <= 0 ? 1 : elapseTime / Period;
 
     public bool IsTimeOver() => isTimeOver;

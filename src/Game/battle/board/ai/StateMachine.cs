@@ -18,7 +18,7 @@ public sealed class StateMachine<T> where T : class
     public void ChangeState(State<T>? newState, bool isForceChange)
     {
         if (newState == null || Owner == null || currentState is DeathState) return;
-        // A unit that has been thrown into the air doesn't die until it lands.
+        // A unit that is killed in the air keeps flying until it lands.
         if (newState is DeathState && currentState is KnockbackJumpState) return;
         if (newState == currentState && !isForceChange) return;
         currentState?.Exit(Owner);

@@ -24,7 +24,7 @@ public abstract class UnitState<T> : Singleton<T>, State<BattlePlayer> where T :
 
     protected static void StopWalking(BattlePlayer agent) => agent.EnableAIPath(false);
 
-    /// <summary>Stops the unit and makes it occupy its cell, so that other units walk around it.</summary>
+    /// <summary>Stops the unit and makes it occupy a cell, so that other units walk around it.</summary>
     protected static void StandStill(BattlePlayer agent)
     {
         StopWalking(agent);

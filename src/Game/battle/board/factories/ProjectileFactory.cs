@@ -53,8 +53,8 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
-        // Projectiles of a confused unit hit its allies. Switch the owner's team and not the projectile's, because a second projectile
-        // inherits the switched team of the first.
+        // Projectiles of a confused unit hit its allies. Use the opposite of the owner's team and not of the projectile's team, because a
+        // second projectile inherits the changed team of the first.
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
             property.teamType = property.owner.TeamType.ChangeOpposite();
         if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, ref property);

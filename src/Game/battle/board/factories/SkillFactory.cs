@@ -38,7 +38,7 @@ public sealed class SkillFactory
         [SkillType.ProjectileAttackDirection] = static row => new SkillProjectileAttackDirection(row),
         [SkillType.PhantomReturn] = static row => new SkillPhantomReturn(row),
 
-        // These skills do nothing themselves. Only the cast conditions and animations in their table rows are used.
+        // These skills don't affect any unit. They only play the animations, visual effects and sounds in their table rows.
         [SkillType.None] = static row => new Skill(row),
         [SkillType.ProjectileTarget] = static row => new Skill(row),
         [SkillType.ProjectileTargetFiveDirection] = static row => new Skill(row),

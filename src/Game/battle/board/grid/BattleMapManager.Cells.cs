@@ -51,7 +51,7 @@ public sealed partial class BattleMapManager
 
     /// <summary>Makes the unit occupy this cell instead of its previous one.</summary>
     /// <param name="isOccupied">Whether to occupy the cell. If not, the cell is freed instead, whichever unit occupies it.</param>
-    /// <returns>False if no fight is running, or if the cell to occupy isn't free.</returns>
+    /// <returns>False if no fight is running, or if the cell to occupy is already occupied.</returns>
     public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
     {
         if (!IsStartBattle() || GetNodeBattleInfo(x, z) is not { } cell) return false;
@@ -70,7 +70,7 @@ public sealed partial class BattleMapManager
         return true;
     }
 
-    /// <summary>Whether a unit stands on the cell, or a unit other than <paramref name="player"/> has reserved it.</summary>
+    /// <summary>Whether a unit occupies the cell, or a unit other than <paramref name="player"/> has reserved it.</summary>
     public bool IsOccupiedNode(int x, int z, BattlePlayer player) =>
         GetNodeBattleInfo(x, z) is { } cell && (cell.occupied != null || !IsFreeOfOthers(cell, player));
 

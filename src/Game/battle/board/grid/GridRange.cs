@@ -11,7 +11,7 @@ public struct GridRange
     private readonly int? steps;
     private GridPos at;
 
-    /// <param name="range">The number of steps from the centre to the ends of a cross, or the width of a square.</param>
+    /// <param name="range">For a cross, the greatest number of steps from the centre. For a square, its width.</param>
     public GridRange(AttackRangeType type, GridPos center, int range, int width, int depth)
     {
         this.center = center;

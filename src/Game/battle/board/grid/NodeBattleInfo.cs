@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 /// <summary>One cell of the board during a round.</summary>
 public sealed class NodeBattleInfo(GridNode node)
 {
-    /// <summary>The unit that stands on the cell.</summary>
+    /// <summary>The unit that occupies the cell.</summary>
     public BattlePlayer? occupied;
 
     /// <summary>The unit that has reserved the cell for its next step.</summary>

@@ -6,7 +6,7 @@ namespace Karvex.Global;
 public sealed partial class BattleMapManager
 {
     /// <summary>Creates a duplicate of the unit, without its skills, on the nearest free cell.</summary>
-    /// <param name="statusValueRate">The main stats of the duplicate, as a fraction of the unit's stats.</param>
+    /// <param name="statusValueRate">The factor by which the main stats of the duplicate are multiplied.</param>
     public BattlePlayer? DuplicateCharacter(BattlePlayer target, float statusValueRate)
     {
         if (target.GetLastSegmentNode() is not { } node || GetClosestTargetNode(node, target.TeamType) is not { } cell) return null;

@@ -8,7 +8,7 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>The longest step of a fight in seconds of game time, slightly more than a frame. Longer steps would skip hits.</summary>
+    /// <summary>The longest step of a fight, in seconds of game time: slightly more than a normal frame. Longer steps would skip hits.</summary>
     private const float LongestStep = 0.023f;
 
     public BattleState BattleState
@@ -32,7 +32,7 @@ public sealed partial class BattleMapManager
     /// <summary>Raised when only scarecrows are left on both sides.</summary>
     public Action? OnStandstill { get; set; }
 
-    /// <summary>The number of enemies that have died in this battle, including those that died between rounds.</summary>
+    /// <summary>The number of enemies that have died in this battle, including those that were removed after a lost round.</summary>
     public int KillMonsterCount { get => Feats.toppledFoes; set => Feats.toppledFoes = value; }
 
     /// <summary>Whether any round of this battle was lost.</summary>
@@ -88,7 +88,7 @@ public sealed partial class BattleMapManager
     /// <summary>Stops all units, removes their projectiles, phantoms and visual effects, and lets the winners cheer.</summary>
     public void EndFight(TeamType? winners)
     {
-        // If the fight is still running, it ends because time is up or the player gives up. This counts as a defeat.
+        // If the fight is still running, it ends early, for example because time is up or the player gives up.
         if (IsStartBattle()) BattleState = BattleState.GameOver;
         ForceChangeAllPlayerState(IdleState.Instance);
         foreach (var unit in GetValidPlayers()) unit.RestFromFight(isGlad: unit.TeamType == winners);

@@ -48,7 +48,7 @@ public sealed partial class BattlePlayer
         if (TrySkillCast()) status.PostCastSkill();
     }
 
-    /// <summary>Deals the damage of a normal attack. Called at the moment of impact.</summary>
+    /// <summary>Hits the target or fires a projectile at it. Called at the moment of impact.</summary>
     public void AttackAnimHitFreeze()
     {
         if (attackTarget.OrNone() is not { } target) return;
@@ -67,7 +67,7 @@ public sealed partial class BattlePlayer
         if (!TrySkillCast() || GetCurrentState() == state) ChangeState(AttackTargetState.Instance);
     }
 
-    /// <summary>Casts the first skill that is ready. This usually changes the unit's state.</summary>
+    /// <summary>Casts the first skill that is ready, unless the unit is silenced. A cast usually changes the unit's state.</summary>
     /// <returns>True if a skill has been cast.</returns>
     public bool TrySkillCast()
     {

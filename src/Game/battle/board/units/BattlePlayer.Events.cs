@@ -2,18 +2,19 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>The events of a unit. Subscribers must remove their own handlers.</summary>
+/// <summary>The events of a unit.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>
-    /// Raised when the unit is hurt or healed. Arguments: the change including damage to shields, and the fraction of HP that remains.
+    /// Raised after each hit, healing or change of the maximum HP. Arguments: the change including damage to shields, and the fraction of HP
+    /// that remains.
     /// </summary>
     public Action<int, float>? onChangeHp;
 
-    /// <summary>Raised when the unit gains or loses MP. Argument: the current MP as a fraction of the maximum.</summary>
+    /// <summary>Raised when the MP may have changed. Argument: the current MP as a fraction of the maximum.</summary>
     public Action<float>? onChangeMp;
 
-    /// <summary>Raised when HP or shields change. Arguments: HP plus shields, and shields alone, as fractions of the maximum HP.</summary>
+    /// <summary>Raised when the shields change. Arguments: HP plus shields, and shields alone, as fractions of the maximum HP.</summary>
     public Action<float, float>? onChangeShield;
 
     /// <summary>
@@ -21,14 +22,14 @@ public sealed partial class BattlePlayer
     /// </summary>
     public Action<int>? onChangedBossStep;
 
-    /// <summary>Raised before the unit dies. A handler can prevent the death by healing the unit.</summary>
+    /// <summary>Raised before damage kills the unit. A handler can prevent the death by healing the unit.</summary>
     public Action? onBelowHpZero;
 
     public Action<CharacterDieInfo>? onDied;
 
     public Action? onUseSkill;
 
-    /// <summary>Raised when this unit casts a skill, unless it is an enemy. Arguments: character id, skill name and skill id.</summary>
+    /// <summary>Raised when this unit casts an active skill, unless it is an enemy. Arguments: character id, skill name and skill id.</summary>
     public Action<int, string, int>? onStartSkill;
 
     /// <summary>Raised once per normal attack. Argument: the target.</summary>
@@ -36,12 +37,12 @@ public sealed partial class BattlePlayer
 
     public Action<BattlePlayer>? onCritical;
 
-    /// <summary>Raised when this unit kills an enemy. Arguments: this unit, and the id of the skill used, or 0.</summary>
+    /// <summary>Raised when this unit kills a unit. Arguments: this unit, and the id of the skill used, or 0.</summary>
     public Action<BattlePlayer, int>? onKillEnemy;
 
     public Action? onAllyKillEnemy;
 
-    /// <summary>Raised when this unit has hurt another one. Arguments: the other unit, and the fraction of its HP that remains.</summary>
+    /// <summary>Raised after this unit has dealt damage. Arguments: the target, and the fraction of its HP that remains.</summary>
     public Action<BattlePlayer, float>? onTargetHpChanged;
 
     /// <summary>

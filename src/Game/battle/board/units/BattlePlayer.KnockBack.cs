@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>Movements other than walking, such as charges and knock-back.</summary>
+/// <summary>Movements caused by charges, knock-back and fear.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>The position of the last attacker. A unit that is thrown into the air flies away from this position.</summary>

@@ -43,7 +43,7 @@ public sealed partial class BattlePlayer
 
     public void Death() => DeathProcess(isForce: false);
 
-    /// <summary>Removes the unit immediately, without showing its death.</summary>
+    /// <summary>Kills the unit without showing its death.</summary>
     public void ForceDeath() => DeathProcess(isForce: true);
 
     /// <summary>Sets the unit's duplicate. A previous duplicate disappears.</summary>

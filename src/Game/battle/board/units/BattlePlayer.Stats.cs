@@ -17,8 +17,8 @@ public sealed partial class BattlePlayer
     public float SynergyDamageIncreaseRate { get; set; }
 
     /// <summary>
-    /// Counts the unit's <see cref="StatusEffectType.ChangeMpFirstFull"/> effects since its stats were rebuilt, because only the first one
-    /// fills the MP.
+    /// The number of <see cref="StatusEffectType.ChangeMpFirstFull"/> effects that the unit has applied since its stats were rebuilt. Only
+    /// the first of them fills the target's MP.
     /// </summary>
     public int ChangeMpFullCount { get; private set; }
 

@@ -35,7 +35,7 @@ public sealed partial class BattlePlayer
         else failAttackPositions.Clear();
     }
 
-    /// <summary>Chooses the target and the attack position again. Called for each cell that the unit passes.</summary>
+    /// <summary>Chooses the target and the attack position again. Called when the unit starts walking and at each cell that it passes.</summary>
     public void SetAttackTargetPosition()
     {
         FindClosestTarget();
@@ -45,7 +45,7 @@ public sealed partial class BattlePlayer
         else WalkTo(Board.FindClosestAttackTargetPosition(this, attackTarget, failAttackPositions));
     }
 
-    /// <summary>Returns an enemy that is already within range, or null.</summary>
+    /// <summary>Returns an enemy that is already within range. If there is none, returns null and drops the current target.</summary>
     public BattlePlayer? FindAttackDistanceTarget()
     {
         var found = Board.FindAttackDistanceTarget(this, LastSegmentNode);
@@ -67,7 +67,7 @@ public sealed partial class BattlePlayer
     /// <summary>Returns the target while the unit is attacking or casting, otherwise null.</summary>
     public BattlePlayer? GetAttackTarget() => GetCurrentState() is AttackTargetState or SkillCastState ? attackTarget.OrNone() : null;
 
-    /// <summary>Makes the unit attack only this target as long as the target lives.</summary>
+    /// <summary>Makes the unit attack only this target, until the target dies or <see cref="ReleaseProvocationPlayer"/> is called.</summary>
     public void SetProvocationPlayer(BattlePlayer? unit) => provocationPlayer = attackTarget = unit;
 
     public void ReleaseProvocationPlayer() => provocationPlayer = null;

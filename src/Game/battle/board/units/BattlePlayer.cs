@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>A unit on the board: a hero, an enemy, a summoned or duplicated unit, a pet or a scarecrow.</summary>
+/// <summary>A unit in a battle: a hero, an enemy, a summoned or duplicated unit, a pet or a scarecrow.</summary>
 [Needs(typeof(LerpPathFollower))]
 public sealed partial class BattlePlayer : Component, IStep, ILateStep
 {
@@ -29,7 +29,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
 
     public PlayerState PlayerState { get; set; }
 
-    /// <summary>Whether the unit stands on the bench.</summary>
+    /// <summary>Whether the unit is off the board, for example on the bench.</summary>
     public bool IsWaitPlayer { get; set; } = true;
 
     /// <summary>The cell that the unit was placed on.</summary>
@@ -58,7 +58,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     /// <summary>The HP and defences of a scarecrow, as a fraction of the highest values in its team.</summary>
     public float ArtifactScarecrowHpRate { get; set; }
 
-    /// <summary>Whether the unit is currently immune to crowd control.</summary>
+    /// <summary>Whether a skill currently makes the unit immune to crowd control.</summary>
     public bool IsForceImmune { get; set; }
 
     public bool IsImmuneCC => IsForceImmune || CharacterData?.ImmuneCC == 1;

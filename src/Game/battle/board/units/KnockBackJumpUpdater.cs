@@ -6,7 +6,9 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Throws a unit away from its attacker. The unit bounces once, lies on the ground for a moment and gets up.</summary>
+/// <summary>
+/// Throws a unit into the air, away from its attacker if possible. The unit bounces once, lies on the ground for a moment and gets up.
+/// </summary>
 public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 {
     private const int JumpCount = 2;
@@ -24,7 +26,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     private float jumpHeight = 1;
     private float jumpDuration = 0.8f;
 
-    /// <summary>The length of the second hop, in world units. Each throw reduces it by a random factor.</summary>
+    /// <summary>The length of the second hop, in world units. It gets shorter with each throw.</summary>
     private float distance = 0.5f;
 
     /// <summary>The direction of the rotation: 1 or -1.</summary>

@@ -91,7 +91,8 @@ public sealed partial class BattleData
     }
 
     /// <summary>
-    /// Whether a swap would bring a second copy of a hero to the board. Such a swap is refused even in modes that allow several copies.
+    /// Whether a swap would bring a second copy of a hero to the board. If the player drags from the board, such a swap is refused even in
+    /// modes that allow several copies.
     /// </summary>
     private bool BringsSecondCopy(BattleCharacterData? leaving, BattleCharacterData coming)
     {

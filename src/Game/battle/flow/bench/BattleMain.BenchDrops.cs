@@ -80,7 +80,7 @@ public sealed partial class BattleMain
         if (Board.GetPlayer(hero.uid) is { } unit) ArriveFromSaleSlot(unit, unit.GetPosition(), () => unit.SetVisible(true));
     }
 
-    /// <summary>Removes the unit of a hero that has left the run.</summary>
+    /// <summary>Removes the unit of a hero that leaves the run.</summary>
     private static void RemoveUnit(int uid)
     {
         if (Board.GetWaitPlayer(uid) != null) Board.RemoveWaitPlayer(uid);

@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 /// <summary>Handles the ways to leave a battle.</summary>
 public sealed partial class BattleMain
 {
-    /// <param name="isRetreat">Whether the battle is still running. If so, the player must confirm.</param>
+    /// <param name="isRetreat">Whether the player leaves through the options window. The player must then confirm, unless the run is over.</param>
     public void OnClick_BattleReturn(bool isRetreat)
     {
         // A run that is already won or lost can't be given up. Show its result, if this hasn't happened yet.

@@ -47,7 +47,7 @@ public sealed partial class BattleMain
 
     private void PreLoadAssets() => CodeHelper.PreLoadAssets(poolObjectParent);
 
-    /// <summary>Loads the figures of all heroes that the shop can offer, so that no purchase has to wait for them.</summary>
+    /// <summary>Loads the figures of all heroes that the shop can offer, because a purchase would otherwise have to wait for them.</summary>
     private static IEnumerator<Wait> PreloadFigures()
     {
         foreach (var member in BattleData.SquadMembers())

@@ -59,7 +59,7 @@ public sealed partial class BattleMain
         Hud?.ShowChatLine(message, isGuild);
     }
 
-    /// <summary>Shows the name of a skill that a unit casts. Skills that a synergy casts automatically aren't shown.</summary>
+    /// <summary>Shows the name of a skill that a unit casts. Skills that belong to a synergy aren't shown.</summary>
     private void OnStartSkill(int characterId, string skillName, int skillId)
     {
         if (!Data.GetBattleSynergyAll().Exists(row => row.SkillIdList.Contains(skillId))) Hud?.ShowSkillCastSlot(characterId, skillName);

@@ -11,7 +11,7 @@ public enum BattleMainState
     /// <summary>The player is preparing a round, or a round is being fought.</summary>
     Start = 2,
 
-    /// <summary>A round has ended, but neither the preparation nor the fight of the next round has begun.</summary>
+    /// <summary>A round has ended, and the player can't prepare or fight the next one yet.</summary>
     BattleFinish = 3,
 
     /// <summary>The last fight is over, and the run is won or lost for good.</summary>

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>The messages that the banner between rounds can show.</summary>
+/// <summary>The messages that the banner before and after rounds can show.</summary>
 public enum BattleUIState
 {
     Start = 0,

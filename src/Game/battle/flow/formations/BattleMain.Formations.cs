@@ -42,7 +42,7 @@ public sealed partial class BattleMain
     private void SaveFormation(SavedFormationBattleMode mode, List<ServerSavedFormationCharacter> heroes) =>
         Server.SaveBattleFormation(mode, heroes, Device.LastSelectedPresetId);
 
-    /// <summary>Asks whether to save the formation. The board is only read when the player confirms.</summary>
+    /// <summary>Asks whether to save the formation. Saves the heroes that are on the board when the player confirms.</summary>
     /// <param name="mode">
     /// The mode of the formation, or None for the first squad of a total war, which isn't sent to the server yet.
     /// </param>

@@ -36,7 +36,7 @@ public sealed partial class BattleMain
 
     private Vector3 OverWindow(Vector3 place) => CodeHelper.WorldToUIPosition(uiCamera, overUICamera, place);
 
-    /// <summary>Puts each benched unit into its slot, and saves the run. Called after nearly every action between rounds.</summary>
+    /// <summary>Puts each benched unit into its slot, and saves the run. Called after nearly every action on the preparation screen.</summary>
     private void RefreshWaitingPlayer()
     {
         UpdateBattleWaitingWindowGroundSlotPos();

@@ -11,7 +11,7 @@ public sealed partial class BattleMain
     {
         SceneType.Stage or SceneType.BattleGround or SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar => true,
         SceneType.GuildRaidBoss => !isPractice,
-        // A lost dungeon costs nothing and gives no reward, so it isn't reported.
+        // Don't report a lost dungeon, because it gives no reward.
         _ => isWon,
     };
 

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Handles the shop that opens after some rounds and has three offers.</summary>
+/// <summary>Handles the shop that opens after some rounds and has up to three offers.</summary>
 public sealed partial class BattleMain
 {
     private const int FreeRefreshesOfProduct = 3;

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Stores the gold and rewards of a round until the player receives them on the preparation screen.</summary>
+/// <summary>Stores the gold and rewards of a round until the player receives them.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>Saves the result of the round immediately, so that the player can't undo a lost round by ending the program.</summary>
@@ -13,7 +13,7 @@ public sealed partial class BattleMain
         Device.WriteAtOnce();
     }
 
-    /// <summary>Gives the gold for the last round and prepares the next one. Also called when an interrupted run continues.</summary>
+    /// <summary>Gives the gold for the last fight and prepares the next one. Also called when an interrupted run continues.</summary>
     private void SettleRound()
     {
         var (dues, result) = (battleData.Dues, battleData.Dues.roundResult);

@@ -101,7 +101,7 @@ public sealed partial class BattleMain
     private bool HasOnlyCopies => SceneType == SceneType.BattleGround
         && Board.GetAlivePlayersSameTeam(TeamType.Blue).TrueForAll(static unit => unit.IsPassing);
 
-    /// <summary>Whether a lost round ends the run. Only stages and dungeons can be tried again.</summary>
+    /// <summary>Whether a lost round ends the run. Duels, guild raids and the battleground have no second attempt.</summary>
     private bool IsLastLife =>
         SceneType.IsPvPBattle() || SceneType is SceneType.GuildRaidBoss or SceneType.BattleGround || battleData.IsLastLife;
 

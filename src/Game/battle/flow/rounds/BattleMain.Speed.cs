@@ -42,7 +42,7 @@ public sealed partial class BattleMain
         if (IsUserCanSpeedUp() && Board.IsStartBattle() && !isHurried) World.Clock.TimeScale = SpeedOfPlayer;
     }
 
-    /// <summary>Resets the game speed to the speed between rounds, and stops the round's timers.</summary>
+    /// <summary>Resets the game speed to the speed between fights, and stops the round's time limit.</summary>
     private void ResetTimeScale()
     {
         CancelCalls(nameof(SpeedUpBattleForLong));

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The state and the rules of a run between its rounds, such as heroes, items, gold and lives.</summary>
+/// <summary>The state and the rules of a run outside its fights, such as heroes, items, gold and lives.</summary>
 public sealed partial class BattleData
 {
     /// <summary>The number of lives that a lost round costs.</summary>

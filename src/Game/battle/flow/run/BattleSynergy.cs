@@ -11,7 +11,7 @@ public sealed class BattleSynergy
 
     public int Count { get; private set; }
 
-    /// <summary>The number of heroes that the next tier needs.</summary>
+    /// <summary>The number of heroes that the next tier needs, or <see cref="Count"/> if there is no higher tier.</summary>
     public int NextCount { get; set; }
 
     /// <summary>The number of heroes that the active tier needs, or 0 if none is active.</summary>

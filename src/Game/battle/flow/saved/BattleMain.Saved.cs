@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Saves the run after nearly every change between rounds, so that it can continue after the program has ended.</summary>
+/// <summary>Saves the run after nearly every change outside fights, so that it can continue after the program has ended.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>Whether this run continues a saved run.</summary>

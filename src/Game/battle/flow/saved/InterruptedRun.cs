@@ -118,7 +118,7 @@ public static class InterruptedRun
         Forget();
     }
 
-    /// <summary>Deletes all data of the battle. Called when the player has seen the result.</summary>
+    /// <summary>Deletes the saved run and its report, for example when the player has seen the result.</summary>
     public static void Forget()
     {
         Write();
@@ -136,7 +136,7 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>Returns the saved run and its <see cref="BattleFeats"/> as JSON, or null if the player has started a new battle.</summary>
+    /// <summary>Returns the saved run and its <see cref="BattleFeats"/> as JSON, or null if this battle doesn't continue a run.</summary>
     public static (string Run, string Feats)? TakeUp(int sceneId)
     {
         // Compare the scenes, because the player may have started another battle instead of continuing the saved one.

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>An unfinished run as it is saved on this machine. The names and the order of the fields are part of the format.</summary>
+/// <summary>An unfinished run as it is saved on this machine. The names of the fields are part of the format.</summary>
 public sealed class StoredBattleData
 {
     public int battleGold;

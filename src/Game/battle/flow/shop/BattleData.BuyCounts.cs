@@ -27,7 +27,7 @@ public sealed partial class BattleData
 
     private bool IsSoldOut(int characterId) => BuyCount(characterId) >= CharacterMaxBuyCount;
 
-    /// <summary>Returns the heroes that the shop can offer.</summary>
+    /// <summary>Returns the heroes of the selected squad.</summary>
     public static List<ServerBattleSquad> SquadMembers() => ServerDataStore.Instance
         .GetBattleSquadPresetId(ClientLocalDataStore.Instance.LastSelectedPresetId)
         .FindAll(static member => member.characterId != 0);

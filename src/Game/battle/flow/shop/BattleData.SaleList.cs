@@ -24,7 +24,7 @@ public sealed partial class BattleData
         heroIds.SequenceEqual(SaleCharacters.Where(static sale => !sale.isPurchased).Select(static sale => sale.characterData.characterId));
 
     /// <summary>Fills the sale list with random heroes, and returns them.</summary>
-    /// <param name="isForce">Whether this is the free refresh after a round, which doesn't change a locked list.</param>
+    /// <param name="isForce">Whether a locked list stays unchanged.</param>
     public List<ServerCharacterData> SelectSaleCharacters(bool isForce)
     {
         if (BattleMapManager.Instance.SceneType.IsSellingHeroes() && !(isForce && IsLockCharacterSale))
@@ -37,7 +37,7 @@ public sealed partial class BattleData
         return SaleCharacters.ConvertAll(sale => sale.characterData);
     }
 
-    /// <param name="isForce">Whether this is the free refresh after a round. Otherwise, the player has requested it and must pay.</param>
+    /// <param name="isForce">Whether the game refreshes the list by itself. If the player requests the refresh, it usually costs gold.</param>
     public void RefreshSaleCharacters(bool isForce)
     {
         if (!isForce)

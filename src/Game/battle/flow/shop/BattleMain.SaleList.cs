@@ -74,7 +74,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// Moves a new hero from the bench to the board, or tells the player that the board already has too many copies of this hero.
+    /// Moves a new hero from the bench to the board if possible. Tells the player if the board already has too many copies of this hero.
     /// </summary>
     private void PlaceByItself(BattleCharacterData hero)
     {

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Creates the units of the run's heroes and places them on the board.</summary>
+/// <summary>Creates the units of the run's heroes, on the board or on the bench.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>Returns the cell of the board that belongs to a <see cref="BattleCharacterData.groundPositionIndex"/>.</summary>

@@ -42,7 +42,7 @@ public sealed partial class BattleMain
         CancelDueLessons();
     }
 
-    /// <summary>Cancels the tutorials of a fight that has ended. These tutorials start in the next fight instead.</summary>
+    /// <summary>Cancels the tutorials that are scheduled for this fight. Tutorials that are still due start in the next fight.</summary>
     private void CancelDueLessons()
     {
         CancelCalls(nameof(SetBattleTutorialCharacterMp));

@@ -11,7 +11,7 @@ public sealed class SkillRangeMarker
     private const string MarkKey = "Assets/Prefabs/Battle/SkillRangeMarkRect" + ContentKeys.Template;
     private const double ShowSeconds = 0.5;
 
-    /// <summary>The scale of the marks. Their template has a very small scale to compensate for this.</summary>
+    /// <summary>The scale of the marks. The sprite in their template is scaled down to compensate for this.</summary>
     private const float MarkScale = 300;
 
     private readonly ReuseResourcePool<SkillRangeMarkRect> pool = new();

@@ -21,7 +21,7 @@ public struct ProjectileProperty()
 
     public Vector3 moveDir;
 
-    /// <summary>The direction that the projectile faces, if it isn't <see cref="moveDir"/>.</summary>
+    /// <summary>The direction in which the projectile faces and flies, or zero for <see cref="moveDir"/>.</summary>
     public Vector3 projectileDir;
 
     public Vector3 firePos;

@@ -1,6 +1,6 @@
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Projectiles for which the damage formula has special rules.</summary>
+/// <summary>Projectiles with special rules, for example in the damage formula.</summary>
 public enum ProjectileSkillType
 {
     None = 0,

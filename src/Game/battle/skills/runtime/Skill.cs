@@ -22,7 +22,7 @@ public partial class Skill
 
     public BattlePlayer Owner { get; private set; } = null!;
 
-    /// <summary>This skill's own copy of its table row. The level and synergies only change this copy.</summary>
+    /// <summary>This skill's own copy of its table row. The level and buffs only change this copy.</summary>
     public ClientSkillData SkillData { get; }
 
     /// <summary>The level, or 0 if the skill has none.</summary>
@@ -36,7 +36,7 @@ public partial class Skill
     /// <summary>The number of casts left in this stage.</summary>
     public int UsableCountStage { get; private set; }
 
-    /// <summary>Whether the skill is locked. Each cast locks the skill, and <see cref="SkillController.UpdateIsPreviousUse"/> unlocks it.</summary>
+    /// <summary>Whether the skill is locked after a cast. <see cref="SkillController.UpdateIsPreviousUse"/> unlocks it.</summary>
     public bool IsPreviousUse { get; set; }
 
     /// <summary>
@@ -52,7 +52,7 @@ public partial class Skill
 
     public void SetSkillLevelData(ClientSkillLevelData? level) => SkillData.ChangeLevelData(level);
 
-    /// <summary>Called once when the skill has been created and its owner has been set.</summary>
+    /// <summary>Sets up the cooldown. Called when the unit gets the skill.</summary>
     public void Start()
     {
         CoolDownTimer.CoolDownTime = SkillData.CoolDownTime;

@@ -97,7 +97,7 @@ public sealed class SkillController
             return;
         }
 
-        // Keep other skills locked, so that they are never cast in place of an automatic one.
+        // Other skills stay locked after their first cast, because they would otherwise be cast in place of the automatic ones.
         foreach (var other in skills)
             if (other != skill && IsRotating(other)) other.IsPreviousUse = false;
     }

@@ -44,6 +44,6 @@ public sealed class SkillCoolDownTimer
 
     public float GetRemainCoolDownTime() => eventTimer.GetRemainTime();
 
-    /// <summary>Despite its name, returns the elapsed fraction of the cooldown, from 0 to 1.</summary>
+    /// <summary>Despite its name, returns the elapsed fraction of the cooldown.</summary>
     public float GetRemainTimeRate() => eventTimer.GetRemainTimeRate();
 }

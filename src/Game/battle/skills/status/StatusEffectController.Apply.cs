@@ -60,7 +60,9 @@ public sealed partial class StatusEffectController
             RemoveEffect(ownerSkillId, effect.EffectData.Id);
     }
 
-    /// <summary>Changes the value of an effect. Skills from accessory options replace the value, and synergies add to it.</summary>
+    /// <summary>
+    /// Changes the value of an effect. Skills from accessory options replace the value, and buffs from the alchemist's dungeon add to it.
+    /// </summary>
     private static void ChangeValue(BattlePlayer owner, int ownerSkillId, StatusEffect effect)
     {
         if (owner.GetSkills().Find(skill => skill.GetSkillId() == ownerSkillId) is { ChangeStatusEffectValue: > 0 } skill)

@@ -5,13 +5,13 @@ namespace Karvex.Battle.StatusEffects;
 /// <summary>Groups of status effect types.</summary>
 public static class StatusEffectTypeExtension
 {
-    /// <summary>Whether the effect is harmful, regardless of its value.</summary>
+    /// <summary>Whether the effect counts as a debuff, regardless of its value.</summary>
     public static bool IsDebuffType(this StatusEffectType type) => type is
         StatusEffectType.Stun or StatusEffectType.Bleeding or StatusEffectType.Blind or StatusEffectType.DimVision
         or StatusEffectType.Silence or StatusEffectType.ReduceHpRecovery or StatusEffectType.YellowTurbanMark
         or StatusEffectType.Fear or StatusEffectType.Provocation or StatusEffectType.HealBan or StatusEffectType.KnockbackJump;
 
-    /// <summary>Whether the effect changes a stat. Such an effect is harmful if its value is negative.</summary>
+    /// <summary>Whether the effect counts as a debuff if its value is negative.</summary>
     public static bool IsStatType(this StatusEffectType type) => type is
         StatusEffectType.HP or StatusEffectType.MaxHp
         or StatusEffectType.PhysicalAttackPower or StatusEffectType.PhysicalAttackPowerPercent

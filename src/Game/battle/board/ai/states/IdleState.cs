@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>The state of all units between the fights. Scarecrows and units on the bench stay in this state during a fight.</summary>
+/// <summary>The state of a unit that does nothing, for example before and after a fight.</summary>
 public sealed class IdleState : UnitState<IdleState>
 {
     private IdleState() { }

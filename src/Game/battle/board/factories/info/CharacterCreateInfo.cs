@@ -46,7 +46,7 @@ public class CharacterCreateInfo
     public int stageCount;
     public List<BattleSynergyInfo> synergyData = [];
 
-    /// <summary>The player's hero, or null for monsters, which use <see cref="level"/> and <see cref="grade"/> instead.</summary>
+    /// <summary>The hero whose level and grade the unit has. If null, <see cref="level"/> and <see cref="grade"/> are used instead.</summary>
     public ServerCharacterData? serverCharacterData;
 
     public int level = 1;

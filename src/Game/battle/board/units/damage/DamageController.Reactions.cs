@@ -23,7 +23,7 @@ public sealed partial class DamageController
             attacker.DecreaseHp(target, (int)(reflected * damage));
     }
 
-    /// <summary>Applies the last damage modifiers, after the target's defence and damage reduction.</summary>
+    /// <summary>Applies the damage modifiers that come after the target's defence and damage reduction.</summary>
     private static float ApplyFinalFactors(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         damage += target.GetActualStatusValue(CharacterStatusType.MaxHp) * Math.Max(0, hit.addFixedDamageRate);

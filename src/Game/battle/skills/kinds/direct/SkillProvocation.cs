@@ -2,5 +2,5 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Makes its targets attack the caster by applying the status effect in the table row.</summary>
+/// <summary>Makes its targets attack the caster. Unused: no skill type creates this class.</summary>
 public sealed class SkillProvocation(ClientSkillData row) : SkillStatusEffect(row);

@@ -5,7 +5,7 @@ public sealed class FindAvoidOtherPlayerState : UnitState<FindAvoidOtherPlayerSt
 {
     private FindAvoidOtherPlayerState() { }
 
-    /// <summary>Seconds between two searches for a target.</summary>
+    /// <summary>Seconds between two searches for a free cell.</summary>
     private const float SearchPeriod = 0.5f;
 
     public override void Enter(BattlePlayer agent)
