@@ -68,7 +68,7 @@ public sealed partial class BattlePlayer
         Send(BattleMessageType.REACHED_PATH);
     }
 
-    /// <summary>Called when there is no path to the attack position. Excludes this position from the next searches for a target.</summary>
+    /// <summary>Called when there is no path to the destination. Excludes the attack position from the next searches for a target.</summary>
     internal void OnPathFailed()
     {
         if (!failAttackPositions.Contains(AttackPosition)) failAttackPositions.Add(AttackPosition);

@@ -40,7 +40,7 @@ public sealed partial class BattlePlayer
         StandInAreasAgain();
     }
 
-    /// <summary>Rebuilds a pet's stats. Its attack power is the highest attack power in its team, times a factor for the pet's grade.</summary>
+    /// <summary>Rebuilds a pet's stats. Its attack power depends on the highest attack power in its team.</summary>
     public void ResetPetStatus()
     {
         if (PetCreateInfo is not { } pet || ClientDataStore.Instance.GetPetData(pet.did, pet.grade) is not { } row) return;

@@ -55,7 +55,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
 
     public bool IsArtifactScarecrow { get; set; }
 
-    /// <summary>The HP and defences of a scarecrow, as a fraction of the highest values in its team.</summary>
+    /// <summary>The HP and defences of a scarecrow, relative to the highest values in its team.</summary>
     public float ArtifactScarecrowHpRate { get; set; }
 
     /// <summary>Whether a skill currently makes the unit immune to crowd control.</summary>

@@ -101,7 +101,7 @@ public sealed partial class BattleMain
     private bool HasOnlyCopies => SceneType == SceneType.BattleGround
         && Board.GetAlivePlayersSameTeam(TeamType.Blue).TrueForAll(static unit => unit.IsPassing);
 
-    /// <summary>Whether a lost round ends the run. Duels, guild raids and the battleground have no second attempt.</summary>
+    /// <summary>Whether a lost round ends the run. This is always so in duels, guild raids and the battleground.</summary>
     private bool IsLastLife =>
         SceneType.IsPvPBattle() || SceneType is SceneType.GuildRaidBoss or SceneType.BattleGround || battleData.IsLastLife;
 

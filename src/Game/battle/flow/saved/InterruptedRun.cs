@@ -63,7 +63,7 @@ public static class InterruptedRun
     /// <summary>Deletes the entry id. Called when the first fight begins, and when the run is given up.</summary>
     public static void UseEntry() => Device.SaveBattleEntry("");
 
-    /// <summary>Called when the server has started a battle. A battle that the player has paid for can be continued from now on.</summary>
+    /// <summary>Called when the server has started a battle. From now on, the battle can be continued if its mode allows this.</summary>
     public static void Begin(ClientBattleScene scene)
     {
         if (IsWanted && SceneId == scene.Id) return;

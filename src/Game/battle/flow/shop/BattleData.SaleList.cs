@@ -23,7 +23,7 @@ public sealed partial class BattleData
     public bool IsOnSale(List<int> heroIds) =>
         heroIds.SequenceEqual(SaleCharacters.Where(static sale => !sale.isPurchased).Select(static sale => sale.characterData.characterId));
 
-    /// <summary>Fills the sale list with random heroes, and returns them.</summary>
+    /// <summary>Fills the sale list with new heroes, and returns the heroes on sale.</summary>
     /// <param name="isForce">Whether a locked list stays unchanged.</param>
     public List<ServerCharacterData> SelectSaleCharacters(bool isForce)
     {

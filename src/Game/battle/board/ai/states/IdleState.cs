@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>The state of a unit that does nothing, for example before and after a fight.</summary>
+/// <summary>The state of a unit that isn't fighting.</summary>
 public sealed class IdleState : UnitState<IdleState>
 {
     private IdleState() { }

@@ -58,7 +58,7 @@ public class CharacterCreateInfo
 
     public bool isArtifactScarecrow;
 
-    /// <summary>The HP and defences of a scarecrow, as a fraction of the highest values in its team.</summary>
+    /// <summary>The HP and defences of a scarecrow, relative to the highest values in its team.</summary>
     public float artifactScarecrowHpRate;
 
     /// <summary>Stat changes that last for the whole run.</summary>

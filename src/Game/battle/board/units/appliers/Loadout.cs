@@ -6,8 +6,8 @@ using Karvex.Misc;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The artifacts and masteries of one side. During a battle, read them from <see cref="ServerDataStore"/> only with these values, because
-/// the store also contains those of other squads.
+/// The artifacts and masteries of one side. During a battle, use these values to read them from <see cref="ServerDataStore"/>, because the
+/// store also contains those of other squads.
 /// </summary>
 public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
 {
