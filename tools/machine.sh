@@ -12,7 +12,7 @@ need_dotnet() {
   grep -q '^10\.' <<<"$found" || stop "The .NET SDK 10 is missing${found:+, found only ${found//$'\n'/, }}: see https://dot.net/download"
 }
 
-# Explains a failed build, because the compiler's message for a full disk is unclear or missing. The compiler also writes temporary files, and
+# Names full disks after a failed build, because the compiler's message for them is unclear or missing. The compiler also writes temporary files, and
 # packages in the home folder, which can be on other disks.
 tell_full_disk() {
   df -Pk . "${TMPDIR:-/tmp}" ~ 2>/dev/null | awk 'NR > 1 && $4 < 1000 { print "The disk is full: " $6 }' | sort -u >&2

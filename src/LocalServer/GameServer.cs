@@ -10,7 +10,7 @@ public sealed class GameServer : IDisposable
 
     private GameServer(GameServerOptions options) => web = new WebHost(options);
 
-    /// <summary>The address at which clients reach the server, such as http://localhost:5000.</summary>
+    /// <summary>The address at which clients on this machine reach the server, such as http://127.0.0.1:5000.</summary>
     public string Address => web.Address;
 
     public Trials Trials => Realm.Trials;

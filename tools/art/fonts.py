@@ -44,7 +44,7 @@ KANA = {*range(0x3040, 0x3100)}
 HANGUL = {*range(0x3130, 0x3190), *range(0xAC00, 0xD7A4)}
 JAPANESE = codec("shift_jis") | KANA
 SIMPLIFIED = codec("gb2312")
-TRADITIONAL = codec("big5", first=(0xA1, 0xC6))  # the 5,401 common characters
+TRADITIONAL = codec("big5", first=(0xA1, 0xC6))  # the 5,401 common characters and the symbols
 THAI = {*range(0x0E00, 0x0E60)}
 
 FONTS = {

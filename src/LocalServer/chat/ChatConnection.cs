@@ -19,7 +19,7 @@ internal sealed class ChatConnection(WebSocket web)
     private readonly Channel<string> outgoing =
         Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropOldest });
 
-    /// <summary>The id of the connected player, or 0 before the client has joined.</summary>
+    /// <summary>The id of the connected player, or 0 for none.</summary>
     public int PlayerId { get; private set; }
     public int Language { get; set; }
 

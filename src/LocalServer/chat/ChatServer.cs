@@ -134,7 +134,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         if (running.Count > 0) to.Tell("notice", JsonSerializer.Serialize(RecordJson.Write(new ServerNoticeMessage { notices = running })));
     }
 
-    /// <summary>Sends a player's message to all other players in the same chat. The sender's client shows the message by itself.</summary>
+    /// <summary>Sends a player's message to the other players in the same chat. The sender's client shows the message by itself.</summary>
     private void Speak(ChatConnection from, ChatConnector.chat said, bool isGuild)
     {
         said.msg = CodeHelper.DropInvisible(said.msg);

@@ -37,7 +37,7 @@ internal sealed class ChatSpeakers : IDisposable
         }
         catch (Exception fault) when (fault is SqliteException or JsonException)
         {
-            // Send no message this time, because the players' block lists or the guild's last messages can't be read from the database.
+            // Skip the remaining messages this time, because the players' block lists or the guild's last messages can't be read from the database.
         }
 
         WaitForNext();

@@ -2,7 +2,7 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>The guilds that exist on a new server. All their members are computer players.</summary>
+/// <summary>The guilds that exist on a new server. At first, all their members are computer players.</summary>
 internal static class ComputerGuilds
 {
     /// <summary>The prefix of the text keys for the greetings of computer players' guilds.</summary>

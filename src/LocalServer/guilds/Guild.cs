@@ -2,7 +2,7 @@ using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>The saved state of a guild. Contains only the public data of the members.</summary>
+/// <summary>The saved state of a guild, with the public data of its members.</summary>
 internal sealed class Guild
 {
     public ServerGuild card = new();

@@ -15,7 +15,7 @@ internal sealed class GuildRegister
     private readonly Dictionary<int, (Chapter<Guild> Guild, Chapter<GuildTalk> Talk)> guilds = [];
     private readonly ConcurrentDictionary<int, ServerGuild> cards = [];
 
-    /// <summary>The highest guild id so far. The ids of deleted guilds aren't reused, because their deletion may not be saved yet.</summary>
+    /// <summary>The highest guild id so far. The server doesn't reuse ids while it runs, because a guild's deletion may not be saved yet.</summary>
     private int lastId;
 
     public GuildRegister(Vault vault)

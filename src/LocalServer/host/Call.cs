@@ -39,7 +39,7 @@ internal sealed class Call
     /// <summary>All players whose state the request may have changed.</summary>
     public List<Player> Touched { get; } = [];
 
-    /// <summary>Returns another player, or null if the id is unknown or has no account. Call this only within <see cref="Realm.RunAlone"/>.</summary>
+    /// <summary>Returns the player with this id, or null if there is no such account. Call this only within <see cref="Realm.RunAlone"/>.</summary>
     public Player? Other(ulong id)
     {
         if (id > int.MaxValue || Realm.Players.Find((int)id) is not { HasAccount: true } other) return null;

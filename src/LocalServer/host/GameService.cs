@@ -6,7 +6,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>Handles game requests. A refused request changes nothing. A repeated request isn't run again, but gets the first response.</summary>
+/// <summary>Handles game requests. A refused request changes nothing. A repeated request never changes anything twice.</summary>
 internal sealed class GameService(Realm realm)
 {
     private readonly Routes routes = Families.All();

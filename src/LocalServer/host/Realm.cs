@@ -57,7 +57,7 @@ internal sealed class Realm : IDisposable
     public GuildRegister Guilds { get; }
     public Trials Trials { get; } = new();
 
-    /// <summary>Whether the accounts were corrupt and have been replaced with a backup that is a few minutes old.</summary>
+    /// <summary>Whether the accounts were replaced with a backup, usually a few minutes old, when the server started.</summary>
     public bool IsRestored => vault.IsRestored;
 
     public Action<string> TellTrouble { set => vault.TellTrouble = value; }
@@ -173,7 +173,7 @@ internal sealed class Realm : IDisposable
     public Task SaveAll(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindAllChanges), .. Guilds.FindChanges(), .. week.FindChanges()], receipt);
 
-    /// <param name="changes">All changes of a request. Collect them before the call, so that the request can still be undone if this fails.</param>
+    /// <param name="changes">All changes of a request. They must be complete, because the request can't be undone after this call.</param>
     private Task Save(List<Row> changes, Func<Row?>? receipt)
     {
         // This request can't be saved, because it may depend on the earlier change that couldn't be saved.

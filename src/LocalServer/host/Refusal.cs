@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>Thrown to refuse a request. All its changes are undone, and the player sees the text of the error code.</summary>
+/// <summary>Thrown to refuse a request. All its changes are undone, and the client receives the error code.</summary>
 internal sealed class Refusal(ServerErrorCode code = ServerErrorCode.INVALID_REQUEST) : Exception($"Refused with {code}.")
 {
     public ServerErrorCode Code { get; } = code;

@@ -5,7 +5,7 @@ public sealed class Trials
 {
     private int refuseNext;
 
-    /// <summary>The delay of every response.</summary>
+    /// <summary>The delay before the server handles a game request.</summary>
     public TimeSpan Delay { get; set; }
 
     /// <summary>The period in which all requests are refused.</summary>

@@ -5,7 +5,7 @@ using Karvex.LocalServer.Rules;
 namespace Karvex.LocalServer.Paths;
 
 /// <summary>
-/// Handles requests for dungeons that are open during an event. Players clear the difficulties in order, and each difficulty only once.
+/// Handles requests for dungeons that are open during an event. Players clear the difficulties in order, and each difficulty only once per event.
 /// </summary>
 internal static class EventDungeonPaths
 {

@@ -25,7 +25,7 @@ internal static class GuildPaths
     }
 
     /// <summary>
-    /// Returns a copy of a guild's card for the player, with the greeting in the player's language and the way in which the player can join.
+    /// Returns a copy of a guild's card for the player. Computer players' guilds get a translated greeting and can be joined immediately.
     /// </summary>
     public static ServerGuild Card(Call call, ServerGuild card)
     {

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Handles the requests that the lobby sends when it opens: notification dots, attendance calendars and mail.</summary>
+/// <summary>Handles the lobby's notification dots, attendance calendars and mail.</summary>
 internal static class LobbyPaths
 {
     public static void Add(Routes routes)

@@ -95,7 +95,7 @@ internal sealed class Person
     }
 }
 
-/// <summary>Everything that a player can bring into a battle.</summary>
+/// <summary>The heroes, pets, artifacts and squads that a player can bring into a battle.</summary>
 /// <param name="Squad">The strongest preset.</param>
 internal sealed record Army(
     List<ServerCharacterData> Heroes, List<ServerPetData> Pets, List<ServerArtifactData> Artifacts, OtherFormation Squad, SavedFormation Saved);

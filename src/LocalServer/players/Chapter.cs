@@ -2,7 +2,9 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>One part of a player's saved state. It is loaded on first use, and saved after each request that has changed it.</summary>
+/// <summary>
+/// One part of the saved state of a player, a guild or the server. Loaded on first use, and saved after each request that has changed it.
+/// </summary>
 internal abstract class Chapter(string name)
 {
     protected bool IsTouched { get; set; }

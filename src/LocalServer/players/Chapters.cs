@@ -11,7 +11,7 @@ internal sealed class Identity
     public string token = ""; // Hash of the valid token.
     public List<string> formerTokens = []; // Hashes of earlier tokens. Clients that still use them are told about the new device.
     public string nickName = ""; // Empty until the account is created.
-    public int language; // Platform language number at the last visit to the lobby.
+    public int language; // The client's language, as a value of SystemLanguage.
     public bool isCritic; // Whether the player has rated a hero, or written or liked a comment.
 }
 
@@ -169,7 +169,7 @@ internal sealed class Contacts
     public List<ulong> received = [];
     public List<ulong> blocked = [];
     public long gotPoints; // The time at which the player last received friendship points.
-    public long leftGuild; // The time at which the player last left a guild. On that day, the player can't join another guild.
+    public long leftGuild; // The time at which the player last left a guild. On that day, the player can't join a guild.
     public int unfoughtBoss; // Id of the raid boss for which the player must get an attempt back, or 0.
     public long raided; // The time at which the player ran out of raids for that day, by using up the last one or by joining a guild.
 

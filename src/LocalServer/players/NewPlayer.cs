@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>Creates the initial state of an account: a full squad, and a few items of each kind.</summary>
+/// <summary>Creates the initial state of an account: a full squad, currencies and some items.</summary>
 internal static class NewPlayer
 {
     /// <summary>The starting heroes. They cover every class, and include the heroes that the battle shop offers in the first tutorial.</summary>

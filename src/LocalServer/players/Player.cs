@@ -2,7 +2,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>The state of one player. Only code that handles a request may use it, with the player locked.</summary>
+/// <summary>The state of one player. Use it only within <c>Realm.Run</c> or <c>Realm.RunAlone</c>.</summary>
 internal sealed class Player
 {
     private readonly Vault vault;

@@ -17,7 +17,7 @@ internal sealed class PlayerCard
     public List<int> savedModes = []; // Modes with a saved formation.
     public Dictionary<PvPType, int> scores = [];
     public int groundScore;
-    public bool hasNoWeek; // Whether the end of the week changes nothing for this player.
+    public bool hasNoWeek; // Whether the end of the week has no effect on the player's duels and battleground.
 
     /// <summary>The names of the chapters (parts of a player's saved state) that contain the data of a card.</summary>
     public static IReadOnlyCollection<string> Sources { get; } = [nameof(Profile), nameof(Modes), nameof(Formations)];

@@ -69,7 +69,7 @@ internal sealed class PlayerRegister
 
     public static string HashOf(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 
-    /// <summary>Reloads all players from the database. If the database can't be read, the register stays as it is.</summary>
+    /// <summary>Reloads all players from the database.</summary>
     public void ReadAll()
     {
         var saved = vault.ReadAll(nameof(Identity));

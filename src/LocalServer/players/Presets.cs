@@ -5,7 +5,7 @@ internal static class Presets
 {
     public const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
-    /// <summary>Returns the ids of all presets except the trial's preset, which exists only during a trial.</summary>
+    /// <summary>Returns the ids of all presets except the trial's preset, which is created when it is needed.</summary>
     public static IEnumerable<int> All(ClientDataStore data) =>
     [
         .. Enumerable.Range(1, data.GetGameConfigValueInt("MaxSquadPresetCount")),

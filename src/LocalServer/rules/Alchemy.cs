@@ -37,7 +37,7 @@ internal static class Alchemy
         squad.entranceCount--;
     }
 
-    /// <summary>Offers three random cards, if possible ones that the player doesn't have yet.</summary>
+    /// <summary>Offers random cards, if possible ones that the player doesn't have yet.</summary>
     public static void OfferCards(Call call)
     {
         var modes = call.Player.Modes;

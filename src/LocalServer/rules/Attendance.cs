@@ -6,7 +6,7 @@ namespace Karvex.LocalServer.Rules;
 internal static class Attendance
 {
     /// <summary>Gives the attendance rewards of the day.</summary>
-    /// <returns>The given rewards, or an empty list if the player has already received them today.</returns>
+    /// <returns>The given rewards, or an empty list if the player gets none now.</returns>
     public static List<ServerAttendanceReward> Attend(Call call)
     {
         var tasks = call.Player.Tasks;

@@ -6,7 +6,7 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>The player's open battle. Its result can be reported once. When the player starts another battle, the open one is abandoned.</summary>
 internal static class Battles
 {
-    /// <summary>Starts a battle, or returns the open battle if it was started with the same entry id.</summary>
+    /// <summary>Starts a battle, or returns the open battle if the same battle was started with the same entry id.</summary>
     /// <param name="isGoingOn">Whether the player resumes a battle that is already paid for.</param>
     public static ServerStageBattle Open(
         Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, bool isGoingOn = false)

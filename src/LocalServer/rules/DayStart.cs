@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Resets everything that restarts every day, week or month of server time. Runs on the player's first request of a day.</summary>
+/// <summary>Resets the player's daily, weekly and monthly data. Runs on the player's first request of a day in server time.</summary>
 internal static class DayStart
 {
     public static void Check(Call call)

@@ -60,7 +60,7 @@ internal sealed partial class Goods
     public void Pay(ItemPrice price, ServerErrorCode tooFew = ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) =>
         PayItem(price.ItemId, price.Count, tooFew);
 
-    /// <summary>Takes the gold and the material that a promotion costs. The caller takes the cards.</summary>
+    /// <summary>Takes the gold and the material. The caller takes the cards.</summary>
     public void Pay(GrowthPrice price)
     {
         PayGold(price.Gold);

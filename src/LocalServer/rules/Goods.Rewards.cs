@@ -68,7 +68,7 @@ internal sealed partial class Goods
         }
     }
 
-    /// <summary>Gives account experience.</summary>
+    /// <summary>Gives account experience, and the rewards for each new account level.</summary>
     private void GiveAccountExp(int count)
     {
         var before = call.Data.GetAccountLevel(Account.exp);

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class RankingRewards
 {
-    /// <summary>Returns the first table row that covers the rank. A row's limit is either a rank or a percentage of all players.</summary>
+    /// <summary>Returns the first table row that covers the rank. A row's limit is either a rank or a percentage of all players or guilds.</summary>
     public static ClientRankingReward? Find(List<ClientRankingReward> rows, int rank, int everybody) =>
         rows.Find(row => row.Ranking > 0 ? rank <= row.Ranking : rank * 100f / Math.Max(1, everybody) <= row.RankingPercent);
 

@@ -17,7 +17,7 @@ internal static class SeasonPasses
         }
     }
 
-    /// <summary>Replaces the player's season passes if a new season has begun. The player has one pass of each type.</summary>
+    /// <summary>Replaces the player's season passes when the season changes. The player has one pass of each type.</summary>
     public static void Renew(Call call)
     {
         foreach (var type in new[] { SeasonPassType.Season, SeasonPassType.Stage })

@@ -24,7 +24,9 @@ internal static class ServerCalendar
     /// <summary>Whether the time is in the last hour of a week, when the results are counted.</summary>
     public static bool IsCounting(long stamp) => CodeHelper.IsCounting(CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp));
 
-    /// <summary>Returns the Monday that identifies the week in weekly modes. Their weeks begin an hour early, at 23:00 on Sunday.</summary>
+    /// <summary>
+    /// Returns the Monday that identifies a week of the trial and the alchemist's dungeon. It begins an hour early, on Sunday at 23:00.
+    /// </summary>
     public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
 
     /// <summary>Whether the current time is within a period whose start and end are in server time.</summary>

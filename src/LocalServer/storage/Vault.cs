@@ -28,7 +28,7 @@ internal sealed class Vault : IDisposable
         writer.Start();
     }
 
-    /// <summary>Whether the database was corrupt when the server started and was replaced with its backup, which is a few minutes older.</summary>
+    /// <summary>Whether the server replaced the database with its backup, usually a few minutes old, when it started.</summary>
     public bool IsRestored { get; }
 
     /// <summary>Called with the key of a text that tells players why nothing can be saved.</summary>
@@ -41,7 +41,7 @@ internal sealed class Vault : IDisposable
     /// <summary>Saves the rows. Returns a task that completes when these rows and all earlier ones are on disk.</summary>
     public Task Save(IReadOnlyCollection<Row> rows)
     {
-        // Make the in-memory updates now, because the request can't fail any more.
+        // Make the in-memory updates now, because the request can't be undone any more.
         foreach (var row in rows) row.OnGiven?.Invoke();
         lock (gate)
         {

@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Storage;
 /// <summary>Keeps a backup of the account database next to it, usually a few minutes old. Players don't wait for the backup.</summary>
 internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSpan shortestPause)
 {
-    /// <summary>The pause between two backups, as a multiple of a backup's duration. It is needed because backups keep the disk busy.</summary>
+    /// <summary>The shortest pause after a backup, as a multiple of the backup's duration. It is needed because backups keep the disk busy.</summary>
     private const int Rest = 120;
 
     /// <summary>The suffixes of an SQLite database's files. SQLite finds the files by name, and would apply an old log to a new database.</summary>

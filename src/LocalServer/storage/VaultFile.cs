@@ -45,7 +45,7 @@ internal static class VaultFile
         }
     }
 
-    /// <summary>Returns the key of the text that tells players about the fault, or null if they can't do anything about it.</summary>
+    /// <summary>Returns the key of the text that tells players about the fault, or null if there is none.</summary>
     public static string? FindText(Exception fault) =>
         fault is SqliteException { SqliteErrorCode: IsFull } ? "DiskFull" : IsDamage(fault) ? "AccountsDamaged" : null;
 
@@ -181,7 +181,9 @@ internal static class VaultFile
         }
     }
 
-    /// <summary>Creates a folder that other users can't read, because anyone who knows a guest's id can sign in as that guest.</summary>
+    /// <summary>
+    /// Creates the folder. Other users can't read it (except on Windows), because anyone who knows a guest's id can sign in as that guest.
+    /// </summary>
     private static string MakeFolder(string path)
     {
         var folder = Directory.CreateDirectory(path);

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>An error in a recipe, picture or tune. The message contains the file, the line and what was expected.</summary>
+/// <summary>An error in the sources of the content, or in the arguments of a command. The message says what is wrong and where.</summary>
 public sealed class ContentException(string message) : Exception(message)
 {
     /// <summary>Throws if the user has entered names that don't exist.</summary>

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>The source files of a built atlas. A stamp file contains their hashes, so that the atlas is drawn again only after changes.</summary>
+/// <summary>The source files of built content, such as an atlas. A stamp file contains their hashes, to build only changed content.</summary>
 public sealed class InputSet
 {
     private readonly ConcurrentDictionary<string, byte> paths = new();

@@ -40,7 +40,7 @@ internal sealed class Layer
             case "at": var xy = value.Split(','); move = new SKPoint(Real(xy[0]), Real(xy[1])); break;
             case "scale": scale = Real(value); break;
             case "turn": turn = Real(value); break;
-            // "view=left,top,width" fills the sprite with a part of the picture.
+            // "view=left,top,width" fills the sprite with a part of the picture, measured in the units of the picture.
             case "view": view = [.. value.Split(',').Select(Real)]; break;
             case "flip": flip = true; break;
             case "stretch": stretch = true; break;

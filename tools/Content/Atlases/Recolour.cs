@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Changes the hue, saturation and lightness of every colour in an SVG document, including the tints in its filters.</summary>
+/// <summary>Changes the hue, saturation and lightness of all hexadecimal colours and inner shadows in an SVG document.</summary>
 /// <param name="Hue">The change in hue, in degrees on the colour wheel.</param>
 /// <param name="Saturation">The factor by which the saturation is multiplied.</param>
 /// <param name="Lightness">The factor by which the lightness is multiplied.</param>

@@ -32,7 +32,7 @@ internal sealed class AssetFiles
 
     public string? PathOf(string key) => index.TryFind(key, out var file) ? file.Path : null;
 
-    /// <summary>Returns sprites that no table uses, and unused files in folders that contain at least one used file.</summary>
+    /// <summary>Returns sprites that no table uses, and unused files in folders that the tables refer to.</summary>
     public IEnumerable<(string File, string Name)> Unused() =>
         (from atlas in AtlasNames()
          from sprite in Atlas(atlas)?.Sprites.Keys ?? []

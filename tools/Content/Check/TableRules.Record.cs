@@ -18,7 +18,7 @@ internal sealed class TableRules<TRecord>(string name, char separator = '|') : T
     }
 
     /// <summary>
-    /// Whether the column contains ids, amounts, levels or switches, which are never negative. Only positions on a map can be negative.
+    /// Whether the column contains whole numbers other than positions on a map. They can only be negative in <see cref="TableRules.Signed"/> columns.
     /// </summary>
     private static bool IsCount(string column) =>
         typeof(TRecord).GetProperty(column)?.PropertyType == typeof(int) && !column.StartsWith("Position", StringComparison.Ordinal);

@@ -15,7 +15,7 @@ public sealed record FigureRecipe
     public required string Name { get; init; }
     public required string Who { get; init; }
 
-    /// <summary>The name of another figure, which provides everything that this figure doesn't set.</summary>
+    /// <summary>The name of another figure, which provides the motion, drawings and colours that this figure doesn't set.</summary>
     public string? Like { get; init; }
 
     /// <summary>The way in which the figure fights: a key of <see cref="Blow.Kinds"/>. If null, the figure only stands.</summary>

@@ -62,7 +62,7 @@ internal static class BattleWaves
         }
     }
 
-    /// <summary>Returns the number of additional enemies in a round, so that the boss isn't the only danger.</summary>
+    /// <summary>Returns how many more enemies than usual a round has, so that the boss isn't the only danger. Can be negative.</summary>
     private static int MoreEnemiesAt(int stage, int step, bool isShort) => step switch
     {
         < 5 => 0,

@@ -7,7 +7,7 @@ internal static class Calendars
     private const string Always = "2000-01-01 00:00:00";
     private const string Never = "2099-01-01 00:00:00";
 
-    /// <summary>Returns the two attendance calendars: a monthly one with the best reward every seventh day, and one for new players.</summary>
+    /// <summary>Returns the two attendance calendars: one of 28 days with the best reward every seventh day, and one for new players.</summary>
     public static IEnumerable<object> Attendance() =>
         Enumerable.Range(1, 28).Select(day => Row(AttendanceType.Daily, day, (day % 7) switch
         {

@@ -26,7 +26,7 @@ internal static class HeroGrowth
             DiceStatusCount = 1 + grade / 5,
         };
 
-    /// <summary>Returns the abilities that heroes get at certain grades, each with a skill level. Grades 11 and 20 add a talent.</summary>
+    /// <summary>Returns the abilities that heroes get at certain grades, each with a skill level. Grade 11 adds a talent.</summary>
     public static IEnumerable<object> GradeAbilities() =>
         from hero in Heroes.Drawable()
         let type = Heroes.Class(hero)

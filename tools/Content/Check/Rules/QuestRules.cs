@@ -48,7 +48,7 @@ internal static class QuestRules
         new TableRules<T>(name).Names<PvPType>("Type").Texts("TierNameKey").Sprites("UI_Common", "TierIconName")
             .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2");
 
-    /// <summary>Rules for the rewards of a ranking. Rows for ranks come first, then rows for percentages of all players.</summary>
+    /// <summary>Rules for the rewards of a ranking. Rows for ranks come first, then rows for percentages, the last of which is 100.</summary>
     private static TableRules Bands(string name) => new TableRules<ClientRankingReward>(name)
         .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2")
         .Whole((table, checker) =>

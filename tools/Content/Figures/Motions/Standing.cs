@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Figures.Motions;
 /// <summary>The animations of a figure that isn't fighting.</summary>
 public static class Standing
 {
-    /// <summary>Makes the figure breathe, blink and look around. Hair, capes and hands move slightly later than the body.</summary>
+    /// <summary>Makes the figure breathe, blink and look around. The head and the hands move slightly later than the body.</summary>
     public static void Idle(Take take, bool canBlink)
     {
         var end = take.Length;
@@ -21,7 +21,7 @@ public static class Standing
         if (canBlink) take.Show("face", (0, "face"), (end * .72f, "face_blink"), (end * .72f + .12f, "face"));
     }
 
-    /// <summary>Makes the figure run with one hop per cycle. It is squashed before and after the hop, and stretched in the air.</summary>
+    /// <summary>Makes the figure run with one hop per cycle. It is squashed on the ground, and stretched when it takes off and lands.</summary>
     public static void Run(Take take, float lean = 10, float height = 15)
     {
         var end = take.Length;

@@ -78,7 +78,7 @@ public sealed class Take(Facing facing, float length)
         Slot(slot)["rgba"] = list;
     }
 
-    /// <summary>Adds the moment of impact, at which the battle deals its damage.</summary>
+    /// <summary>Adds the moment of impact, at which the attack or skill takes effect.</summary>
     public void Hit(float time) => events.Add(new JsonObject { ["time"] = Round(time), ["name"] = "HitFreeze" });
 
     public JsonObject ToJson()
