@@ -109,7 +109,7 @@ internal static class GuildPaths
         Refusal.If(
             guild.card.leaderId == call.Player.Id && guild.members.Count > 1, ServerErrorCode.DONT_LEAVE_GUILD_LEADER_MEMBER_EXIST);
         Membership.Leave(call, guild, call.Player.Id);
-        call.Goods.TellAccount(); // Sends the account, because the client doesn't remove the guild from its own copy.
+        call.Goods.TellAccount(); // Sends the account, which no longer contains the guild.
         return new LeaveGuildResponse();
     }
 

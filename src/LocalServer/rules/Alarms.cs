@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The lobby's notification dots that the client can't calculate. Each is shown only while there is something to do or collect.</summary>
+/// <summary>The lobby's notification dots that the server calculates. Each is shown only while there is something to do or collect.</summary>
 internal static class Alarms
 {
     /// <summary>The time after which unclaimed rewards from dispatched heroes or the offline mode cause a notification dot.</summary>

@@ -25,7 +25,7 @@ internal static class Pickups
 
     public static List<int> Pets(Call call) => [.. call.Data.GetPetData().Where(row => row.Grade == 1).Select(row => row.Id)];
 
-    /// <summary>Returns the pickup. If the pickup has ended, fails with an error code that makes the client request the new ones.</summary>
+    /// <summary>Returns the pickup. If it has ended, refuses the request with an error code that makes the client close the summon window.</summary>
     public static ClientPickupRotation Find(Call call, int drawType, int pickupId) =>
         Current(call).Find(one => one.id == pickupId && one.drawType == drawType) ?? throw new Refusal(ServerErrorCode.CHANGED_PICKUP_INFO);
 

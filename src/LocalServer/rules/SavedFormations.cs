@@ -4,7 +4,7 @@ using Karvex.LocalServer.Players;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>
-/// The player's saved formations. Send only those of the requested modes, because the client puts every hero that it receives on the board.
+/// The player's saved formations. Send only those of the requested modes, because the client doesn't always filter the heroes by mode.
 /// </summary>
 internal static class SavedFormations
 {
