@@ -2,7 +2,7 @@ namespace Karvex.Global;
 
 /// <summary>
 /// Numbers that only change with a new version of the client. Numbers that designers adjust are in the table GameConfig. GOLD in a name means battle
-/// gold. Times are in seconds.
+/// gold. Times are in seconds unless their name contains another unit.
 /// </summary>
 public static class GameFixedConfig
 {

@@ -11,7 +11,7 @@ public static class BuiltInScenes
     public const string Demo = "Demo";
     public const string Gallery = "Gallery";
 
-    /// <summary>Registers all built-in scenes.</summary>
+    /// <summary>Registers all built-in scenes except the gallery, which the desktop program registers.</summary>
     public static void Register(World world)
     {
         world.Scenes.Register(CodeHelper.EmptyScene, _ => { });

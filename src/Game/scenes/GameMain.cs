@@ -36,7 +36,7 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
 
     protected override void OnDestroy() => windowController.ForgetWindows();
 
-    /// <summary>Loads the tables. Each scene does this when it starts.</summary>
+    /// <summary>Loads the tables. Each scene must do this before it uses them.</summary>
     /// <returns>False if the tables are corrupt. Only the login scene checks this, because only this scene downloads new tables.</returns>
     protected static bool LoadDesignData()
     {
@@ -53,7 +53,7 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     }
 
     /// <summary>
-    /// Connects this scene to the common object, which all scenes share. Derived controllers must call this when their scene starts.
+    /// Connects this scene to the common object, which all scenes share. Derived controllers must call this before they use <see cref="Server"/>.
     /// </summary>
     protected void FindCommonObject()
     {

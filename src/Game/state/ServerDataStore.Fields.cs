@@ -44,7 +44,7 @@ public sealed partial class ServerDataStore
     public List<ServerAccessoryOption> accessoryOptions = [];
     public List<ServerCharacterAccessory> characterAccessories = [];
     public List<ServerItemData> items = [];
-    public List<ChangeHavingResult> changeHavingResults = []; // The changes from the last response that contained any.
+    public List<ChangeHavingResult> changeHavingResults = []; // The latest changes, for the windows that show rewards.
 
     // Stages
     public ServerStageBattle stageBattle = new(); // The last battle that was started.
@@ -58,7 +58,7 @@ public sealed partial class ServerDataStore
     public List<ServerTutorialProgress> tutorialProgresses = [];
 
     // Duels and formations
-    public SavedFormation savedFormation = new(); // The formations for the mode that was requested last.
+    public SavedFormation savedFormation = new(); // The formations that were requested last.
     public PvPOpponent? pvpOpponent;
     public OtherFormation otherFormation = new(); // The data of another player whose squad is shown, like the next four members.
     public SavedFormation pvpOtherFormation = new();

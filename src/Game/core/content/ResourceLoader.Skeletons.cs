@@ -45,7 +45,7 @@ public static partial class ResourceLoader
         };
     }
 
-    /// <summary>Creates a figure for a window. The figure can't turn.</summary>
+    /// <summary>Creates a figure that faces a single direction and can't turn.</summary>
     /// <param name="layerName">The name of both the layer and the sorting layer.</param>
     public static SkeletonPlayer? LoadSkeletonCustom(
         string baseName, AnimDirection direction, SceneObject parent, string layerName, int sortingOrder, Vector3 localScale, Vector3 localPosition)

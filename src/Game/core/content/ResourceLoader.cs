@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Global;
 
-/// <summary>Loads assets and creates objects by their content keys. All methods are synchronous, and return null if an asset is missing.</summary>
+/// <summary>Loads assets and creates objects by their content keys. All methods are synchronous.</summary>
 public static partial class ResourceLoader
 {
     private static ContentSystem Content => World.Current.Service<ContentSystem>();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Reads JSON documents whose root is an array.</summary>
+/// <summary>Reads arrays from JSON.</summary>
 public static class JsonHelper
 {
     public static string FixJson(string value) => $"{{\"Items\":{value}}}";

@@ -17,8 +17,8 @@ public static class SceneTypeExtension
         or AlchemistDungeon or TrialDungeon or EventScarecrowDungeon;
 
     /// <summary>
-    /// Whether the preparation screen has a button that opens the equipment shop even before the first round. Stages have another button, which
-    /// opens the shop only after the first round.
+    /// Whether the preparation screen has a button that opens the equipment shop even before the first round. Some other scenes
+    /// have another button, which opens the shop only after the first round.
     /// </summary>
     public static bool IsFormationShopBtnEnabled(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or BattleGround or GuildRaidBoss or PvPBattleTotalWar or TrialDungeon
@@ -42,10 +42,10 @@ public static class SceneTypeExtension
 
     public static bool IsCanSweep(this SceneType type) => type is Stage or DailyDungeon;
 
-    /// <summary>Whether the scene's monsters are listed with their skills.</summary>
+    /// <summary>Whether the scene's description shows the skills of its boss.</summary>
     public static bool IsShowSkillInfo(this SceneType type) => type is Stage or DailyDungeon or AlchemistDungeon;
 
-    /// <summary>Whether the battle creates the scene's layout, which contains its enemies. Always true.</summary>
+    /// <summary>Whether the battle creates the template that defines where the enemies stand. Always true.</summary>
     public static bool IsSpawnPrefab(this SceneType type) => true;
 
     /// <summary>Whether the player fights against another player's formation.</summary>
@@ -56,7 +56,7 @@ public static class SceneTypeExtension
     /// <summary>Whether rounds have a time limit even if the scene's table row doesn't set one.</summary>
     public static bool IsApplyRoundLimitTimer(this SceneType type) => type is GuildRaidBoss;
 
-    /// <summary>Whether damage starts to grow early in a long round. In other scenes, it only grows in a stalemate.</summary>
+    /// <summary>Whether damage starts to grow early in a long round. In other scenes, it grows much later or not at all.</summary>
     public static bool IsLongTimeDamageUp(this SceneType type) => type.IsPvPBattle();
 
     /// <summary>Whether the battle is a run of rounds with a shop between them.</summary>
@@ -78,7 +78,7 @@ public static class SceneTypeExtension
     /// <summary>Whether the battle shows a round counter.</summary>
     public static bool IsCountingRounds(this SceneType type) => type.IsBattleRoundType() || type is DailyDungeon or TrialDungeon;
 
-    /// <summary>Whether unfinished runs in this type of scene are saved on this machine.</summary>
+    /// <summary>Whether an unfinished run can be continued after a restart of the program, even after its first fight.</summary>
     public static bool IsSaveBattleType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon;
 

@@ -19,7 +19,7 @@ public static class PresetBattleModeExt
         _ => SavedFormationBattleMode.None,
     };
 
-    /// <summary>Whether the mode uses a formation that is saved on the server.</summary>
+    /// <summary>Whether the mode uses a formation that is saved on the server. Duels aren't included.</summary>
     public static bool IsSavedFormationBattleMode(this PresetBattleMode mode) =>
         mode is not PresetBattleMode.PvPInfo && mode.GetSavedFormationBattleMode() is not SavedFormationBattleMode.None;
 

@@ -10,7 +10,7 @@ public sealed partial class SpineAnimController
     private string lastAnimName = "";
     private Vector3 lastDir;
 
-    /// <summary>Raised when another side of the figure is shown.</summary>
+    /// <summary>Raised when the unit turns or starts another animation. Argument: the direction that the unit faces.</summary>
     public Action<AnimDirection>? onChangeAnimDirection;
 
     public SkeletonAnimationInfo? AnimationInfo { get; private set; }

@@ -10,7 +10,7 @@ public static partial class ContentFontProvider
     /// <summary>Returns the font's reference count, or 0 if the font isn't loaded.</summary>
     public static int GetRefCount(string key) => Entries.TryGetValue(key, out var entry) ? entry.RefCount : 0;
 
-    /// <summary>Loads a font. Returns null if this fails, so that the next call tries again.</summary>
+    /// <summary>Loads a font, or returns null if this fails. In that case, the next call tries again.</summary>
     public static async Task<Font?> AcquireFontForKeyAsync(string? key)
     {
         if (string.IsNullOrEmpty(key)) return null;

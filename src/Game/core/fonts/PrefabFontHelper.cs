@@ -71,7 +71,7 @@ public sealed partial class PrefabFontHelper : Component
         (_cachedFont, _cachedKey, _cachedLang) = (null, null, null);
     }
 
-    /// <summary>Sets the fallback fonts of a font. The base font comes last, so that names in other scripts can be shown.</summary>
+    /// <summary>Sets the fallback fonts of a font. The language's own font also gets the base font, to show names in other scripts.</summary>
     private void SetFallbacks(Font font)
     {
         List<Font> wanted = [.. _cachedFallbackFonts.Where(other => other != font)];

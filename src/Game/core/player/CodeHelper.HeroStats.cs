@@ -49,7 +49,7 @@ public static partial class CodeHelper
                 yield return (row, line);
     }
 
-    /// <summary>Returns the battle power of a hero in a squad preset, or 0 if the player doesn't own the hero.</summary>
+    /// <summary>Returns the battle power of a hero in a squad preset, or 0 if there is no record of the hero.</summary>
     /// <param name="savedMode">The mode whose saved formation determines the masteries, or None to use those of the preset.</param>
     public static int GetBattlePower(int characterId, int presetId, SavedFormationBattleMode savedMode = SavedFormationBattleMode.None)
     {
@@ -70,7 +70,7 @@ public static partial class CodeHelper
 
     public static int GetBattlePower(List<ServerBattleSquad> squad) => squad.Sum(member => GetBattlePower(member.characterId, member.presetId));
 
-    /// <summary>Returns the battle power of every squad preset. The server ranks players by it.</summary>
+    /// <summary>Returns the battle powers of the ordinary squad presets, by which the server ranks players.</summary>
     public static List<ServerBattlePowerInfo> GetServerBattlePowerInfos() =>
         [.. Enumerable.Range(1, ClientDataStore.Instance.GetGameConfigValueInt("MaxSquadPresetCount")).Select(presetId => new ServerBattlePowerInfo
         {

@@ -16,7 +16,7 @@ public static partial class CodeHelper
         ShowUrlPopupPositionSize($"{ServerAddresses.Documents}/{(type == TermOfUseType.TermOfUse ? "terms" : "privacy")}/{language}");
     }
 
-    /// <summary>Opens the store page with the newest version and quits, because this version no longer works with any server.</summary>
+    /// <summary>Opens the store page with the newest version and quits, because the server no longer supports this version.</summary>
     public static void GoToStore()
     {
         ShowUrlPopupPositionSize(ServerAddresses.Store);

@@ -75,7 +75,7 @@ public sealed class CommonObject : Component
         if (isActive || covering == null) loadingWindow.Object.IsActive = isActive;
     }
 
-    /// <summary>Switches to a scene from the game's content. If another scene change is still running, this one starts afterwards.</summary>
+    /// <summary>Switches to a scene from the game's content. If a change to another scene is still running, this one starts afterwards.</summary>
     /// <param name="sceneName">The name of the scene's file, without its extension.</param>
     /// <param name="hideLoadingWindow">Whether to hide the loading window afterwards. If not, the new scene's controller must hide it.</param>
     public void LoadScene(string sceneName, bool hideLoadingWindow)

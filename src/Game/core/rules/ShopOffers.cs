@@ -35,7 +35,7 @@ public static class ShopOffers
     public static bool IsCheaperInBulk(ClientShopData product) => product.Id is 106 or 108 or 112 or 113;
 
     /// <summary>Returns the total price for a quantity. All code that shows a price or takes a payment must use this method.</summary>
-    /// <param name="utcNow">The time of the purchase, for temporary discounts.</param>
+    /// <param name="utcNow">The time of the purchase. Not used yet, because there are no temporary discounts.</param>
     public static long PriceOf(ClientShopData product, int count, DateTime utcNow) =>
         IsCheaperInBulk(product) ? BulkPriceOf(product, count) : (long)product.Price * count;
 

@@ -12,7 +12,7 @@ public static class TrialLoans
 
     public static bool HasArtifact(ClientDataStore data, int did) => data.GetArtifactAll().Exists(row => row.Id == did && IsOfUse(row));
 
-    /// <summary>Whether the artifact is lent. Excludes artifacts for the shop, which trials don't have, and those that are too powerful.</summary>
+    /// <summary>Whether the artifact is lent. Excludes artifacts for the battle shop, which trials don't have, and overly powerful ones.</summary>
     private static bool IsOfUse(ClientArtifactData row) => row.EArtifactEffectType is not
         (ArtifactEffectType.FreeRefreshChance or ArtifactEffectType.BattleGradeDamageIncrease
         or ArtifactEffectType.SynergyCountPowerUp or ArtifactEffectType.IncreaseAttackSpeedStage);

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Chooses the text language when the game is started for the first time.</summary>
+/// <summary>Chooses the text language that is used until the player selects one.</summary>
 public static class DeviceLanguage
 {
     public static SystemLanguage Choose(CultureInfo culture) => culture.TwoLetterISOLanguageName switch

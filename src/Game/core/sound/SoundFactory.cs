@@ -35,7 +35,7 @@ public sealed class SoundFactory : Singleton<SoundFactory>
     }
 
 #pragma warning disable CS0465 // Not a finaliser, because the method isn't virtual.
-    /// <summary>Clears the list of playing sounds without stopping them. Called at the end of a battle.</summary>
+    /// <summary>Clears the list of playing sounds without stopping them.</summary>
     public void Finalize() => currentPlayingSounds.Clear();
 #pragma warning restore CS0465
 

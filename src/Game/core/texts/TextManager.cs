@@ -12,7 +12,7 @@ public sealed class TextManager : Singleton<TextManager>
 
     public void ResetText() => localizeTexts.Clear();
 
-    /// <summary>Sets the texts of the current language. If a key has several rows, the first one counts.</summary>
+    /// <summary>Sets the texts of the current language. If a key has several texts, the first one counts.</summary>
     public void SetText(IReadOnlyCollection<TextData> rows)
     {
         ResetText();

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>The mode for which a window edits a squad preset.</summary>
+/// <summary>The mode for which a squad is selected, edited or shown.</summary>
 public enum PresetBattleMode
 {
     None = 0,
@@ -37,7 +37,7 @@ public enum SavedFormationBattleMode
     ExclusiveWeaponDungeon = 103,
 }
 
-/// <summary>The window from which the squad editor was opened.</summary>
+/// <summary>The type of window in which a squad page is shown.</summary>
 public enum EditSquadPagePlace
 {
     Normal = 1,

@@ -10,7 +10,7 @@ public static class CharacterStatusTypeExtension
         MaxHp or MaxMp or PhysicalAttackPower or MagicalAttackPower or MaxHpKillCount or PhysicalAttackPowerKillCount
         or AttackDistance or PhysicalDefencePower or MagicalDefencePower or StartMp or AttackMp or IncreaseMpKillEnemy;
 
-    /// <summary>Whether hero windows show the stat as a percentage.</summary>
+    /// <summary>Whether dice lines always show the stat as a percentage.</summary>
     public static bool IsUsePercentage(this CharacterStatusType statType) =>
         statType is CriticalRate or CriticalDamageRate;
 

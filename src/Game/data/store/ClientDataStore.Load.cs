@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Loads all tables. Every scene does this when it starts, so that downloaded content is used immediately.</summary>
+/// <summary>Loads all tables. Every scene does this before it uses them, so that downloaded content is used immediately.</summary>
 public sealed partial class ClientDataStore
 {
     private const string TableKey = "Assets/DesignData/CSV/{0}";

@@ -17,7 +17,7 @@ public sealed partial class ClientDataStore
     private Table<ClientTextData> texts = new();
     private ClientGameInfo? gameInfo;
 
-    /// <summary>Returns the words that are masked in the chat, in all languages.</summary>
+    /// <summary>Returns the prohibited words of all languages.</summary>
     public List<string> GetProhibitedWords() => prohibitedWordStrs;
 
     /// <summary>

@@ -20,7 +20,7 @@ public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutli
     /// <summary>The last selected difficulty of the daily dungeons.</summary>
     public int SelectedStageDifficulty { get; set; } = 1;
 
-    /// <summary>The floor of the current battle in the tower or battleground. Set when the battle creates its enemies.</summary>
+    /// <summary>The tower floor whose enemies are on the board. Set when the enemies are created.</summary>
     public int SelectedInfiniteTowerFloor { get; set; }
 
     /// <summary>Resets everything except the tables, which the next world uses as well.</summary>

@@ -95,7 +95,7 @@ public sealed partial class SocketChatClient : Component
         JoinGuildRoom();
     }
 
-    /// <summary>Tells the server the player's name and language. The server then sends its notices in this language.</summary>
+    /// <summary>Tells the server the player's language, in which it then sends its notices. The connection's token identifies the player.</summary>
     private void Login()
     {
         toldLanguage = ClientLocalDataStore.Instance.SystemLanguage;

@@ -36,7 +36,7 @@ public sealed partial class HttpServerConnector
     }
 
     /// <summary>
-    /// Returns the entry id to send with the request, or null. Call this right before sending, because the id may change in the queue.
+    /// Returns the entry id to send with the request, or null. Call this right before sending, because the id may change while the request waits.
     /// </summary>
     private string? FindEntry(HttpRequestQueueInfo request) =>
         request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnconfirmedEntry() : null;

@@ -1,6 +1,6 @@
 namespace Karvex.Server.Protocol;
 
-/// <summary>Receives the responses that only battles handle.</summary>
+/// <summary>Receives the responses that battles handle.</summary>
 public interface IServerBattleResponseObserver
 {
     void OnClearStageBattle(ClearStageBattleResponse answer);

@@ -1,6 +1,6 @@
 namespace Karvex.Server.Protocol;
 
-/// <summary>Receives the responses that only the lobby handles.</summary>
+/// <summary>Receives the responses that the lobby handles.</summary>
 public interface IServerLobbyResponseObserver
 {
     void OnDrawCharacter(DrawCharacterResponse answer);

@@ -22,7 +22,7 @@ public enum PvPResult
     Draw = 3,
 }
 
-/// <summary>The number of cards in one summon. The numeric value of each member is its number of cards.</summary>
+/// <summary>The number of draws in one summon, which is also the numeric value. Each draw can give several cards.</summary>
 public enum DrawCountType
 {
     Count1 = 1,

@@ -12,7 +12,7 @@ public class ServerAccount
     public int paidGold;
     public int gem;
     public int paidGem;
-    public int entrancePoint; // The entrance points, with which the player pays for battles.
+    public int entrancePoint; // The entrance points, with which the player pays for stages.
     public int entrancePointMax;
     public int representCharacterId;
     public int characterExp; // The currency with which the player pays for hero levels.

@@ -45,7 +45,7 @@ public class ServerNoticeData
     public string GetContent()
     {
         var content = FirstFilled(GetContentInternal(Language), content_EN, content_KR);
-        // The spreadsheet adds quotation marks to cells with line breaks.
+        // The spreadsheet adds quotation marks to some cells, for example to those with line breaks.
         return content.Length >= 2 && content[0] == '"' && content[^1] == '"' ? content[1..^1] : content;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
 
     protected override void OnCreate()
     {
-        // Log only warnings and errors for normal players.
+        // Log only warnings and errors from now on.
         Log.Least = LogLevel.Warning;
         Data.PreloadText();
         InitWindows();

@@ -6,7 +6,7 @@ namespace Karvex.Global;
 public sealed partial class ServerDataStore
 {
     private bool haveWindowsMissedSomething;
-    private DateTime? windowsAreTrueUntil; // The end of the current day in server time, or null until the first account has been loaded.
+    private DateTime? windowsAreTrueUntil; // The next end of a day or week when the data was loaded, in server time; null before that.
 
     /// <summary>Whether the windows must request their data again.</summary>
     public bool MustWindowsAskAnew =>

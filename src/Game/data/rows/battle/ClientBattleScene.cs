@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A battle scene: a stage, dungeon, raid boss, tower, battleground or duel.</summary>
+/// <summary>A battle scene, such as a stage, dungeon or duel, or a scene for setting up a formation.</summary>
 public sealed class ClientBattleScene
 {
     public int Id { get; set; }

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A reward that can drop in a stage.</summary>
+/// <summary>A reward that can drop in a stage, a daily dungeon or the battleground.</summary>
 public sealed class ClientSceneDrop
 {
     private RewardType rewardType;

@@ -37,7 +37,7 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
 
     public int SkillLevel { get; set; }
 
-    /// <summary>1 if only units with a battle item get the effects.</summary>
+    /// <summary>1 if only units with a battle item get the stat changes.</summary>
     public int IsApplyEquipped { get; set; }
 
     public string VisualEffectName { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The rewards for a range of scores in the guild raid.</summary>
+/// <summary>The rewards for a battle in the guild raid. The score is the damage dealt to the boss.</summary>
 public sealed class ClientGuildRaidReward : RewardListRow
 {
     public int MinScore { get; set; }

@@ -15,7 +15,7 @@ public sealed class ClientSeasonPassReward : RewardRow
     public int Step { get; set; }
     public int NeedPoint { get; set; }
 
-    /// <summary>The start date. Start and end are in server time.</summary>
+    /// <summary>The start date in server time, like the end date. The parsed dates are in UTC.</summary>
     public string StartDate { set => StartDateTime = Cell.ServerDate(value); }
     public DateTime StartDateTime { get; private set; }
 

@@ -37,7 +37,7 @@ public sealed class ClientStatusEffectData
     /// <summary>Unused column.</summary>
     public int PercentValue { get; set; }
 
-    /// <summary>Seconds between two ticks.</summary>
+    /// <summary>Seconds between two ticks. Some effects ignore this value and tick once per second.</summary>
     public float Period { get; set; }
 
     public string SynergyType { get; set { field = value; ESynergyType = Cell.Enum<SynergyType>(value); } } = "";

@@ -65,7 +65,7 @@ public sealed class ClientTutorial
     public string SaleCharacterIds { get; set { field = value; SaleCharacterIdList = Cell.Ints(value); } } = "";
     public List<int> SaleCharacterIdList { get; private set; } = [];
 
-    /// <summary>1 to highlight the first living unit.</summary>
+    /// <summary>1 to highlight the player's first living unit.</summary>
     public int IsFocusPlayer { get; set; }
 
     /// <summary>1 to pause the battle.</summary>

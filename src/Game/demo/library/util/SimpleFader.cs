@@ -34,6 +34,8 @@ public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
     public void FadeOut(float time, float exponent, Action? onDone) => Begin(State.FadeOut, time, exponent, onDone);
 
     /// <summary>Uncovers the screen.</summary>
+    /// <param name="time">In seconds.</param>
+    /// <param name="exponent">Below 1, the fade ends fast. Above 1, it starts fast.</param>
     public void FadeIn(float time, float exponent, Action? onDone) => Begin(State.FadeIn, time, exponent, onDone);
 
     public void Step()

@@ -25,7 +25,7 @@ public sealed partial class LobbyMain
 
     public void OnGetAccountTitle(GetAccountTitleResponse answer)
     {
-        // The progress of the titles is calculated from these four values.
+        // The progress of some titles is calculated from these four values.
         State.SetAchievements(answer.achievements);
         State.SetFriends(answer.friends);
         State.SetPrevPvPStatus(answer.prevPvPStatuses);

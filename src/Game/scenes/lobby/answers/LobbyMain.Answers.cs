@@ -8,7 +8,7 @@ namespace Karvex.Scenes;
 /// <summary>Callbacks for responses that concern the whole lobby. Callbacks change the data store before they refresh or open windows.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Called for every response, before its specific callback. Applies the changes to the player's possessions and shows them.</summary>
+    /// <summary>Called before the specific callback of most responses. Applies the changes to the player's possessions and shows them.</summary>
     public override void OnResponse(HttpResponse response)
     {
         var changes = response.changeHavingResults;
