@@ -18,7 +18,7 @@ public sealed partial class AnalyticsManager
         LogEvent("first_tooltip");
     }
 
-    /// <param name="key">The name of the event. Each shop has its own.</param>
+    /// <param name="key">The name of the event, such as "event_shop".</param>
     public void LogOpenShop(string key) => LogEvent(key);
 
     public void LogShopCategory(ShopDisplayCategory category) =>

@@ -21,7 +21,7 @@ public sealed partial class PrefabFontHelper : Component
     public static PrefabFontHelper Instance =>
         _instance.OrNone() is { } held && held.World == World.Current ? held : _instance = Make();
 
-    /// <summary>Whether the fonts of the language are loaded. Reset when the language or the server changes.</summary>
+    /// <summary>Whether the fonts are loaded. The lobby resets this value when the player changes the language or the server.</summary>
     public bool preloaded;
 
     /// <summary>Whether this is a global server. Its players use many languages, so the fonts must support all scripts.</summary>

@@ -94,7 +94,7 @@ public sealed partial class ClientLocalDataStore
     public bool IsAutoDice { get; set; }
 
     /// <summary>
-    /// The lowest grade at which automatic dice rolling stops, if the rolled stat is marked in <see cref="AutoDiceStatusInfos"/>.
+    /// The lowest grade that the player has selected for automatic dice rolling.
     /// </summary>
     public CharacterDiceGrade AutoDiceGrade { get; set; }
 

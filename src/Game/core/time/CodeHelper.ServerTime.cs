@@ -34,7 +34,7 @@ public static partial class CodeHelper
     public static DateTime GetServerBattleModeAdjustTime(DateTime serverTime) =>
         CreateDayOfWeek(serverTime.Date, (int)DayOfWeek.Sunday).AddHours(23);
 
-    /// <summary>Whether the time is in the last hour of the week. All weekly modes, such as duels and raids, are closed during this hour.</summary>
+    /// <summary>Whether the weekly modes have ended and the new week hasn't begun yet. The weekly modes can't be played during this hour.</summary>
     public static bool IsCounting(DateTime serverTime) => serverTime >= GetServerBattleModeAdjustTime(serverTime);
 
     /// <summary>Returns the end of the day or the end of the weekly modes, whichever comes first, in server time.</summary>

@@ -22,7 +22,7 @@ public enum PvPResult
     Draw = 3,
 }
 
-/// <summary>The number of draws in one summon, which is also the numeric value. Each draw can give several cards.</summary>
+/// <summary>The number of heroes or pets that are summoned together, which is also the numeric value.</summary>
 public enum DrawCountType
 {
     Count1 = 1,

@@ -8,7 +8,7 @@ namespace Karvex.Scenes;
 /// <summary>Continues or reports a battle that was interrupted because the program ended.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Whether the player has been asked about the interrupted battle since the lobby was opened.</summary>
+    /// <summary>Whether the greeting has already asked about the interrupted battle since the lobby was opened.</summary>
     private bool isAskedForRun;
 
     /// <summary>Whether the battle that is being requested continues an interrupted battle.</summary>

@@ -14,7 +14,7 @@ public sealed class IdentityConnector : Component
     /// <summary>Raised if no user is remembered, or if the service no longer accepts the remembered user.</summary>
     public Action? onAutoSignInFailed;
 
-    /// <summary>Raised if the service can't be used until the program is restarted.</summary>
+    /// <summary>Raised if the service can't be initialised.</summary>
     public Action? onInitializeFailed;
 
     /// <summary>The window that asks the player for an account. Not used if the frame time is fixed, as it is in tests.</summary>

@@ -34,7 +34,7 @@ public sealed partial class ServerDataStore
         return missions.Count(mission => mission.rewarded) < missions.Count(mission => mission.succeed);
     }
 
-    /// <param name="desc">Tells which stage must be cleared. Empty if it has been cleared.</param>
+    /// <param name="desc">Tells which stage must be cleared. Empty if it has been cleared or if none is required.</param>
     public bool CheckContentsOpen(ContentsOpenType contentsOpenType, out string desc)
     {
         desc = "";

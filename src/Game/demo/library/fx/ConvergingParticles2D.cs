@@ -17,7 +17,7 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
     /// <summary>The time between two batches of particles, in seconds.</summary>
     public float emitInterval = 0.2f;
 
-    /// <summary>The number of particles per batch. Must not be 0, because the effect would never end.</summary>
+    /// <summary>The number of particles per batch. Must be above 0, because the effect would never end otherwise.</summary>
     public int emitCount = 1;
 
     /// <summary>How far the particles' random paths can stray from the straight line near the source and near the destination.</summary>

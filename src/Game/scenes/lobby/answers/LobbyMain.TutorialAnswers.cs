@@ -8,7 +8,7 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    /// <summary>The id of the first guide quest. The tutorial for guide quests is shown until the reward of this quest is claimed.</summary>
+    /// <summary>The id of the first guide quest. The tutorial for guide quests is only shown while the reward of this quest is unclaimed.</summary>
     private const int GuideTutorialQuest = 1001;
 
     /// <summary>
