@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Bench;
 
-/// <summary>Measures the time to move and pose 60 walking units, without a graphics device.</summary>
+/// <summary>Measures the time to animate 60 units, without a graphics device.</summary>
 internal sealed class AnimatedUnits : IBenchmark
 {
     private const int Units = 60;

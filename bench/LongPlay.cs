@@ -3,7 +3,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Plays for two days in one process, in the lobby and in battles. Memory must not grow after the first hour.</summary>
+/// <summary>Simulates two days of play in one process, in the lobby and in battles. Memory must not grow after the first hour.</summary>
 internal sealed class LongPlay : IBenchmark
 {
     private const double Hour = 3600;

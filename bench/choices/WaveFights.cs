@@ -18,8 +18,8 @@ internal sealed class WaveFights
     private const int Heroes = 8, Level = 30;
 
     /// <summary>
-    /// The average fraction of health that the heroes should have left after a fight. In one-sided fights, a synergy tier would hardly make
-    /// a difference.
+    /// The desired average lead of the heroes after a fight: the fraction of health that they have left, minus that of the monsters. In
+    /// one-sided fights, a synergy tier would hardly make a difference.
     /// </summary>
     private const double Usual = 0.4;
 
@@ -27,8 +27,7 @@ internal sealed class WaveFights
     private const int Crowd = 6;
 
     /// <summary>
-    /// The level of the monsters. Adjusted after each pair of fights, so that the heroes have about <see cref="Usual"/> of their health
-    /// left.
+    /// The level of the monsters. Adjusted after each pair of fights, so that the average lead stays close to <see cref="Usual"/>.
     /// </summary>
     private double foeLevel = 50;
 

@@ -4,7 +4,9 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Simulates how a player uses equipment: gives the squad the best weapons, runes and accessories, and sells the rest.</summary>
+/// <summary>
+/// Simulates how a player uses equipment: upgrades weapons, gives the squad the best runes and accessories, and sells spare ones.
+/// </summary>
 internal sealed class Armoury(Home home)
 {
     private const int EnoughSpares = 100;

@@ -5,7 +5,7 @@ namespace Karvex.Bench;
 internal sealed record Habit((int Hour, double Minutes)[] Sessions)
 {
     /// <summary>
-    /// Whether the player fights in all modes. If not, the player sweeps the daily dungeons and tries one new difficulty per day.
+    /// Whether the player fights in all modes. If not, the player fights in only one daily dungeon per day and sweeps the dungeons.
     /// </summary>
     public bool VisitsDungeons { get; init; }
 

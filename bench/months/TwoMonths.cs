@@ -36,9 +36,7 @@ internal static class TwoMonths
 {
     private const int Days = 60;
 
-    /// <summary>
-    /// The duration of a frame in seconds. Frames are longer than in other benchmarks, because there are thousands of fights.
-    /// </summary>
+    /// <summary>The duration of a frame in seconds. Long frames save time, because there are thousands of fights.</summary>
     public const float Step = 0.1f;
 
     public static void Play(Habit habit, Action<string> report, bool isTrial)

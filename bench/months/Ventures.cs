@@ -8,7 +8,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Simulates all battles outside the stages, such as dungeons and duels. After a defeat, the player waits a few days.</summary>
+/// <summary>Simulates all battles outside the stages, such as dungeons and duels.</summary>
 internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 {
     private const int HighestDungeon = 8, HighestFloor = 30, LastTrial = 10, LastZone = 6, LastEvent = 10;
@@ -40,9 +40,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         VisitCellar();
     }
 
-    /// <summary>
-    /// Tries the next difficulty of one daily dungeon, then sweeps all three dungeons. Simulates a player with little time.
-    /// </summary>
+    /// <summary>Fights in one daily dungeon, then sweeps all three. Simulates a player with little time.</summary>
     public void VisitBriefly(int day)
     {
         TryDungeon(day % dungeons.Length, day);

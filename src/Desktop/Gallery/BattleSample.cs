@@ -17,7 +17,7 @@ internal sealed class BattleSample : Component, IStep
     private const string ScreenKey = "Assets/Prefabs/UI/BattleUI" + ContentKeys.Template;
     private const int Guardian = 1;
 
-    /// <summary>The units of the battle: eight in each team, as in the most crowded battles of the game.</summary>
+    /// <summary>The units of the battle: eight in each team, as in a crowded battle of the game.</summary>
     private static readonly SampleUnit[] Units =
     [
         new(5, TeamType.Blue, 3, 3, 3), new(1, TeamType.Blue, 3, 1, 2), new(12, TeamType.Blue, 1, 5), new(16, TeamType.Blue, 0, 2, 2),

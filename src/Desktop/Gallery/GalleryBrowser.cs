@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.Desktop.Gallery;
 
-/// <summary>Switches between templates with the arrow keys, and reloads the template when a file has changed.</summary>
+/// <summary>Switches between templates with the arrow keys, and reloads the template when a template or the theme has changed.</summary>
 public sealed class GalleryBrowser : Component, IStep
 {
     private const double SecondsBetweenLooks = 0.5;

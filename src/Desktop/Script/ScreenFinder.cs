@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Karvex.Desktop.Script;
 
-/// <summary>Finds objects on the screen as a player does: only those that are shown and not covered.</summary>
+/// <summary>Finds visible objects by their names.</summary>
 internal sealed class ScreenFinder(World world)
 {
     private readonly List<SceneObject> found = [];

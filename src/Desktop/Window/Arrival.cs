@@ -5,7 +5,7 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// A texture that is being copied to the graphics device. Another thread reads its pixels, which are then copied in pieces.
+/// A texture that is being copied to the graphics device. Its pixels are usually read by another thread, and then copied in pieces.
 /// </summary>
 internal sealed class Arrival
 {

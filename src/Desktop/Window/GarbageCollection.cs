@@ -16,8 +16,8 @@ internal sealed class GarbageCollection
     private const long Much = 1024 * 1024;
 
     /// <summary>
-    /// The maximum time between two full collections, in seconds. Must stay below 20, because the runtime then ends its idle collector
-    /// thread, and starting it again can take 50 ms.
+    /// The maximum time between two full collections, in seconds. Must stay below 20, because the runtime ends its collector thread after
+    /// 20 idle seconds, and starting it again can take 50 ms.
     /// </summary>
     private const double LongestRest = 15;
 

@@ -7,7 +7,7 @@ internal static class Keys
     /// <summary>The bit that marks a key code as a position on the keyboard instead of a character.</summary>
     private const int Place = 1 << 30;
 
-    /// <summary>Returns a key, or None if the game doesn't use it.</summary>
+    /// <summary>Returns a key, or None if <see cref="Key"/> doesn't contain it.</summary>
     /// <param name="code">The code of the key in the current layout.</param>
     /// <param name="place">The position of the key on the keyboard, which is the same in every layout.</param>
     public static Key Find(int code, int place) => FromCode(code) is not Key.None and var key ? key : FromPlace(place);

@@ -35,7 +35,7 @@ internal sealed unsafe class RealInput
         StopTextInput();
     }
 
-    /// <summary>Enables the input method while a text field is being edited, and tells it the position of the field.</summary>
+    /// <summary>Enables the input method while a text field is being edited, and tells it the position of the caret.</summary>
     public void FollowTextField()
     {
         offered.EndFrame();

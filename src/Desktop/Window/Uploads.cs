@@ -51,7 +51,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         // A frame is busy if its work before drawing takes longer than the time limit for copying textures.
         busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
         var hasRoom = busyFrames is 0 or > MostBusyFrames;
-        // Copy at least one piece per frame, so that slow machines also finish loading.
+        // Check the time only after copying a piece, so that slow machines also finish loading.
         for (; Next() is { } next && (hasRoom || !next.NeedsRoom); hasRoom = false)
         {
             if (next.CopyPiece()) End(next);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A sound. Loading reads only its length. The samples are decoded when the clip is first heard.</summary>
+/// <summary>A sound. Loading only determines its length. The samples are decoded when the clip is first heard.</summary>
 public sealed class AudioClip : IAsset<AudioClip>
 {
     /// <summary>The maximum length of a sound, in seconds. A file that claims to be longer is corrupt.</summary>

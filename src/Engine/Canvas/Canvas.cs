@@ -19,7 +19,7 @@ public sealed class Canvas : Widget, IDrawable
 
     public int SortingOrder { get; set; }
 
-    /// <summary>A bit mask of the layers of all active objects on the canvas, updated whenever the canvas is drawn.</summary>
+    /// <summary>A bit mask of the layers of all visible objects on the canvas, updated whenever the canvas is drawn.</summary>
     public int LayerMask { get; private set; } = ~0;
 
     protected internal override void OnCreate()

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>
-/// A visible widget. Its quads are cached and only rebuilt when the widget, its position or its transparency has changed.
-/// </summary>
+/// <summary>A visible widget. Its quads are cached and only rebuilt when something has changed that affects them.</summary>
 public abstract class Graphic : Widget, IHasAlpha, IPictured
 {
     private readonly Mesh mesh = new();

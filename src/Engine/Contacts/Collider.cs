@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A component that is notified when a collider on its object starts or stops touching another collider. <see cref="Collider.Reports"/>
-/// must be set.
+/// A component that is notified when a collider on its object starts or stops touching another object. <see cref="Collider.Reports"/> must
+/// be set.
 /// </summary>
 public interface IContactListener
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Tests once per frame which colliders touch. Listeners are notified when the contact with another object begins or ends, not for each
-/// collider.
+/// Tests once per frame which colliders touch. Listeners are notified when the contact with another object begins or ends, not for each of
+/// its colliders.
 /// </summary>
 public sealed partial class ContactSystem
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Builds case-sensitive content keys from a folder, a name and an extension. The extension determines the kind of asset, not the file
-/// format.
+/// Builds content keys, which are case-sensitive and consist of a folder, a name and an extension. The file of a key can have another
+/// extension.
 /// </summary>
 public static class ContentKeys
 {

@@ -7,7 +7,7 @@ public sealed class Application(World world)
 
     public World World { get; } = world;
 
-    /// <summary>The version of the program. The content host only accepts versions that it lists.</summary>
+    /// <summary>The version of the program. The content host lists the versions that it supports.</summary>
     public string Version { get; set; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>Raised when the window is minimised.</summary>

@@ -53,6 +53,6 @@ public sealed class Analytics(World world)
     /// <summary>Events about the player's actions in the game.</summary>
     public EventRecorder Product { get; } = new(world, "product");
 
-    /// <summary>Events about how the application is used.</summary>
+    /// <summary>Only the most important events, such as a new account or a finished duel.</summary>
     public EventRecorder App { get; } = new(world, "app");
 }

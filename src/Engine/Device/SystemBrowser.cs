@@ -10,7 +10,7 @@ public static class SystemBrowser
     /// </summary>
     private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(10);
 
-    /// <summary>Opens an address. Returns false if no program could open it.</summary>
+    /// <summary>Opens an address. Returns false or throws an exception if no program could open it.</summary>
     public static async Task<bool> Open(string address)
     {
         if (OperatingSystem.IsWindows())

@@ -12,7 +12,7 @@ public sealed class Screen(World world)
     public int Height { get; private set; } = 1080;
     public Vector2 Size => new(Width, Height);
 
-    /// <summary>The number of the last frame that was drawn before the window got its current size.</summary>
+    /// <summary>The number of the last frame before the window got its current size.</summary>
     internal long ResizedAfter { get; private set; } = -1;
 
     /// <summary>Raised after the window size has changed.</summary>

@@ -61,8 +61,7 @@ public sealed class ParticleSettings
     public bool IsAligned { get; set; }
 
     /// <summary>
-    /// The direction of flight in degrees, where 90 is up. Particles fly in random directions within <see cref="Spread"/> degrees around
-    /// this direction.
+    /// The average direction of flight in degrees, where 90 is up. <see cref="Spread"/> is the angle between the outermost directions.
     /// </summary>
     public float Direction { get; set; } = 90;
     public float Spread { get; set; } = 360;
@@ -90,7 +89,7 @@ public sealed class ParticleSettings
     /// <summary>The vertical acceleration in units per second squared. Negative values pull particles down.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>The fraction of the speed that is lost per second.</summary>
+    /// <summary>The rate at which particles slow down, as a fraction of their current speed per second.</summary>
     public float Drag { get; set; }
 
     public Color StartColor { get; set; } = Color.White;

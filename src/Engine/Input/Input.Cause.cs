@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Tracks whether the player has triggered the running code, and therefore expects its effects, such as a new window.</summary>
 public sealed partial class Input
 {
-    /// <summary>Whether the running code was triggered by a click, touch or key press of the player.</summary>
+    /// <summary>Whether the running code was triggered by the player's input.</summary>
     public bool IsCause { get; private set; }
 
     /// <summary>Sets <see cref="IsCause"/> until the returned scope is disposed.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Methods that report input from the window or a script. They must be called on the main thread and take effect in the next frame.
+/// Methods that report input from the window or a script. They must be called on the main thread and take effect in a later frame.
 /// </summary>
 public sealed partial class Input
 {
@@ -38,7 +38,7 @@ public sealed partial class Input
     /// <summary>Cancels all touches and releases all keys, because a window without focus isn't told when they end.</summary>
     public void LoseFocus() => waiting.Enqueue(new(InputKind.LostFocus));
 
-    /// <summary>Separates the input of two frames: all input that is reported after this call takes effect one frame later.</summary>
+    /// <summary>Separates the input of two frames: input that is reported after this call takes effect in a later frame.</summary>
     public void EndFrame() => waiting.Enqueue(new(InputKind.EndOfFrame));
 
     /// <summary>Whether all reported input has taken effect.</summary>

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The touches, keys and typed text of the current frame, which don't change during the frame.</summary>
+/// <summary>The touches, keys and typed text of the current frame. New input only arrives at the start of a frame.</summary>
 public sealed partial class Input
 {
     /// <summary>The number of fingers that the mouse simulates while the Control key is held.</summary>
@@ -15,7 +15,7 @@ public sealed partial class Input
     private readonly HashSet<Key> wentDown = [];
 
     /// <summary>
-    /// The last composition that was inserted into a text field. If the input method sends the same text again, it is ignored.
+    /// The last composition that a text field has taken over. If the input method sends the same text again, it is ignored.
     /// </summary>
     private string taken = "";
 
@@ -38,7 +38,7 @@ public sealed partial class Input
     /// <summary>The number of characters before the caret in <see cref="Composition"/>.</summary>
     public int CompositionCaret { get; private set; }
 
-    /// <summary>Raised when the composition was inserted into a text field, so that the input method can discard it.</summary>
+    /// <summary>Raised when a text field has taken over the composition, so that the input method can discard it.</summary>
     public event Action? CompositionTaken;
 
     /// <summary>The screen area of the caret, next to which input methods show their suggestions. Null turns input methods off.</summary>
@@ -63,8 +63,8 @@ public sealed partial class Input
     public void Take(Key key) => wentDown.Remove(key);
 
     /// <summary>
-    /// Applies the reported events, but stops before a touch or key changes for the second time. Even a quick click therefore begins and
-    /// ends in different frames.
+    /// Applies the reported events, but stops before an event that belongs to a later frame, such as the end of a touch that has just
+    /// begun. Even a quick click therefore begins and ends in different frames.
     /// </summary>
     private void Read()
     {
@@ -107,8 +107,8 @@ public sealed partial class Input
 
     private void Write(string text)
     {
-        // Ignore text that was already inserted as a composition. It can arrive in several parts, so remember only the part that is still
-        // to come.
+        // Ignore text that a text field has already taken over as a composition. It can arrive in several parts, so remember only the part
+        // that is still to come.
         if (taken.StartsWith(text, StringComparison.Ordinal))
         {
             taken = taken[text.Length..];

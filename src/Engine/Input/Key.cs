@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The keys to which the game or a text field reacts. Left and right modifier keys aren't distinguished.</summary>
+/// <summary>The keys that <see cref="Input"/> can report. Left and right modifier keys aren't distinguished.</summary>
 public enum Key
 {
     None, Escape, Enter, Tab, Backspace, Delete, Space,

@@ -28,7 +28,10 @@ public sealed class BundleStore
         return query;
     }
 
-    /// <summary>Downloads the missing bundles. If a download fails, the bundles that are already complete are kept.</summary>
+    /// <summary>
+    /// Downloads the bundles that were missing in the last <see cref="QuerySize"/>. If a download fails, the bundles that are already
+    /// complete are kept.
+    /// </summary>
     public BundleDownload Download(string host, IReadOnlyCollection<string> labels)
     {
         var missing = Missing(labels);

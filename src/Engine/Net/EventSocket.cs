@@ -6,8 +6,8 @@ namespace Engine;
 public sealed class EventSocket
 {
     /// <summary>
-    /// The name of the event for an established connection. Like <see cref="Disconnect"/> and <see cref="Error"/>, this event doesn't come
-    /// from the server.
+    /// The name of the event that is raised whenever the connection is established, also after a reconnect. Like <see cref="Disconnect"/>
+    /// and <see cref="Error"/>, this event doesn't come from the server.
     /// </summary>
     public const string Connect = "connect";
     public const string Disconnect = "disconnect";

@@ -8,7 +8,7 @@ public sealed partial class SceneObject
 
     public ListView<Component> Components => new(components);
 
-    /// <summary>The rectangle, or null if the object isn't on a canvas.</summary>
+    /// <summary>The rectangle, or null if the object has none. All widgets have one.</summary>
     public RectNode? Rect { get; private set; }
 
     /// <summary>Whether this object or a descendant has ever had a layout. If not, the object is skipped when the layouts run.</summary>

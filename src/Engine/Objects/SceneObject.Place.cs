@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// The position, rotation and scale of an object. Lengths are in world units with y pointing up, rotations in degrees counter-clockwise.
-/// </summary>
+/// <summary>The position, rotation and scale of an object. The y axis points up, and rotations are in degrees counter-clockwise.</summary>
 public sealed partial class SceneObject
 {
     private Vector3 localPosition;

@@ -9,7 +9,7 @@ public sealed partial class SceneObject
 
     public ListView<SceneObject> Children => new(children);
 
-    /// <summary>The index of the object among its siblings. Later siblings are drawn on top.</summary>
+    /// <summary>The index of the object among its siblings. On a canvas, later siblings are drawn on top.</summary>
     public int SiblingIndex
     {
         get => Parent?.children.IndexOf(this) ?? scene?.Roots.IndexOf(this) ?? 0;

@@ -24,7 +24,7 @@ public sealed partial class SceneObject : LiveObject
 
     public int Layer { get; set; }
 
-    /// <summary>The scene to which the object belongs, or null if its topmost ancestor was destroyed.</summary>
+    /// <summary>The scene to which the object belongs, or null if the root of its tree was destroyed.</summary>
     public Scene? Scene => Parent != null ? Root.scene : scene;
 
     /// <summary>Whether the object itself is switched on. Its ancestors may still be hidden.</summary>

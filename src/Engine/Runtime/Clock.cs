@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>The time of the current frame. Only <see cref="Worked"/> and <see cref="UtcNow"/> can change during a frame.</summary>
+/// <summary>The time of the current frame. Only <see cref="Worked"/> and <see cref="UtcNow"/> advance during a frame.</summary>
 public sealed class Clock(WorldOptions options)
 {
     /// <summary>
@@ -45,10 +45,10 @@ public sealed class Clock(WorldOptions options)
 
     public int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>The real time between the start of the program and the start of this frame, in seconds.</summary>
+    /// <summary>The real time between the start of the world and the start of this frame, in seconds.</summary>
     public double SinceStart { get; private set; }
 
-    /// <summary>The real time that has been spent on this frame so far, in milliseconds.</summary>
+    /// <summary>The real time that the current call of <see cref="World.Step"/> has taken so far, in milliseconds.</summary>
     public double Worked => Stopwatch.GetElapsedTime(frameBegan).TotalMilliseconds;
 
     /// <summary>The current UTC time. With a fixed time step, it starts at a given date and advances with the frames.</summary>

@@ -5,7 +5,10 @@ public sealed class RandomSource(long seed)
 {
     private ulong state = unchecked((ulong)seed) * 0x9E3779B97F4A7C15 + 0x1234567;
 
-    /// <summary>Returns a random integer from <paramref name="min"/> up to, but not including, <paramref name="end"/>.</summary>
+    /// <summary>
+    /// Returns a random integer from <paramref name="min"/> up to, but not including, <paramref name="end"/>, or <paramref name="min"/> if
+    /// the range is empty.
+    /// </summary>
     public int Below(int min, int end) =>
         end <= min ? min : (int)(min + (long)(Next() % (ulong)((long)end - min)));
 

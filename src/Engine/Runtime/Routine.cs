@@ -52,9 +52,7 @@ public sealed class Routine : IWaitable
     }
 
     /// <summary>Continues the most deeply nested steps.</summary>
-    /// <returns>
-    /// Whether the routine must wait now. False if nested steps have just started or ended, so that the routine can continue immediately.
-    /// </returns>
+    /// <returns>Whether the routine has reached its next wait. False if steps have just started or ended.</returns>
     private bool TryAwait(Clock clock)
     {
         var over = steps.FindIndex(static one => one.IsOver?.Invoke() == true);
@@ -71,7 +69,7 @@ public sealed class Routine : IWaitable
         return next.What != Wait.Kind.Steps;
     }
 
-    /// <summary>Ends the nested steps from index <paramref name="first"/> on, starting with the most deeply nested ones.</summary>
+    /// <summary>Ends the steps from index <paramref name="first"/> on, starting with the most deeply nested ones.</summary>
     private void GiveUp(int first = 0)
     {
         while (steps.Count > first)
@@ -110,7 +108,7 @@ public sealed class RoutineList(World world)
     private readonly List<Routine> running = [];
 
     /// <summary>
-    /// Starts a routine and runs it up to its first wait. If the component's object is hidden, the routine ends without running.
+    /// Starts a routine and runs it up to its first wait. If the component is hidden or destroyed, the routine ends without running.
     /// </summary>
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Calls the start, step and late step callbacks of all components, in the order in which the components were created.</summary>
+/// <summary>Calls the start, step and late step callbacks of components. Older components take their steps first.</summary>
 internal sealed class StepList(World world)
 {
     private readonly List<Component> steppers = [];

@@ -99,7 +99,7 @@ public sealed partial class World
             }
             catch (Exception fault) when (!Options.ThrowFaults && phase != FramePhase.Draw)
             {
-                // Exceptions from drawing aren't caught, because they mean that the graphics device is lost. This must end the program.
+                // Don't catch exceptions from drawing, because the graphics device may be lost. This must end the program.
                 Log.Error($"{phase}: {fault}");
             }
         }

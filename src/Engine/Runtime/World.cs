@@ -49,7 +49,9 @@ public sealed partial class World
     internal StepList Steps { get; }
     internal Graveyard Graveyard { get; }
 
-    /// <summary>A version number for caches, which increases whenever objects or components are added, removed or moved.</summary>
+    /// <summary>
+    /// A version number for caches, which increases whenever objects or components are added, removed or moved within the tree.
+    /// </summary>
     public long TreeVersion { get; private set; }
 
     internal void NotifyTreeChanged() => TreeVersion++;
@@ -75,7 +77,10 @@ public sealed record WorldOptions
 {
     public long Seed { get; init; } = Environment.TickCount64;
 
-    /// <summary>The duration of every frame in seconds, or null to use the real time. Makes a run repeatable.</summary>
+    /// <summary>
+    /// The time by which each call of <see cref="World.Step"/> advances the game, in seconds, or null to use the real time. Makes a run
+    /// repeatable.
+    /// </summary>
     public float? FixedStep { get; init; }
 
     /// <summary>

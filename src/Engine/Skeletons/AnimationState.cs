@@ -1,7 +1,9 @@
 namespace Engine;
 
 /// <summary>Plays the animations of a skeleton, several at the same time on different tracks.</summary>
-/// <remarks>Event handlers may start another animation or discard the skeleton. The old animation then raises no more events.</remarks>
+/// <remarks>
+/// Event handlers may start another animation or hide the skeleton. The remaining events of the current step are then dropped.
+/// </remarks>
 public sealed class AnimationState(Skeleton skeleton)
 {
     private readonly List<AnimationTrack> tracks = [];
@@ -27,7 +29,7 @@ public sealed class AnimationState(Skeleton skeleton)
     /// <summary>The duration of the blend from one animation to the next, in seconds. Only track 0 blends.</summary>
     public float MixTime { get; set; } = 0.1f;
 
-    /// <summary>Returns the track with this index, or null if no animation is playing on it.</summary>
+    /// <summary>Returns the track with this index, or null if it has no animation.</summary>
     public AnimationTrack? TrackAt(int index) => index < tracks.Count && tracks[index].Animation != null ? tracks[index] : null;
 
     /// <summary>Starts an animation from its beginning and replaces the current animation of the track.</summary>

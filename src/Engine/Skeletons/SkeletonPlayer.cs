@@ -89,7 +89,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     protected internal override void OnEnabled() => Silence(false);
 
-    /// <summary>Pauses the animations and drops their events if the object is hidden, but not if only this component is disabled.</summary>
+    /// <summary>Turns off all events if the object is hidden, but not if only this component is disabled.</summary>
     protected internal override void OnDisabled() => Silence(Enabled || !Object.IsShown);
 
     /// <summary>Starts again with the current <see cref="Data"/>. All running animations end without raising events.</summary>

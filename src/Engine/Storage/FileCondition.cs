@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The condition of a file. The values must stay sorted from the best to the worst, because they are compared.</summary>
 public enum FileCondition
 {
-    /// <summary>The file can be read, or it has never existed.</summary>
+    /// <summary>The file can be read, or it doesn't exist.</summary>
     Readable,
     Broken,
 

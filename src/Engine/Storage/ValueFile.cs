@@ -72,7 +72,8 @@ internal sealed class ValueFile
     }
 
     /// <summary>
-    /// Writes the values and waits for the disk. Doesn't overwrite a file that couldn't be read, because it may contain other values.
+    /// Writes the values and waits for the disk. Doesn't overwrite a <see cref="FileCondition.Locked"/> file, because it may contain other
+    /// values.
     /// </summary>
     public void Save()
     {

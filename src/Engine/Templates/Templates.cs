@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Engine;
 
 /// <summary>
-/// Creates windows, battle objects and scenes from XML files. If a template is missing or broken, errors are logged and methods return
-/// null.
+/// Creates windows, battle objects and scenes from XML files. If a template is missing or broken, methods return null. The errors of a
+/// broken template are logged.
 /// </summary>
 public sealed partial class Templates
 {

@@ -30,7 +30,7 @@ public sealed class RotationTween : Tween
     protected override void Apply(float share) => Object.LocalRotation = From + (To - From) * share;
 }
 
-/// <summary>A component whose transparency a tween can change: a sprite, a label or a group of widgets.</summary>
+/// <summary>A component whose transparency a tween can change, such as a sprite, a label or a group of widgets.</summary>
 public interface IHasAlpha
 {
     float Alpha { get; set; }

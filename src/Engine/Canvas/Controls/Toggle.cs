@@ -1,6 +1,8 @@
 namespace Engine.UI;
 
-/// <summary>A control that can be switched on and off. Changing <see cref="IsOn"/> from code has the same effects as a tap.</summary>
+/// <summary>
+/// A control that can be switched on and off. Changing <see cref="IsOn"/> from code also raises <see cref="OnValueChanged"/>.
+/// </summary>
 public sealed class Toggle : Control
 {
     private bool isOn;

@@ -11,7 +11,7 @@ public interface ILayout
 
 public static class Layouts
 {
-    /// <summary>Runs the layouts of the object and its active descendants immediately instead of at the end of the frame.</summary>
+    /// <summary>Runs the layouts of the object and its active descendants immediately, without waiting for the end of the frame.</summary>
     public static void Rebuild(this SceneObject node)
     {
         if (!node.IsActive || !node.HasLayouts) return;

@@ -16,7 +16,7 @@ public sealed partial class CanvasInput
     /// <summary>The drop-down whose list is open, or null. Only one can be open, because the list covers everything else.</summary>
     internal DropDown? OpenDropDown { get; set; }
 
-    /// <summary>The object that was last pressed or selected with the keyboard.</summary>
+    /// <summary>The selected object, or null. It has the keyboard focus unless a window covers it.</summary>
     public SceneObject? Selected => selected.OrNone();
 
     public void Select(SceneObject? target)
@@ -91,7 +91,7 @@ public sealed partial class CanvasInput
         var button = WindowOf(front).GetComponentsInChildren<Button>()
             .Find(button => button.IsDefault && button.IsUsable && IsAround(button.Object, TopOver(button.Object)));
         if (button == null || IsUnseen(button)) return;
-        // Deselect any control below this window, so that the player can't trigger it by pressing Enter one time too many.
+        // Deselect the selected control, because it may be below this window and would react if the player pressed Enter one time too many.
         if (Selected?.GetComponent<Control>() != null) Select(null);
         button.Submit();
     }

@@ -4,12 +4,11 @@ using System.Runtime.CompilerServices;
 namespace Engine.UI;
 
 /// <summary>
-/// Protection against accidental presses. A press on a control that has just appeared is ignored, because the player aimed at something
-/// else.
+/// Protection against accidental presses. A press is ignored if the player probably aimed at something that was there before.
 /// </summary>
 public sealed partial class CanvasInput
 {
-    /// <summary>How long a control must have been visible before a press on it counts, in seconds.</summary>
+    /// <summary>How long a control counts as new after it was shown, in seconds.</summary>
     private const double Glance = 0.5;
 
     /// <summary>The maximum time between the two presses of a double click, in seconds.</summary>
@@ -51,7 +50,7 @@ public sealed partial class CanvasInput
     /// for a moment.
     /// </summary>
     /// <param name="isForGood">
-    /// Whether a press has a permanent effect. If so, all presses are ignored until the player has stopped tapping.
+    /// Whether a press has a permanent effect. If so, taps on the object are ignored until the player has stopped tapping.
     /// </param>
     public void AwaitPause(SceneObject costly, bool isForGood = false)
     {

@@ -28,7 +28,7 @@ public sealed partial class CanvasInput
 
     private float Reach => DragThreshold * world.Service<Screen>().Height;
 
-    /// <summary>Whether a pointer that has moved this far may still click. Hands move a little when they click or tap.</summary>
+    /// <summary>Whether a movement is too short to be a drag. Hands move a little when they click or tap.</summary>
     public bool IsTap(Vector2 from, Vector2 to) => Vector2.Distance(from, to) < Reach;
 
     /// <summary>Whether the touch, or the mouse if no touch is given, is over a canvas object that catches touches.</summary>

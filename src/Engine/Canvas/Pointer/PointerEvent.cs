@@ -12,7 +12,7 @@ public sealed class PointerEvent
     /// <summary>The position in screen pixels, with y pointing up.</summary>
     public Vector2 Position { get; internal set; }
 
-    /// <summary>The movement since the last frame, in screen pixels.</summary>
+    /// <summary>The movement of a touch since the last frame, in screen pixels.</summary>
     public Vector2 Movement { get; internal set; }
 
     public Vector2 PressPosition { get; internal set; }
@@ -20,9 +20,7 @@ public sealed class PointerEvent
     /// <summary>The camera that draws the object under the pointer. Stays the same while no object is under the pointer.</summary>
     public Camera? Camera { get; internal set; }
 
-    /// <summary>
-    /// The topmost object under the pointer that catches touches. When a drag ends, the dragged object is dropped on this object.
-    /// </summary>
+    /// <summary>The topmost object under the pointer that catches touches. An object that is being dragged can be dropped on it.</summary>
     public SceneObject? Entered { get; internal set; }
 
     /// <summary>The object that was under the pointer when the press began.</summary>
@@ -101,7 +99,7 @@ public interface ISelectable
     void OnDeselected() { }
 
     /// <summary>
-    /// Called when a key is pressed while the control has the keyboard focus. Returns whether the control has handled the key.
+    /// Called for each key press and typed text while the control has the keyboard focus. Returns whether the control has handled the key.
     /// </summary>
     bool OnStroke(in Stroke stroke);
 }

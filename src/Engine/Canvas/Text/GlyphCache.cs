@@ -7,14 +7,14 @@ namespace Engine.UI;
 /// <summary>The position of a glyph in its texture. Left and bottom have the same meaning as in <see cref="GlyphPicture"/>.</summary>
 internal readonly record struct Glyph(Texture? Page, Vector2 From, Vector2 To, int Left, int Bottom, int Width, int Height);
 
-/// <summary>Caches glyphs in a few textures. Each glyph is rasterised at the exact pixel size at which it is shown.</summary>
+/// <summary>Caches glyphs in a few textures. Glyphs are rasterised separately for each size at which they are shown.</summary>
 internal sealed class GlyphCache
 {
     private const int MostPages = 24;
     private readonly Dictionary<Key, Glyph> glyphs = [];
     private readonly List<GlyphPage> pages = [];
 
-    /// <summary>The number of pages that contain glyphs. The remaining pages are empty and will be reused.</summary>
+    /// <summary>The number of pages that contain glyphs. The remaining pages will be cleared and reused.</summary>
     private int begun;
 
     public GlyphCache(World world) => world.Service<Screen>().Resized += DropAll;

@@ -9,7 +9,7 @@ public partial class Label
     /// </summary>
     private const float SharpSize = 34;
 
-    /// <summary>The font size, in pixels, below which text is enlarged on small screens if there is enough room for it.</summary>
+    /// <summary>The minimum size of shrinkable text on small screens, in pixels, if there is enough room for it.</summary>
     private const float LegiblePixels = 12;
 
     /// <summary>

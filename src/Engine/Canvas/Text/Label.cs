@@ -44,7 +44,7 @@ public partial class Label : Graphic
         MarkDirty();
     }
 
-    /// <summary>The key of the text from the template, or null if code has changed the text.</summary>
+    /// <summary>The key with which the template has set the current text, or null.</summary>
     internal string? TextKey { get; set; }
 
     /// <summary>The font, or null for the theme's default font.</summary>

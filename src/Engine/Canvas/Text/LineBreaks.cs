@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Decides where a line may end: at spaces, and between most Han and kana characters.</summary>
+/// <summary>Decides where a line may end, for example at spaces and between most Han and kana characters.</summary>
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー）］｝〕〉》」』】〗’”…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}%\u00A0";
