@@ -6,7 +6,7 @@ using Karvex.Global;
 
 namespace Karvex.Bench;
 
-/// <summary>Measures a window with 500 visible widgets and a list with 10,000 rows, without a graphics device.</summary>
+/// <summary>Measures windows with hundreds of widgets, and a list with 10,000 rows, without a graphics device.</summary>
 internal sealed class CanvasWidgets : IBenchmark
 {
     private int frames;

@@ -3,7 +3,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Simulates a player who plays for a quarter of an hour each evening: one stage, and all rewards.</summary>
+/// <summary>Simulates a player who plays for a quarter of an hour each evening.</summary>
 internal sealed class TwoMonthsQuarterHour : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]), report, isTrial);

@@ -1,4 +1,4 @@
 namespace Karvex.Desktop.Start;
 
-/// <summary>An error that the user can fix, shown as one line.</summary>
+/// <summary>An error that the user can fix. Only its message is shown.</summary>
 internal sealed class StartFailure(string message) : Exception(message);

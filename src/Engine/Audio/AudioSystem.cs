@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Updates the sounds of all playing audio sources once per frame.</summary>
+/// <summary>Updates the sounds of all playing audio sources whenever a frame is drawn.</summary>
 public sealed class AudioSystem
 {
     private readonly List<AudioSource> playing = [];

@@ -18,7 +18,7 @@ internal abstract class SoundFile : IDisposable
 
     public abstract void Dispose();
 
-    /// <summary>Opens a sound file. Detects the format from the content, because an OGG file can have a name that ends in ".wav".</summary>
+    /// <summary>Opens a sound file. Detects the format from the content instead of the file name.</summary>
     public static SoundFile Open(string path)
     {
         using var file = File.OpenRead(path);

@@ -36,8 +36,8 @@ public sealed class RectNode : Component
     }
 
     /// <summary>
-    /// The point around which the rectangle scales, from (0, 0) at the bottom left to (1, 1) at the top right. It is placed at the object's
-    /// position.
+    /// The point around which the rectangle scales and rotates, from (0, 0) at the bottom left to (1, 1) at the top right. It is placed at
+    /// the object's position.
     /// </summary>
     public Vector2 Pivot
     {
