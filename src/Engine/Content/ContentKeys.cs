@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Builds content keys, which are case-sensitive and consist of a folder, a name and an extension. The file of a key can have another
-/// extension.
-/// </summary>
+/// <summary>Builds content keys, which are case-sensitive. The file of a key can have another extension than the key.</summary>
 public static class ContentKeys
 {
     public const string Template = ".prefab";
