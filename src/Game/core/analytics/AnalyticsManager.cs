@@ -45,7 +45,7 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
             ["hour"] = CodeHelper.GetServerTime().Hour,
         };
         var account = ServerDataStore.Instance.account;
-        // After a logout, leave out the account's values, because the store contains no account.
+        // Leave out the account's values after a logout, because no account is loaded then.
         if (!IsAccountUpdated || account.id == 0) return properties;
 
         properties["exp"] = account.exp;

@@ -41,7 +41,7 @@ public static partial class CodeHelper
     {
         var windows = World.Current.Scenes.FindComponents<UIWindowBase>(includeHidden: true);
         var uncalled = windows.FindAll(static window => window.Layer != WindowLayer.Screen);
-        // Load the pictures of tutorials and messages first, because these windows soon open by themselves.
+        // Load the pictures of tutorials and messages first, because they soon appear automatically.
         yield return Wait.For(Bring(uncalled.SelectMany(PicturesOf), painter));
         foreach (var window in windows) yield return Wait.For(window.MakeAhead(), isOver: () => !window.Exists());
         foreach (var pictures in windows.Where(static window => window.Exists()).Select(PicturesOf).Concat(CellAtlases.Select(PagesOf)))

@@ -57,7 +57,7 @@ public static class WorldDifficultyExtension
     public static string GetText(this WorldDifficulty difficulty) =>
         TextManagerExtension.GetText("Difficulty_" + difficulty);
 
-    /// <summary>Returns the name of the button's sprite. The sprites are named after easier difficulties than those that use them.</summary>
+    /// <summary>Returns the name of the button's sprite. Each difficulty uses a sprite that is named after an easier one.</summary>
     public static string GetBtnImageName(this WorldDifficulty difficulty) => difficulty switch
     {
         WorldDifficulty.Normal => "lobby_icon_contents_difficulty_easy",

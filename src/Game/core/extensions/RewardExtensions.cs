@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>Icons and text keys of goods and rewards. Types with individual icons, such as items, have no icon name.</summary>
+/// <summary>Icons and text keys of goods and rewards. Types such as items have no icon name, because each item has its own icon.</summary>
 public static class GoodsTypeExt
 {
     public static string GetIconName(this GoodsType type) => type switch

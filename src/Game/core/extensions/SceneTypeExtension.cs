@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 /// <summary>Rules that depend on the type of a battle scene.</summary>
 public static class SceneTypeExtension
 {
-    /// <summary>Whether the player can't drag the camera, because a saved formation fights and there is nothing to prepare.</summary>
+    /// <summary>Whether the player can't drag the camera to the preparation screen, because there is nothing to prepare.</summary>
     public static bool IsFixedCamera(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or GuildRaidBoss or PvPBattleTotalWar;
 
@@ -17,8 +17,8 @@ public static class SceneTypeExtension
         or AlchemistDungeon or TrialDungeon or EventScarecrowDungeon;
 
     /// <summary>
-    /// Whether the preparation screen has a button that opens the equipment shop even before the first round. Some other scenes
-    /// have another button, which opens the shop only after the first round.
+    /// Whether the preparation screen has a button that opens the equipment shop at any time. The button of
+    /// <see cref="IsNormalShopBtnEnabled"/> only works after the first round.
     /// </summary>
     public static bool IsFormationShopBtnEnabled(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or BattleGround or GuildRaidBoss or PvPBattleTotalWar or TrialDungeon
@@ -45,7 +45,7 @@ public static class SceneTypeExtension
     /// <summary>Whether the scene's description shows the skills of its boss.</summary>
     public static bool IsShowSkillInfo(this SceneType type) => type is Stage or DailyDungeon or AlchemistDungeon;
 
-    /// <summary>Whether the battle creates the template that defines where the enemies stand. Always true.</summary>
+    /// <summary>Whether the battle loads the template with the enemies' positions. Always true and therefore unused.</summary>
     public static bool IsSpawnPrefab(this SceneType type) => true;
 
     /// <summary>Whether the player fights against another player's formation.</summary>
@@ -56,7 +56,7 @@ public static class SceneTypeExtension
     /// <summary>Whether rounds have a time limit even if the scene's table row doesn't set one.</summary>
     public static bool IsApplyRoundLimitTimer(this SceneType type) => type is GuildRaidBoss;
 
-    /// <summary>Whether damage starts to grow early in a long round. In other scenes, it grows much later or not at all.</summary>
+    /// <summary>Whether damage starts to increase early in a fight, to shorten it. In other battles, it increases much later or not at all.</summary>
     public static bool IsLongTimeDamageUp(this SceneType type) => type.IsPvPBattle();
 
     /// <summary>Whether the battle is a run of rounds with a shop between them.</summary>
@@ -66,7 +66,7 @@ public static class SceneTypeExtension
     /// <summary>Whether the player can prepare only once, before the first fight. The formation is then used for all fights.</summary>
     public static bool IsPreparedOnce(this SceneType type) => type is BattleGround || type.IsFixedCamera();
 
-    /// <summary>Whether the player can earn and spend battle gold. In a daily dungeon, the saved formation fights without changes.</summary>
+    /// <summary>Whether the player can earn and spend battle gold. In a daily dungeon, there is nothing to buy.</summary>
     public static bool HasBattleGold(this SceneType type) => type is not DailyDungeon;
 
     /// <summary>Whether heroes can be bought with battle gold. In a trial, the whole squad is available from the start.</summary>

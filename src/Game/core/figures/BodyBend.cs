@@ -9,7 +9,7 @@ namespace Karvex.Misc;
 /// <param name="Height">The height above the ground, in cells.</param>
 public readonly record struct BodyBend(Vector2 Way, Vector2 Stretch, float Angle, float Height)
 {
-    /// <summary>The height of the body's centre above the ground, while the figure stands and while it lies, in local space.</summary>
+    /// <summary>The height of the body's centre above the ground for a standing and for a lying figure, in local space.</summary>
     private const float Middle = 0.48f, Lying = 0.26f;
 
     /// <param name="size">The scale at which the figure is drawn.</param>

@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 
 /// <summary>A short movement of the whole body on top of the current animation. The time of each curve runs from 0 to 1.</summary>
 /// <param name="Seconds">The duration in game time.</param>
-/// <param name="Away">The figure's displacement over time: 0 is its normal position, 1 the offset given when the gesture is played.</param>
+/// <param name="Away">How far the figure is moved over time, as a fraction of the offset that is passed when the gesture is played.</param>
 public sealed record Gesture(float Seconds, Curve Away, Curve Width, Curve Height)
 {
     private static readonly Curve None = Curve.Parse("0:0 1:0");

@@ -17,7 +17,7 @@ public sealed partial class SpineAnimController
 
     public void EnableSkeletonAnimation(bool enabled) => AnimationInfo?.EnableSkeletonAnimation(enabled);
 
-    /// <summary>Changes the speed of an animation if it is playing now. "attack" stands for all attack animations in the list.</summary>
+    /// <summary>Changes the animation speed if the current animation was started under this name, such as "attack".</summary>
     public void ChangeTimeScale(string animName, float scale)
     {
         if (lastAnimName == animName) SetAnimTimeScale(scale);

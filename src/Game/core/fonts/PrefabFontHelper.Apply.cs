@@ -6,9 +6,7 @@ public sealed partial class PrefabFontHelper
     /// <summary>The number of labels changed per frame; 0 to change all at once.</summary>
     public int applyBatchSize = 64;
 
-    /// <summary>
-    /// Whether a window is hidden by transparency while its fonts change. Otherwise, it is deactivated.
-    /// </summary>
+    /// <summary>Whether a window is made transparent while its fonts change. Otherwise, it is deactivated.</summary>
     public bool preferCanvasGroupHide = true;
 
     /// <summary>Creates a cell or widget whose labels already have the right font in their first frame.</summary>

@@ -71,7 +71,8 @@ public sealed partial class PrefabFontHelper : Component
         (_cachedFont, _cachedKey, _cachedLang) = (null, null, null);
     }
 
-    /// <summary>Sets the fallback fonts of a font. The language's own font also gets the base font, to show names in other scripts.</summary>
+    /// <summary>Sets the fallback fonts of a font.</summary>
+    /// <remarks>The font of the current language also falls back to the base font, to show names in other scripts.</remarks>
     private void SetFallbacks(Font font)
     {
         List<Font> wanted = [.. _cachedFallbackFonts.Where(other => other != font)];

@@ -37,7 +37,7 @@ public sealed class InputControl(World world)
     /// <summary>Raised on a tap. Argument: the position where the tap began.</summary>
     public Action<Vector3>? onSingleInputUp;
 
-    /// <summary>Raised while a finger drags. Arguments: the finger's position, and the negated movement of the finger in viewport units.</summary>
+    /// <summary>Raised while the player drags a finger. Arguments: the finger's position, and its negated movement in viewport units.</summary>
     public Action<Vector3, Vector3>? OnRealMouseDrag;
 
     public Action<Vector3>? onInputDragUp;

@@ -28,7 +28,7 @@ public static partial class CodeHelper
 
     public static void ShuffleList<T>(List<T> list) => World.Current.Rules.Shuffle(list);
 
-    /// <summary>Returns the enum's members, sorted by their numbers.</summary>
+    /// <summary>Returns the enum's members, sorted by value.</summary>
     public static List<T> GetEnumList<T>(List<T>? removeEnums = null) where T : struct, Enum =>
         [.. Enum.GetValues<T>().Where(member => removeEnums?.Contains(member) != true)];
 

@@ -4,7 +4,7 @@ using Karvex.Server;
 
 namespace Karvex.Misc;
 
-/// <summary>Checks whether heroes, pets and artifacts can be improved. In the squad editor of a trial, checks the lent ones.</summary>
+/// <summary>Checks whether heroes, pets and artifacts can be improved. In a trial's squad editor, checks the borrowed ones.</summary>
 public static partial class CodeHelper
 {
     private static Prices Prices => new(ClientDataStore.Instance);
@@ -32,7 +32,7 @@ public static partial class CodeHelper
         return pet != null && Prices.Promotion(pet) is { } price && price.MissingCards(pet.card) == 0 && CanPay(price);
     }
 
-    /// <summary>Returns the key of the text that explains why a pet that the player doesn't own can't join a squad.</summary>
+    /// <summary>Returns the text key of the reason why the player can't use a pet that they don't own.</summary>
     public static string WhyNoPet(int petDid) => CanPetPromotion(petDid) ? "SummonFirst" : "NotFoundYet";
 
     public static bool CanEnhanceArtifact(int artifactId)

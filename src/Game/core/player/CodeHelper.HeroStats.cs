@@ -14,7 +14,7 @@ public static partial class CodeHelper
     {
         var hero = new HeroStatChanges(battleSpawnType, characterId);
         hero.AddGrades(characterGrade);
-        // In trials, ignore gear and dice lines (random stat bonuses), because the heroes are lent.
+        // In trials, ignore gear and dice lines (random stat bonuses), because the player borrows the heroes.
         if (sceneType.IsFoughtWithOwnHeroes())
         {
             hero.AddWeapon();

@@ -17,7 +17,7 @@ public static partial class CodeHelper
         return data.GetEventData().Find(row => row.EGameEventType == gameEventType && row.SubId == dungeon.Id)?.SubId ?? 0;
     }
 
-    /// <summary>Whether a stage can be played in that mode. <paramref name="desc"/> names the stage that must be cleared first.</summary>
+    /// <summary>Whether a stage can be played in the given mode. <paramref name="desc"/> names the stage that must be cleared first.</summary>
     public static bool CheckSceneOpenStageInfo(StageBattleMode battleMode, int sceneId, WorldDifficulty selectedWorldDifficulty, out string desc)
     {
         desc = "";

@@ -19,7 +19,7 @@ public static partial class CodeHelper
         return way.Length() > 0.00001f ? Vector3.Normalize(way) : Vector3.Zero;
     }
 
-    /// <summary>Converts a position for one camera into the position that another camera shows at the same point of the screen.</summary>
+    /// <summary>Converts a position from one camera's view to another's. Both positions appear at the same point of the screen.</summary>
     public static Vector3 WorldToUIPosition(Camera? originCamera, Camera? uiCamera, Vector3 targetPosition) =>
         originCamera.Exists() && uiCamera.Exists()
             ? uiCamera.ViewportToWorld(originCamera.WorldToViewport(targetPosition))

@@ -22,6 +22,6 @@ public static partial class CodeHelper
     public static Sprite? GetBattleGradeImageName(int grade) =>
         grade is >= 1 and <= 5 ? GetSprite(BattleAtlas, $"battle_hpbar_grade_0{grade}") : null;
 
-    /// <summary>Returns the name of a part of the board in the colours of a landscape, such as "battle_ui_floor_Snow" for "BG_Battle_Snow".</summary>
+    /// <summary>Returns the sprite name of a board part for a background, such as "battle_ui_floor_Snow" for "BG_Battle_Snow".</summary>
     public static string GetBoardSpriteName(string part, string bgName) => bgName.Replace("BG_Battle", part);
 }

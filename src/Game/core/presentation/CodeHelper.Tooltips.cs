@@ -50,7 +50,7 @@ public static partial class CodeHelper
         tooltip.Object.Position += camera.ScreenToWorld(over) - camera.ScreenToWorld(Vector3.Zero);
     }
 
-    /// <summary>Places a tooltip in the first corner of its parent where all of it is visible.</summary>
+    /// <summary>Places a tooltip in the first corner of its parent where it fits on the screen.</summary>
     public static void SetTooltipPosition(RectNode tooltip, Camera camera)
     {
         foreach (var corner in TooltipCorners)

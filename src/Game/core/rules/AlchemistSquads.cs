@@ -2,10 +2,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>Determines how often each squad may fight in the alchemist's dungeon. All squads are confirmed together.</summary>
+/// <summary>Determines how often each squad may fight in the alchemist's dungeon. The numbers are fixed when the dungeon starts.</summary>
 public static class AlchemistSquads
 {
-    /// <summary>The fights per squad for one, two or three squads. Their total is enough for six victories and two defeats.</summary>
+    /// <summary>The fights per squad if one, two or three squads are full: always enough for six victories and two defeats in total.</summary>
     private static readonly int[] fights = [8, 4, 3];
 
     /// <summary>Whether the dungeon can start. One full squad is enough, because few players have enough heroes for three.</summary>

@@ -17,7 +17,7 @@ public readonly record struct OfflineClears(int Minutes, int Count, int Entrance
         return new(minutes, count, count * stage.EntrancePoint);
     }
 
-    /// <summary>Returns the new start time after the clears. The minutes that are left over count towards the next clear.</summary>
+    /// <summary>Returns the offline mode's new start time after the clears. The remaining minutes count towards the next clear.</summary>
     public long NextStart(ClientDataStore data, ServerAccount account, DateTime utcNow) =>
         Away(data, account, utcNow).StartAfter(Count * MinutesEach(data));
 

@@ -37,7 +37,7 @@ public sealed class SeasonPassSteps
     /// <summary>The number of exchanges for which the player has enough points.</summary>
     public int Exchanges => SurplusPrice > 0 ? Surplus / SurplusPrice : 0;
 
-    /// <summary>The gold that the player receives for all possible exchanges together.</summary>
+    /// <summary>The total gold for all exchanges that the player can afford.</summary>
     public int SurplusGold => (int)Math.Min(int.MaxValue, (long)GoldForSurplus * Exchanges);
 
     public bool CanExchange => Exchanges > 0;

@@ -16,7 +16,7 @@ public static class ShopOffers
     public static bool IsInSeason(ClientShopData product, DateTime utcNow) =>
         product.IsPeriodicSell != 1 || (product.SellStartDateUtcTime <= utcNow && utcNow <= product.SellEndDateUtcTime);
 
-    /// <summary>Whether the player has ever bought the product that this one requires, if any.</summary>
+    /// <summary>Whether the player has ever bought the product that this one requires. True if it requires none.</summary>
     public static bool IsUnlocked(ClientShopData product, List<ServerShopBuyCount> bought) =>
         product.OpenConditionProductId == 0 || bought.Exists(one => one.productId == product.OpenConditionProductId);
 

@@ -48,11 +48,11 @@ public static class SquadPresets
         ? MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
         : MAX_CHARACTER_SQUAD_MEMBER_COUNT;
 
-    /// <summary>Whether the preset is for the modes without their own presets.</summary>
+    /// <summary>Whether the preset isn't reserved for a mode.</summary>
     public static bool IsOrdinary(int presetId) => KindOf(presetId) == 1;
 
-    /// <summary>Returns the kind of presets from which the player chooses one for the mode.</summary>
-    /// <remarks>Modes that always use the same presets, such as the trial, aren't supported.</remarks>
+    /// <summary>Returns the kind of preset that the player can choose for the mode.</summary>
+    /// <remarks>Doesn't support modes with fixed presets, such as the trial.</remarks>
     public static int KindOf(PresetBattleMode mode) => mode switch
     {
         PresetBattleMode.AlchemistDungeon => ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
@@ -61,7 +61,7 @@ public static class SquadPresets
     };
 
     /// <summary>Returns the mode for which this kind of preset is reserved, or None.</summary>
-    /// <remarks>Also returns None for the presets of modes that always use the same presets, such as the trial.</remarks>
+    /// <remarks>Presets that the player can't choose, such as the fixed preset of the trial, also give None.</remarks>
     public static PresetBattleMode ModeOf(int presetId) => KindOf(presetId) switch
     {
         TOTAL_WAR_SQUAD_PRESET_START_ID => PresetBattleMode.StageTotalWar,

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Misc;
 
-/// <summary>The heroes, pets and artifacts that are lent for a trial: all heroes and pets, but only suitable artifacts.</summary>
+/// <summary>The heroes, pets and artifacts that trials lend to the player: all heroes and pets, but only suitable artifacts.</summary>
 public static class TrialLoans
 {
     public static bool HasHero(ClientDataStore data, int characterId) => data.GetCharacterData(characterId) is { Drawable: 1 };
@@ -12,7 +12,7 @@ public static class TrialLoans
 
     public static bool HasArtifact(ClientDataStore data, int did) => data.GetArtifactAll().Exists(row => row.Id == did && IsOfUse(row));
 
-    /// <summary>Whether the artifact is lent. Excludes artifacts for the battle shop, which trials don't have, and overly powerful ones.</summary>
+    /// <summary>Whether trials lend the artifact. Excludes overly powerful ones and those for the battle shop, which trials don't have.</summary>
     private static bool IsOfUse(ClientArtifactData row) => row.EArtifactEffectType is not
         (ArtifactEffectType.FreeRefreshChance or ArtifactEffectType.BattleGradeDamageIncrease
         or ArtifactEffectType.SynergyCountPowerUp or ArtifactEffectType.IncreaseAttackSpeedStage);

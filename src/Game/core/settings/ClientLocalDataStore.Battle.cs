@@ -17,7 +17,7 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<DateTime> speedUpStartTime = Setting.Day(PlayerPrefabsName.SpeedUpStartTime, time => time.ToUniversalTime());
     private readonly Setting<string> unreportedStories = Setting.Text(PlayerPrefabsName.UnreportedStories);
 
-    /// <summary>Stories that the player has finished, but whose end the server hasn't confirmed yet. These stories aren't shown again.</summary>
+    /// <summary>Stories that the player has finished, although the server hasn't confirmed this yet. These stories aren't shown again.</summary>
     public List<int> UnreportedStories
     {
         get => CodeHelper.SplitStringToListInt(unreportedStories.Value, '@');

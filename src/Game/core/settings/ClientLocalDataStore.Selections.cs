@@ -93,9 +93,7 @@ public sealed partial class ClientLocalDataStore
 
     public bool IsAutoDice { get; set; }
 
-    /// <summary>
-    /// The lowest grade that the player has selected for automatic dice rolling.
-    /// </summary>
+    /// <summary>The minimum grade of the stat that the player wants from automatic dice rolling.</summary>
     public CharacterDiceGrade AutoDiceGrade { get; set; }
 
     public Dictionary<CharacterStatusType, bool> AutoDiceStatusInfos { get; set; } = [];

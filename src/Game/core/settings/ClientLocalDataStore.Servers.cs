@@ -10,7 +10,7 @@ public sealed partial class ClientLocalDataStore
 
     public string LastSelectedServerType { get => lastSelectedServerType.Value; set => lastSelectedServerType.Value = value; }
 
-    /// <summary>The group of the server list that applies to this client, according to the version file.</summary>
+    /// <summary>The group of servers for this client version, such as "live". Read from the version file.</summary>
     public string? ServerKind { get; set; }
 
     public string? Country { get; set; }

@@ -5,7 +5,7 @@ namespace Karvex.Global;
 /// <summary>The class names of the lobby windows that reopen after a battle.</summary>
 public sealed partial class ClientLocalDataStore
 {
-    /// <summary>Windows that aren't reopened, because they depend on the steps that led to them.</summary>
+    /// <summary>Windows that don't reopen after a battle, because they depend on the steps that led to them.</summary>
     private static readonly HashSet<string> NotSaved =
     [
         "UIToastMessageWindow", "UICommonConfirmWindow", "UISelectPresetFormationWindow",
@@ -15,7 +15,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The saved windows. The one on top is reopened first.</summary>
     public Stack<string> SavedWindowTypeStack { get; } = new();
 
-    /// <summary>Whether the lobby must request data for the saved windows, because the player didn't open these windows before the battle.</summary>
+    /// <summary>Whether the lobby must request data for the saved windows, because they weren't open before the battle.</summary>
     public bool AreSavedWindowsUnprepared { get; private set; }
 
     /// <param name="openWindows">The names of the open windows, from front to back.</param>

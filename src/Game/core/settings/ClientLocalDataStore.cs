@@ -15,7 +15,7 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         if (isBattleSpeedUp.Value && BattleSpeedUpStep == 0) battleSpeedUpStep.ChangeInMemory(1);
     }
 
-    /// <summary>Resets the data of the previous player, for a new account or at logout. Battle reports are kept for their owner.</summary>
+    /// <summary>Resets the player's data at logout and for a new account. Keeps battle reports, which only their own accounts can send.</summary>
     public void Reset()
     {
         EffectVolume = 1;

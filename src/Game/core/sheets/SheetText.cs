@@ -8,9 +8,9 @@ public static class SheetText
     private const string Comma = "###";
     private const string LineBreak = "\\n";
 
-    /// <summary>Converts comma-separated text with rows that end in CR LF.</summary>
+    /// <summary>Converts comma-separated text to the format of the game's tables. Rows must end in CR LF.</summary>
     /// <returns>Null if the text ends within a quoted cell.</returns>
-    /// <remarks>In quoted cells, replaces commas by "###" and line breaks by "\n", but keeps the quotes.</remarks>
+    /// <remarks>In quoted cells, commas become "###" and line breaks become "\n". The quotes are kept.</remarks>
     public static string? ToTable(string sheet)
     {
         var table = new StringBuilder(sheet.Length);
@@ -48,7 +48,7 @@ public static class SheetText
                     at++;
                     break;
                 case '"':
-                    // An empty pair of quotes is left out, because it would be read as one literal quote.
+                    // Skip empty quoted cells, because their two quotes would be read as one literal quote.
                     if (cell.Length > 1) table.Append(cell).Append('"');
                     return at + 1;
                 case ',': cell.Append(Comma); break;

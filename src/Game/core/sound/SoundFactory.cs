@@ -3,19 +3,19 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Limits how many copies of a battle sound play at once. Together, they are as loud as a single sound.</summary>
+/// <summary>Limits how many copies of a battle sound play at once. Together, the copies are as loud as a single sound.</summary>
 public sealed class SoundFactory : Singleton<SoundFactory>
 {
     private const string FxFolder = "Assets/Sound/Fx/";
 
-    /// <summary>How much quieter each copy is than the one before it, as a fraction.</summary>
+    /// <summary>How much quieter each copy of a sound is than the previous copy, as a fraction.</summary>
     private const float AttenuationFactor = 0.2f;
 
     private readonly Dictionary<string, PlayingSound> currentPlayingSounds = [];
 
     private SoundFactory() { }
 
-    /// <summary>Returns the clip of a battle sound, and adjusts the volume of all its playing copies.</summary>
+    /// <summary>Returns the clip of a battle sound, and adjusts the volume of all copies of the sound that are playing.</summary>
     /// <returns>Null if the clip is missing or too many copies are already playing.</returns>
     public AudioClip? CreateFxAudioClip(AudioSource source, string name, float volume)
     {
@@ -48,7 +48,7 @@ public sealed class SoundFactory : Singleton<SoundFactory>
 
     private static float Weight(int index) => MathF.Pow(1 - AttenuationFactor, index);
 
-    /// <summary>A battle sound and its playing copies. Keeps the clip, because battles request the same few sounds again and again.</summary>
+    /// <summary>A battle sound and the copies of it that are playing. Keeps the clip, because battles often repeat the same few sounds.</summary>
     private sealed class PlayingSound(AudioClip clip)
     {
         public AudioClip Clip { get; } = clip;

@@ -6,7 +6,7 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>Replaces prohibited words with asterisks. A word that occurs in its exact case is replaced everywhere, regardless of case.</summary>
+    /// <summary>Replaces prohibited words with asterisks. If a word occurs in its exact case, it is also replaced where its case differs.</summary>
     public static string CheckProhibitedWords(string words)
     {
         foreach (var word in ClientDataStore.Instance.GetProhibitedWords())

@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.Misc;
 
-/// <summary>Fills a label with the text for a key when the object starts.</summary>
+/// <summary>Sets the text of a label when the object starts, in the player's language.</summary>
 public sealed class I18NLabelText : Component
 {
     public string textKey = "";

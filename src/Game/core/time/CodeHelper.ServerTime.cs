@@ -21,7 +21,7 @@ public static partial class CodeHelper
     /// <summary>Whether the server's day has changed since the timestamp.</summary>
     public static bool CheckNextDailyInitTime(long lastInitTimeUnix) => IsOtherDay(lastInitTimeUnix, UtcNow);
 
-    /// <summary>Whether the timestamp is from another day in server time. This includes future days, which come from a wrong clock.</summary>
+    /// <summary>Whether the timestamp is from another day in server time. This can also be a future day, if a clock was wrong.</summary>
     public static bool IsOtherDay(long unixTimeStamp, DateTime utcNow) =>
         ConvertUnixTimeStampToServerDateTime(unixTimeStamp).Date != (utcNow + ServerTimeOffset).Date;
 
@@ -37,7 +37,7 @@ public static partial class CodeHelper
     /// <summary>Whether the weekly modes have ended and the new week hasn't begun yet. The weekly modes can't be played during this hour.</summary>
     public static bool IsCounting(DateTime serverTime) => serverTime >= GetServerBattleModeAdjustTime(serverTime);
 
-    /// <summary>Returns the end of the day or the end of the weekly modes, whichever comes first, in server time.</summary>
+    /// <summary>Returns the next midnight, or the end of the weekly game modes if that comes first, in server time.</summary>
     public static DateTime GetNextInitTime()
     {
         var (now, midnight, week) = (GetServerTime(), GetDailyServerInitTime(), GetServerBattleModeAdjustTime());

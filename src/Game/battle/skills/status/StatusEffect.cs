@@ -34,7 +34,7 @@ public abstract class StatusEffect : IStatusEffect
 
     public bool IsExpired { get; private set; }
 
-    /// <summary>The priority of an effect that takes control of a unit; 0 for all others. The highest priority wins.</summary>
+    /// <summary>The effect's priority among control effects, such as stuns; 0 if it has none. The highest priority wins.</summary>
     public int CCPriority { get; internal set; }
 
     public float AddPower { get; internal set; } = 1;
@@ -112,7 +112,7 @@ public abstract class StatusEffect : IStatusEffect
 
     public bool IsDebuff() => EffectType.IsDebuffType() || (EffectType.IsStatType() && levelStat.effectValue < 0);
 
-    /// <summary>Tells the unit's state that its status effect has ended, so that the state ends, too.</summary>
+    /// <summary>Sends the unit a message that its special state, such as a stun, is over.</summary>
     protected static void Tell(BattlePlayer target, BattleMessageType message) =>
         MessageDispatcher.Instance.DispatchMessage(0, target.Id, target.Id, message);
 

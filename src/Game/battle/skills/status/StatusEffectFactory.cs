@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Creates status effects by the ids of their table rows.</summary>
+/// <summary>Creates status effects from their table rows.</summary>
 public sealed class StatusEffectFactory
 {
     /// <summary>The priorities of control effects. A new effect replaces those with the same or a lower priority.</summary>

@@ -8,7 +8,7 @@ public sealed class StatusEffectLevelStat(ClientStatusEffectData row)
     public float effectValue = row.EffectValue;
     public float effectValue2 = row.EffectValue2;
 
-    /// <summary>The duration in seconds. For effects that define their own interval between ticks, the number of ticks.</summary>
+    /// <summary>The duration in seconds, or the number of ticks for effects that define their own interval between ticks.</summary>
     public float duration = row.Duration;
 
     /// <summary>The number of times that a skill can stack the effect on a unit; 0 for no limit.</summary>

@@ -37,7 +37,7 @@ public sealed class StatusEffectIncreaseHpExceedShield(ClientStatusEffectData ef
     protected override void OnEnded(BattlePlayer target) => target.RemoveShield(OwnerSkillId);
 }
 
-/// <summary>Kills the unit if its remaining HP (0 to 1) isn't above the value in the table row.</summary>
+/// <summary>Kills the unit if its HP, as a fraction of the maximum, is at or below the value in the table row.</summary>
 public sealed class StatusEffectExecution(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>Damages the unit like a skill of the caster: defence reduces the damage, and shields absorb it.</summary>
+/// <summary>Damage over time that counts as skill damage of the caster. Defence reduces the damage, and shields absorb it.</summary>
 public sealed class StatusEffectDotDamage(ClientStatusEffectData effectData) : StatusEffectDot(effectData)
 {
     protected override void DotProcess()

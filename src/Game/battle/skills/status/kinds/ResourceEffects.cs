@@ -20,7 +20,7 @@ public sealed class StatusEffectChangeMp(ClientStatusEffectData effectData) : St
     protected override void OnStarted(BattlePlayer target) => target.ChangeMp((int)EffectData.EffectValue);
 }
 
-/// <summary>Fills the unit's MP when the caster applies this effect for the first time. After that, only adds its value.</summary>
+/// <summary>Fills the unit's MP when the caster applies this effect for the first time. After that, only adds the effect's value.</summary>
 public sealed class StatusEffectChangeMpFirstFull(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
