@@ -68,11 +68,13 @@ public static class GameFixedConfig
     public const int MAX_ARTIFACT_GRADE = 10;
     public const int MAX_EXCLUSIVE_WEAPON_EQUIP_COUNT = 5;
 
-    // Squads. The ids of ordinary presets start at 1. Presets that are reserved for a mode have their own ranges of ids.
+    // Squads
     public const int MAX_CHARACTER_SQUAD_MEMBER_COUNT = 8;
     public const int MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT = 16;
     public const int MAX_SQUARD_ARTIFACT_COUNT = 3;
     public const int MAX_SQUARD_PET_COUNT = 1;
+
+    // Squad presets that are reserved for a mode. Each mode has its own range of ids. The ids of ordinary presets start at 1.
     public const int PVP_TOTAL_WAR_SQUAD_PRESET_START_ID = 50;
     public const int PVP_TOTAL_WAR_SQUAD_COUNT = 2;
     public const int TOTAL_WAR_SQUAD_PRESET_START_ID = 100;

@@ -24,7 +24,7 @@ public enum SceneType
     EventScarecrowDungeon = 18,
 }
 
-/// <summary>The currency or the limited attempts that a player spends to start a battle.</summary>
+/// <summary>What a player spends to start a battle: a currency, or one of a limited number of attempts.</summary>
 public enum EntryPurse
 {
     /// <summary>Starting the battle costs nothing. In some modes, a victory uses up one of the day's attempts.</summary>

@@ -5,7 +5,7 @@ namespace Karvex.Data.Client;
 /// <summary>Creates stat modifiers from three lists: stats, values and types of change. Entries with the same index belong together.</summary>
 internal static class StatusLists
 {
-    /// <summary>Returns the modifiers in a new list. Surplus entries in one of the three lists are logged and ignored.</summary>
+    /// <summary>Combines the lists into a new list of modifiers. If their lengths differ, logs an error and ignores the surplus entries.</summary>
     public static List<ChangeStatusInfo> ToInfos(
         object row, List<CharacterStatusType> types, List<float> values, List<ChangeStatusType> kinds)
     {

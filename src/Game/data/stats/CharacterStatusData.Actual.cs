@@ -63,7 +63,7 @@ public partial class CharacterStatusData
         return rate == 0f ? 0f : rate * MaxHp;
     }
 
-    /// <summary>Returns the increase in the critical rate for missing HP. Only full percentages of missing HP count.</summary>
+    /// <summary>Returns the increase in the critical rate for missing HP. The missing HP is rounded down to a whole percentage.</summary>
     private float ForMissingHp()
     {
         var rate = Owner?.GetActualStatusValue(Stat.IncreaseCriticalRateHpPercent) ?? 0f;

@@ -16,7 +16,7 @@ public partial class CharacterStatusData
             ? stat
             : (CharacterStatusType?)null);
 
-    /// <summary>Sets the buff of the stat that has the same name as the effect type to the sum of the active effects of this type.</summary>
+    /// <summary>Adds up the active effects of a type, and stores the sum as the buff of the stat with the same name.</summary>
     /// <param name="statusEffects">Must include any effect that has just ended, because an empty list leaves the old buff unchanged.</param>
     public void SetStatusEffectAddValue(StatusEffectType effectType, IReadOnlyList<IStatusEffect> statusEffects)
     {

@@ -1,8 +1,9 @@
 namespace Karvex.Data.Client;
 
-/// <summary>The unit's shields, oldest first. The newest one takes damage first.</summary>
+/// <summary>The unit's shields. The newest shield takes damage first.</summary>
 public partial class CharacterStatusData
 {
+    /// <summary>The shields, oldest first.</summary>
     private List<ShieldInfo> shieldInfos = [];
 
     /// <summary>Removes used-up shields and returns the total of the remaining ones.</summary>

@@ -9,7 +9,7 @@ public partial class CharacterStatusData
     private StatValues buffValues;
 
     /// <summary>
-    /// Raised when the HP changes, with the amount to show, the HP as a fraction of the maximum, and the type of the floating number.
+    /// Raised when the HP changes. Arguments: the amount to show, the HP as a fraction of the maximum, and the type of the floating number.
     /// </summary>
     public Action<int, float, DamageFloatType>? onChangeHp;
 
@@ -21,7 +21,7 @@ public partial class CharacterStatusData
     /// <summary>Raised when the HP has reached 0, before <see cref="onDead"/>. A handler can still save the unit.</summary>
     public Action? onHpBelowZero;
 
-    /// <summary>Raised when the shields change, with HP plus shields, and the shields alone. Both are fractions of the maximum HP.</summary>
+    /// <summary>Raised when the shields change. Arguments: HP plus shields, and only the shields, as fractions of the maximum HP.</summary>
     public Action<float, float>? onChangedHpShield;
 
     public int Level { get; set; }

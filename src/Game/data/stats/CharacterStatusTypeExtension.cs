@@ -14,7 +14,7 @@ public static class CharacterStatusTypeExtension
     public static bool IsUsePercentage(this CharacterStatusType statType) =>
         statType is CriticalRate or CriticalDamageRate;
 
-    /// <summary>Whether a percentage change multiplies the stat. To other stats, the percentage is added.</summary>
+    /// <summary>Whether a percentage change multiplies the stat. For other stats, the percentage is added to the value.</summary>
     public static bool IsCalculateBySelfPercentage(this CharacterStatusType statType) => statType is
         MaxHp or PhysicalAttackPower or MagicalAttackPower or AttackSpeed or PhysicalDefencePower
         or MagicalDefencePower or MoveSpeed;
@@ -22,7 +22,7 @@ public static class CharacterStatusTypeExtension
     /// <summary>Whether every change multiplies the stat, regardless of the type of change.</summary>
     public static bool IsChangeOnlyPercent(this CharacterStatusType statType) => statType is AttackSpeed or MoveSpeed;
 
-    /// <summary>Whether changes of the type <see cref="ChangeStatusType.None"/> are added to the stat. Most other stats ignore them.</summary>
+    /// <summary>Whether changes of type <see cref="ChangeStatusType.None"/> are added to the stat. Most stats ignore such changes.</summary>
     public static bool IsChangeOnlyValue(this CharacterStatusType statType) =>
         statType is CriticalRate or CriticalDamageRate;
 

@@ -22,7 +22,7 @@ public interface IBattleUnit
     void LogHeal(IBattleUnit? caster, int amount);
 
     /// <summary>
-    /// Called when another unit hits this one. Stores the attacker's position, because a fatal hit throws this unit away from there.
+    /// Called when another unit hits this one. Stores the attacker's position, because a fatal hit throws this unit away from the attacker.
     /// </summary>
     void OnHitBy(IBattleUnit attacker);
 

@@ -28,7 +28,7 @@ public sealed partial class ClientDataStore
 
     public ClientStageShopProduct? GetStageShopProduct(int id) => stageShopProducts.First(static row => row.Id, id);
 
-    /// <summary>Returns the products that the shop can offer in a round whose battle items have this grade.</summary>
+    /// <summary>Returns the products that the shop can offer in rounds with battle items of this grade.</summary>
     public List<ClientStageShopProduct> GetStageShopProducts(StageShopCategory category, int grade) =>
         stageShopProducts.Rows.FindAll(row => row.ECategory == category && row.GradeList.Contains(grade));
 }

@@ -140,7 +140,7 @@ public sealed partial class ClientDataStore
         Content.Load<TextAsset>(key)
         ?? (Content.Index.TryFind(key, out _) ? throw new InvalidDataException($"{key} cannot be read.") : null);
 
-    /// <summary>Loads a table. Without a file, the table is empty.</summary>
+    /// <summary>Loads a table, or returns an empty one if its file doesn't exist.</summary>
     private Table<T> TextAssetLoad<T>(string dataName, string separator = "|") where T : class =>
         loadText(string.Format(TableKey, dataName)) is { } asset ? new(CSVParser.Read<T>(asset, separator)) : new();
 

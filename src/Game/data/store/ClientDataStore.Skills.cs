@@ -12,7 +12,7 @@ public sealed partial class ClientDataStore
 
     public ClientSkillData? GetSkillData(int skillId) => skills.First(static row => row.Id, skillId);
 
-    /// <summary>Returns a copy of a skill with the values of a level, or with the skill's own values if the level is unknown.</summary>
+    /// <summary>Returns a copy of a skill with the values for the given level. If the level is unknown, the skill's own values stay.</summary>
     public ClientSkillData? GetSkillDataAtLevel(int skillId, int level)
     {
         var skill = GetSkillData(skillId)?.Copy();

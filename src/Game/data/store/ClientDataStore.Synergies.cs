@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Data;
 
-/// <summary>Table lookups for synergy tiers. A tier is reached when there are at least as many heroes as it needs.</summary>
+/// <summary>Table lookups for synergy tiers. A tier is reached when a team has enough heroes with the synergy.</summary>
 public sealed partial class ClientDataStore
 {
     private Table<ClientBattleSynergy> battleSynergies = new();

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A table row with the experience of one level.</summary>
+/// <summary>A table row with the experience needed for one level.</summary>
 internal interface ILevelRow
 {
     int Level { get; }

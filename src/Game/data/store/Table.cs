@@ -10,12 +10,12 @@ internal sealed class Table<TRow>(List<TRow> rows) where TRow : class
 
     public List<TRow> Rows { get; } = rows;
 
-    /// <param name="keyOf">Must be a static lambda, because the index for the lookup is cached under the lambda object.</param>
+    /// <param name="keyOf">Must be a static lambda, because each new delegate object would create another index.</param>
     public TRow? First<TKey>(Func<TRow, TKey> keyOf, TKey key) where TKey : notnull =>
         IndexBy(keyOf).TryGetValue(key, out var group) ? group[0] : null;
 
     /// <summary>Returns a new list of all rows with the key.</summary>
-    /// <param name="keyOf">Must be a static lambda, because the index is cached under the lambda object.</param>
+    /// <param name="keyOf">Must be a static lambda, because each new delegate object would create another index.</param>
     public List<TRow> All<TKey>(Func<TRow, TKey> keyOf, TKey key) where TKey : notnull =>
         IndexBy(keyOf).TryGetValue(key, out var group) ? [.. group] : [];
 

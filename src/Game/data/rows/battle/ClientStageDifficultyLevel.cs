@@ -11,6 +11,6 @@ public sealed class ClientStageDifficultyLevel
     /// <summary>The number of levels that the monsters gain in every stage.</summary>
     public int IncreasingLevel { get; set; }
 
-    /// <summary>The number of further levels that the monsters gain for each stage after the first.</summary>
+    /// <summary>The number of additional levels that the monsters gain for each stage after the first.</summary>
     public int IncreasingStageLevel { get; set; }
 }

@@ -14,7 +14,7 @@ public sealed class ClientCharacterBaseStatus : CharacterStatusData
     /// <summary>Returns a copy for calculating a unit's stats, so that the table row stays unchanged.</summary>
     public ClientCharacterBaseStatus Copy() => (ClientCharacterBaseStatus)CopyRow();
 
-    /// <summary>Increases the stats by level and promotion. Only half of the promotion's bonus applies to the maximum HP.</summary>
+    /// <summary>Increases the stats according to level and promotion. The maximum HP only gets half of the promotion bonus.</summary>
     public void ChangeGrowthRate(
         int level, ClientCharacterGrowthRate characterGrowthRate, ClientCharacterPromotion? promotion)
     {

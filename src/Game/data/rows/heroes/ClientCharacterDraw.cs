@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A tier of the hero summon. Only the Bronze tier is used: without it, the summon window has no buttons.</summary>
+/// <summary>A tier of the hero summon. Only the Bronze tier is used. It must exist, because the summon window has no buttons without it.</summary>
 public sealed class ClientCharacterDraw
 {
     public string NameKey { get; set; } = "";

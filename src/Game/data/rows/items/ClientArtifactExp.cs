@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>An enhancement level of artifacts.</summary>
+/// <summary>An artifact enhancement level, with the cost of reaching it.</summary>
 public sealed class ClientArtifactExp : ILevelRow
 {
     public int Level { get; set; }

@@ -13,7 +13,7 @@ public sealed class ClientAlchemistNode : RewardListRow
     public string Difficulty { get; set { field = value; EDifficulty = Cell.Enum<AlchemistDifficultyType>(value); } } = "";
     public AlchemistDifficultyType EDifficulty { get; private set; }
 
-    /// <summary>The levels added to the monsters.</summary>
+    /// <summary>The number of levels added to the level of each monster.</summary>
     public int MonsterLevel { get; set; }
 
     public int BattlePower { get; set; }

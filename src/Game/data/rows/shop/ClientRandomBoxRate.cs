@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The chance of a grade in a rune or accessory box.</summary>
+/// <summary>The chance that a rune or accessory box contains an item of a certain grade.</summary>
 public sealed class ClientRandomBoxRate
 {
     public string Type { get; set { field = value; RandomBoxType = Cell.Enum<RandomBoxType>(value); } } = "";

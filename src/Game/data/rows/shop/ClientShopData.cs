@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A product of the shop, or a part of a package.</summary>
+/// <summary>A product in the shop, or a part of a package.</summary>
 public sealed class ClientShopData : RewardRow
 {
     public int Id { get; set; }
@@ -64,7 +64,7 @@ public sealed class ClientShopData : RewardRow
     public string PackageBg { get; set; } = "";
     public string PackageBgAtlas { get; set; } = "";
 
-    /// <summary>1 if the product is only sold between the two dates, which are in server time.</summary>
+    /// <summary>1 if the product is only sold between its start and end dates, which the table gives in server time.</summary>
     public int IsPeriodicSell { get; set; }
 
     public string SellStartDate { set => SellStartDateUtcTime = Cell.ServerDate(value); }

@@ -51,14 +51,14 @@ public sealed partial class ClientSkillData
 
     public string SkillCastConditionValue2 { get; set; } = "";
 
-    /// <summary>The status effects on the targets. Their levels are in <see cref="StatusEffectLevels"/>, at the same index.</summary>
+    /// <summary>The status effects for the skill's targets. Their levels are in <see cref="StatusEffectLevels"/>, at the same index.</summary>
     public string StatusEffectIds { get; set { field = value; Cell.AppendInts(StatusEffectList, value); } } = "";
     public List<int> StatusEffectList { get; set; } = [];
 
     public string StatusEffectLevels { get; set { field = value; StatusEffectLevelList = Cell.Ints(value); } } = "";
     public List<int> StatusEffectLevelList { get; set; } = [];
 
-    /// <summary>The status effects on the caster.</summary>
+    /// <summary>The status effects that the skill applies to its caster.</summary>
     public string SelfStatusEffectIds { get; set { field = value; Cell.AppendInts(SelfStatusEffectList, value); } } = "";
     public List<int> SelfStatusEffectList { get; set; } = [];
 
@@ -71,7 +71,7 @@ public sealed partial class ClientSkillData
     public string ProjectileStatusEffectLevels { get; set { field = value; ProjectileStatusEffectLevelList = Cell.Ints(value); } } = "";
     public List<int> ProjectileStatusEffectLevelList { get; set; } = [];
 
-    /// <summary>The status effects on allies that the projectile touches.</summary>
+    /// <summary>The status effects that the projectile applies to allies it touches.</summary>
     public string ProjectileAllyStatusEffectIds { get; set { field = value; ProjectileAllyStatusEffectList = Cell.Ints(value); } } = "";
     public List<int> ProjectileAllyStatusEffectList { get; private set; } = [];
 

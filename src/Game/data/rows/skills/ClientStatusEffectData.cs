@@ -17,7 +17,7 @@ public sealed class ClientStatusEffectData
     /// <summary>The name of a projectile template or a skeleton (animated figure), depending on the effect type.</summary>
     public string EffectStringValue { get; set; } = "";
 
-    /// <summary>The duration in seconds. For effects that define their own interval between ticks, the number of ticks.</summary>
+    /// <summary>The duration in seconds, or the number of ticks for effects that define their own interval between ticks.</summary>
     public float Duration { get; set; }
 
     /// <summary>The number of times that a skill can stack the effect on a unit; 0 for no limit.</summary>

@@ -2,7 +2,7 @@ namespace Karvex.Data.Client;
 
 public static class SkillCastConditionExt
 {
-    /// <summary>Whether the condition compares the percentage of a unit's HP with its argument.</summary>
+    /// <summary>Whether the condition compares a unit's HP percentage with the condition's argument.</summary>
     public static bool IsDiffRateType(this SkillCastCondition condition) =>
         condition is SkillCastCondition.TargetHpBelowPercent or SkillCastCondition.BelowHpPercent;
 }

@@ -14,6 +14,6 @@ public sealed class ClientLobbyBanner
     public string LinkType { get; set { field = value; ELinkType = Cell.Enum<LobbyBannerType>(value); } } = "";
     public LobbyBannerType ELinkType { get; private set; }
 
-    /// <summary>The product whose shop tab a shop banner opens.</summary>
+    /// <summary>The product that a shop banner advertises; 0 for other banners.</summary>
     public int LinkId { get; set; }
 }

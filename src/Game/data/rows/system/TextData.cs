@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A text in all languages. Null means that the text is missing, but an empty text is valid.</summary>
+/// <summary>A text in all languages. A translation that is null is missing, but an empty one is valid.</summary>
 public class TextData
 {
     public string Key { get; set; } = "";
