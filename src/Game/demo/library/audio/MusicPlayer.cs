@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.Audio;
 
-/// <summary>Plays music that fades in and out in real time.</summary>
+/// <summary>Plays music with fades that don't depend on the game speed.</summary>
 public sealed class MusicPlayer : Component, IStep
 {
     public enum State { Idle, FadeIn, FadeOut }

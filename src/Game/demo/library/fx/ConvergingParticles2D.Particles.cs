@@ -32,7 +32,7 @@ public sealed partial class ConvergingParticles2D
             return Param.LifeTime <= 0 ? 1 : elapsedTime / Param.LifeTime;
         }
 
-        /// <summary>Calls <see cref="Step"/> and returns the particle's transform.</summary>
+        /// <summary>Returns the particle's transform. Overrides must call <see cref="Step"/>, which moves the particle.</summary>
         public virtual Matrix3x2 Calc() => Matrix3x2.Identity;
 
         /// <summary>Returns the particle's transform. The particle rotates steadily and is upright when it arrives.</summary>

@@ -73,7 +73,7 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
             return;
         }
 
-        // `Calc` also moves the particle, so call it once per frame, however often the particle is drawn.
+        // Store the transforms for drawing, because `Calc` also moves the particle and must only be called once per frame.
         matrices.Clear();
         foreach (var particle in particles) matrices.Add(particle.Calc());
         ReportArrivals();

@@ -1,6 +1,6 @@
 namespace Brenmoor.System.Internal;
 
-/// <summary>The library's own logger.</summary>
+/// <summary>The logger of the demo's game library.</summary>
 internal static class MyLogger
 {
     private static Logger? log;

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Brenmoor.Util;
 
-/// <summary>Covers the whole screen with a colour and uncovers it again, even while the game is paused. Inactive while the screen is clear.</summary>
+/// <summary>Fades the whole screen to a colour and back, even while the game is paused. Inactive while nothing covers the screen.</summary>
 public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
 {
     public enum State { Idle, FadeOut, FadeOutComplete, FadeIn }
@@ -16,7 +16,7 @@ public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
 
     public Color FadeColor { get; set; } = Color.Black;
 
-    /// <summary>The opacity of the colour, from 0 (clear) to 1 (covered).</summary>
+    /// <summary>The opacity of the colour, from 0 (transparent) to 1 (opaque).</summary>
     public float FadeLevel
     {
         set => image.Color = FadeColor.WithAlpha(value);
@@ -28,12 +28,12 @@ public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
 
     protected override void OnCreate() => CheckInstance();
 
-    /// <summary>Covers the screen.</summary>
+    /// <summary>Gradually covers the screen with the colour.</summary>
     /// <param name="time">In seconds.</param>
     /// <param name="exponent">Below 1, the fade starts fast. Above 1, it ends fast.</param>
     public void FadeOut(float time, float exponent, Action? onDone) => Begin(State.FadeOut, time, exponent, onDone);
 
-    /// <summary>Uncovers the screen.</summary>
+    /// <summary>Gradually uncovers the screen.</summary>
     /// <param name="time">In seconds.</param>
     /// <param name="exponent">Below 1, the fade ends fast. Above 1, it starts fast.</param>
     public void FadeIn(float time, float exponent, Action? onDone) => Begin(State.FadeIn, time, exponent, onDone);

@@ -24,7 +24,7 @@ public sealed class RewardDisplay : Component
         return display;
     }
 
-    /// <summary>Fits the canvas before its first frame, so that it never appears in the wrong place.</summary>
+    /// <summary>Fits the canvas to the camera's view before the first frame, so that it never appears in the wrong place.</summary>
     protected override void OnCreate()
     {
         canvas.Camera = Camera.FindMain(World);

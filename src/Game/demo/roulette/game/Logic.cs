@@ -4,7 +4,7 @@ namespace Brenmoor.Roulette.Game;
 
 /// <summary>Determines the prize. Override <see cref="Request"/> to ask a server for it.</summary>
 /// <remarks>
-/// Give the player the coins less than 1.5 s before you return the result. Otherwise, the coin counters show the prize before the wheel has stopped.
+/// Return the result less than 1.5 s after giving the player the coins. Otherwise, the coin counters show the prize before the wheel stops.
 /// </remarks>
 public class Logic
 {

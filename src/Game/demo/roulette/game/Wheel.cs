@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.Game;
 
-/// <summary>Spins until the winning wedge is at the pointer, and gradually slows down. Angles are in degrees, counter-clockwise.</summary>
+/// <summary>Spins, gradually slows down, and stops with the winning wedge at the pointer. Angles are in degrees, counter-clockwise.</summary>
 public sealed class Wheel : Component, IStep
 {
     public enum State { Idle, WaitSpin, Spin, Finish }

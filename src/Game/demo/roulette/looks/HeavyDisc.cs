@@ -4,15 +4,15 @@ using Engine;
 namespace Brenmoor.Roulette.Looks;
 
 /// <summary>
-/// Makes the wheel look heavy. The visible disc follows the axis as if attached by a spring, and is pulled back a little before a spin.
+/// Makes the wheel look heavy. The visible disc follows the axis as if attached by a spring, and turns backwards a little before a spin.
 /// </summary>
 public sealed class HeavyDisc : Component, ILateStep
 {
-    /// <summary>The angle by which the disc is pulled back, in degrees.</summary>
+    /// <summary>How far the disc turns backwards before a spin, in degrees.</summary>
     private const float PullBack = 18;
 
     /// <summary>The stiffness of the spring at the start of a spin, its maximum, and its increase per second.</summary>
-    /// <remarks>At the end of a spin, the spring must be stiff, so that the visible disc matches the sound of each tick.</remarks>
+    /// <remarks>At the end of a spin, the spring must be stiff, so that the disc doesn't visibly lag behind the ticking sound.</remarks>
     private const float SoftSpring = 7, HardSpring = 60, Hardening = 30;
 
     public Wheel wheel = null!;

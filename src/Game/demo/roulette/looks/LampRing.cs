@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Brenmoor.Roulette.Looks;
 
-/// <summary>The lamps around the wheel. They alternate while the wheel waits, run around while it spins, and flash together for a win.</summary>
+/// <summary>The lamps around the wheel. They alternate while the wheel waits, light up in turn during a spin, and flash together for a win.</summary>
 public sealed class LampRing : Component, IStep
 {
     public Sprite? lamp;

@@ -8,7 +8,7 @@ public sealed class RoomScaler : Component, ILateStep
     /// <summary>Half of the height that the camera shows on a screen of 1920 x 1080, in world units.</summary>
     private const float UsualSize = 5.4f;
 
-    /// <summary>The maximum factor by which the object is enlarged, because the width of the screen is limited.</summary>
+    /// <summary>The maximum factor by which the object is enlarged, so that it still fits the width of the screen.</summary>
     public float most = 1;
 
     private float usual;

@@ -4,7 +4,7 @@ using AudioManager = Brenmoor.Audio.Manager;
 
 namespace Brenmoor.Roulette.System;
 
-/// <summary>Plays the sounds of the wheel of fortune demo by their names. Without an instance of this component, the demo is silent.</summary>
+/// <summary>Plays the sounds and music of the wheel of fortune demo. Without an instance of this component, the demo is silent.</summary>
 public sealed class AudioPlayer : MBSingleton<AudioPlayer>
 {
     private const float MusicFade = 1, SnapshotFade = 1;

@@ -19,7 +19,7 @@ public static class Global
         sceneHistory[sceneHistoryPointer] = scene;
     }
 
-    /// <summary>Goes back in the history, but never removes its first scene. Returns the scene that was current before.</summary>
+    /// <summary>Removes the current scene from the history and returns it. The first scene is returned, but never removed.</summary>
     public static Scene PopScene()
     {
         var scene = CurrentScene;

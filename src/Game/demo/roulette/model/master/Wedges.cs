@@ -24,7 +24,7 @@ public sealed class Wedges : IAsset<Wedges>
         var faults = new List<string>();
         for (var i = 0; i < lines.Length; i++)
         {
-            // Accept a wedge only if its id matches its position, because the wheel calculates from the id where to stop.
+            // Accept a wedge only if its id matches its position, because the wheel uses the id to calculate where to stop.
             if (Parse(lines[i]) is { } wedge && wedge.id == i + 1) entries.Add(wedge);
             else faults.Add($"{file.Path}:{i + 1}: '{lines[i]}'; expected \"{i + 1} COIN COUNT\" " +
                 $"with a coin kind and a count from 1 to {sbyte.MaxValue}.");
