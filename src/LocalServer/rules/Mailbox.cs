@@ -42,7 +42,7 @@ internal static class Mailbox
         });
     }
 
-    /// <summary>Returns the mail that can be opened now. Doesn't delete the latest expired mail, because the clock may be wrong.</summary>
+    /// <summary>Returns the mail that can be opened now. Deletes old expired mail, but keeps the latest, because the clock may be wrong.</summary>
     public static List<ServerMailData> Open(Call call)
     {
         var mails = call.Player.Trade.mails;

@@ -15,7 +15,7 @@ internal static class Names
     {
         Refusal.If(name.Any(char.IsWhiteSpace), ServerErrorCode.EXIST_SPACE_IN_NICKNAME);
         Refusal.Unless(name.EnumerateRunes().All(IsLetterOrDigit), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
-        // Check the length before the normal form, because normalising a megabyte of accents takes a minute.
+        // Check the length before calling IsNormalized, because normalising a megabyte of accents takes a minute.
         Refusal.Unless(Fits(name, LongestName), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME);
         // Names that aren't in Unicode normal form could look like other names.
         Refusal.Unless(name.IsNormalized(), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);

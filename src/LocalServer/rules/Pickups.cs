@@ -29,7 +29,7 @@ internal static class Pickups
     public static ClientPickupRotation Find(Call call, int drawType, int pickupId) =>
         Current(call).Find(one => one.id == pickupId && one.drawType == drawType) ?? throw new Refusal(ServerErrorCode.CHANGED_PICKUP_INFO);
 
-    /// <summary>Mails the cards of past featured heroes and pets that the player has earned with summons but hasn't claimed.</summary>
+    /// <summary>Mails the cards that the player has earned with past pickups (featured summons) but hasn't claimed.</summary>
     public static void EndPast(Call call)
     {
         var (trade, turn) = (call.Player.Trade, TurnOf(call));
@@ -45,7 +45,7 @@ internal static class Pickups
             count.summonCount -= wishes * DrawsFor(call);
         }
 
-        // Always keep the current turn, even if a wrong clock has created many later ones.
+        // Always keep the records of the current turn, even if many later turns were recorded while the clock was ahead.
         var oldest = Math.Min(turn, trade.summonCounts.Select(static one => one.pickupId)
             .Concat(trade.customSummons.Select(static one => one.pickupId)).Concat(trade.formerWishes.Keys)
             .Select(static id => id / Kinds).Distinct().OrderDescending().ElementAtOrDefault(TurnsKept));
@@ -61,7 +61,7 @@ internal static class Pickups
 
     public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
 
-    /// <summary>Creates the pickup for a turn of two weeks. Each turn features the next hero or pet in the list.</summary>
+    /// <summary>Creates the featured summon (pickup) of a two-week period. Each period features the next hero or pet in the list.</summary>
     private static ClientPickupRotation MakeFeatured(Call call, int turn, int kind, CommonDrawType type, List<int> all)
     {
         var pickup = Make(turn, kind, type, all[turn % all.Count]);
@@ -70,7 +70,7 @@ internal static class Pickups
         return pickup;
     }
 
-    /// <summary>Creates a pickup for which the player chooses the featured hero or pet. It features nobody until then.</summary>
+    /// <summary>Creates a summon for which the player chooses the featured hero or pet. Until then, none is featured.</summary>
     private static ClientPickupRotation MakeCustom(Call call, int turn, int kind, CommonDrawType type)
     {
         var pickup = Make(turn, kind, type, 0);

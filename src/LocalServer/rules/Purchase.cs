@@ -19,7 +19,7 @@ internal sealed class Purchase
         parts = product.EProductCategory == ProductCategory.Package ? call.Data.GetShopPackageProducts(product.Id) : [product];
     }
 
-    /// <summary>The player's order for daily mail deliveries, or null if the product has none.</summary>
+    /// <summary>The daily mails that the player has bought with the product, or null if there are none.</summary>
     public ServerShopDailyProduct? DailyProduct { get; private set; }
 
     public ServerShopBuyCount Make()

@@ -3,9 +3,8 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>
-/// The player's saved formations. Send only those of the requested modes, because the client doesn't always filter the heroes by mode.
-/// </summary>
+/// <summary>The player's saved formations.</summary>
+/// <remarks>Responses must contain only the formations of the requested modes, because the client doesn't always filter them by mode.</remarks>
 internal static class SavedFormations
 {
     private const int Cells = GameFixedConfig.BATTLE_ROOM_CAPACITY;
@@ -49,7 +48,9 @@ internal static class SavedFormations
         }
     }
 
-    /// <summary>Removes the scarecrows of artifacts that the player no longer has. An empty formation must be set up again.</summary>
+    /// <summary>
+    /// Removes the scarecrows of artifacts that the player no longer has. If this empties a formation, the player must set it up again.
+    /// </summary>
     public static void SendHome(Call call)
     {
         var saved = call.Player.Formations.saved;
@@ -88,7 +89,7 @@ internal static class SavedFormations
         return squad == 0 ? [] : SavedFormationModes.MasteryOf(squad, mode, player.Squads.mastery);
     }
 
-    /// <summary>Returns the preset from which a formation was probably saved. Earlier versions didn't always save its id.</summary>
+    /// <summary>Guesses the preset from which a formation was saved, because earlier versions didn't always save the preset's id.</summary>
     private static int GuessSquad(Player player, int mode)
     {
         var saved = player.Formations.saved;

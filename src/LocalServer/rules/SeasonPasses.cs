@@ -26,7 +26,7 @@ internal static class SeasonPasses
                 .Find(row => row.SeasonPassType == type && row.StartDateTime <= call.Now && call.Now < row.EndDateTime);
             if (Of(call, type) is { } pass)
             {
-                // Keep the pass if the clock is so far behind that no season has begun.
+                // Keep the pass if no season is running and the pass's season hasn't begun, because this means that the clock is or was wrong.
                 if (pass.seasonId == (season?.Id ?? 0) || (season == null && call.Time < pass.startDate)) continue;
                 SendRest(call, pass);
             }
@@ -37,7 +37,7 @@ internal static class SeasonPasses
             if (season != null) call.Player.Tasks.passQuests.AddRange(call.Data.GetSeasonPassQuest(type).Select(row => Begin(row, season)));
         }
 
-        // With a wrong clock, a season can end and start again, but its pass is sold only once. Players who bought it keep it.
+        // If the clock is wrong, a season can end and start again. Players who bought its pass keep it, because it is sold only once.
         foreach (var pass in call.Player.Tasks.passRewards.Where(pass => HasBought(call, pass.seasonId))) pass.isBuyPremium = 1;
     }
 

@@ -25,7 +25,7 @@ internal static class ServerCalendar
     public static bool IsCounting(long stamp) => CodeHelper.IsCounting(CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp));
 
     /// <summary>
-    /// Returns the Monday that identifies a week of the trial and the alchemist's dungeon. It begins an hour early, on Sunday at 23:00.
+    /// Returns the Monday that identifies a week of the trial and the alchemist's dungeon. Such a week begins an hour early, on Sunday at 23:00.
     /// </summary>
     public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
 

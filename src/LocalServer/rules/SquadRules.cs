@@ -18,16 +18,15 @@ internal static class SquadRules
         return Members(player, presetId);
     }
 
-    /// <summary>
-    /// Refuses the request if the squad is locked in the alchemist's dungeon. If the squad is the trial's and doesn't exist yet, creates it.
-    /// </summary>
+    /// <summary>Refuses the request if the squad is locked in the alchemist's dungeon.</summary>
+    /// <remarks>Creates the trial squad if <paramref name="presetId"/> refers to it and it is missing.</remarks>
     public static void NeedChangeable(Player player, int presetId)
     {
         Refusal.If(player.Modes.alchemistFormations.Exists(one => one.presetId == presetId && one.locked));
         if (presetId == Presets.Trial) Presets.AddTrial(player.Squads);
     }
 
-    /// <summary>Refuses a hero, pet or artifact that is already in another squad of the same mode.</summary>
+    /// <summary>Refuses the request if the hero, pet or artifact is already in another squad of the same mode.</summary>
     /// <param name="members">The heroes, pets or artifacts of all presets.</param>
     public static void NeedFree(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
         Refusal.If(SquadPresets.IsInOtherSquad(presetId, members, did));
@@ -50,7 +49,7 @@ internal static class SquadRules
         return choice;
     }
 
-    /// <summary>Puts a hero into a slot and empties the hero's old slot. In an exchange, the old slot gets the other hero.</summary>
+    /// <summary>Puts a hero into a slot. The hero's old slot becomes empty or, in an exchange, gets the hero who was in the new slot.</summary>
     public static void Place(Call call, int presetId, int slotId, int characterId, bool isExchange)
     {
         var slots = ChangeableMembers(call.Player, presetId);

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The goods that dispatched heroes have found. The player gets them even if the heroes have come home since.</summary>
+/// <summary>The goods that dispatched heroes have found. The player can collect them even after the heroes have returned.</summary>
 internal static class Travels
 {
     public static ClientDispatch RowOf(Call call) => call.Data.GetDispatch(call.Player.Modes.dispatch.level) ?? throw new Refusal();
@@ -13,9 +13,7 @@ internal static class Travels
         call.Player.Modes.dispatch, RowOf(call), call.Player.Modes.dispatchCharacters, call.Player.Roster.characters, call.Now,
         call.Player.Modes.travelsCounted);
 
-    /// <summary>
-    /// Saves what the dispatched heroes have found so far. Call this before a hero comes home, because only dispatched heroes count.
-    /// </summary>
+    /// <summary>Saves what the dispatched heroes have found so far. Call this before a hero returns, because only dispatched heroes count.</summary>
     public static void Count(Call call)
     {
         var (modes, row, yield) = (call.Player.Modes, RowOf(call), YieldOf(call));

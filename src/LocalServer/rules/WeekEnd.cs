@@ -3,10 +3,8 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>
-/// Ends the week in all rankings and mails the rewards. Only the battleground's reward waits for the player (see
-/// <see cref="BattleGrounds.EndWeek"/>).
-/// </summary>
+/// <summary>Ends the week in all rankings and mails the rewards.</summary>
+/// <remarks>The battleground's reward is mailed a week later, unless the player has claimed it by then.</remarks>
 internal static class WeekEnd
 {
     public static void Settle(Call call, long weekEnd)

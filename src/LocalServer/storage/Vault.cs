@@ -35,7 +35,9 @@ internal sealed class Vault : IDisposable
     public Action<string> TellTrouble { get; set; } = static _ => { };
 
     /// <summary>Called after a failed save, with an action that drops all waiting changes.</summary>
-    /// <remarks>Run the action while no request is running, and then reload the state, because the memory still contains unsaved changes.</remarks>
+    /// <remarks>
+    /// The callback must run the action while no request is running, and then reload the state, because the memory still contains unsaved changes.
+    /// </remarks>
     public Action<Action> Recover { get; set; } = static drop => drop();
 
     /// <summary>Saves the rows. Returns a task that completes when these rows and all earlier ones are on disk.</summary>
@@ -125,7 +127,7 @@ internal sealed class Vault : IDisposable
         {
             Recover(() => Drop(fault));
             batch.Saved.TrySetException(fault);
-            // Report the error last, because requests are waiting, and TryDisk can take a second.
+            // Let the waiting requests fail before reporting the error, because TryDisk can take a second.
             Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
         }
     }

@@ -10,7 +10,9 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     /// <summary>The shortest pause after a backup, as a multiple of the backup's duration. It is needed because backups keep the disk busy.</summary>
     private const int Rest = 120;
 
-    /// <summary>The suffixes of an SQLite database's files. SQLite finds the files by name, and would apply an old log to a new database.</summary>
+    /// <summary>
+    /// The suffixes of an SQLite database's files. Rename or delete these files together, because SQLite would apply an old log to a new database.
+    /// </summary>
     private static readonly string[] parts = ["", "-wal", "-shm", "-journal"];
 
     private readonly TimeSpan shortestPause = shortestPause;
@@ -25,7 +27,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     public bool Exists => File.Exists(NameOf(path));
 
     /// <summary>
-    /// Replaces the database with its backup, and renames the damaged files to <c>.broken</c>. Returns false if there is no usable backup.
+    /// Replaces the database with its backup, and adds ".broken" to the names of the damaged files. Returns false if there is no usable backup.
     /// </summary>
     public static bool Restore(string path)
     {
@@ -68,7 +70,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }, TaskCreationOptions.LongRunning);
     }
 
-    /// <summary>Checks the database and backs it up at once. Nothing else may use the connection during the call.</summary>
+    /// <summary>Checks the database and backs it up immediately. Nothing else may use the connection during the call.</summary>
     public void Renew()
     {
         isInDoubt = false;
@@ -134,7 +136,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
                 VaultFile.HoldStill(connection);
                 if (!File.Exists(path))
                 {
-                    // The file was deleted. Back up the open connection, because only it still has the contents.
+                    // The file was deleted, but its contents can still be read through the open connection.
                     Write(connection);
                     return;
                 }
@@ -142,7 +144,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
 
             using var still = VaultFile.ConnectToStill(path);
             VaultFile.Check(still);
-            File.Delete(path + ".new"); // Left over from a killed server. It would take up the space for the new backup.
+            File.Delete(path + ".new"); // A killed server may have left this file, which would take up the space for the new backup.
             if (!HasRoom()) throw new IOException("There is too little space on the disk.");
             Write(still);
         }
@@ -152,7 +154,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }
     }
 
-    /// <summary>Whether the disk has room for the backup and for the changes that are saved meanwhile.</summary>
+    /// <summary>Whether the disk has room for the backup and for the changes that are saved during the backup.</summary>
     private bool HasRoom()
     {
         try

@@ -50,7 +50,7 @@ internal static class VaultFile
         fault is SqliteException { SqliteErrorCode: IsFull } ? "DiskFull" : IsDamage(fault) ? "AccountsDamaged" : null;
 
     /// <summary>Describes what has happened to the accounts and what the user can do. The text must never advise deleting them.</summary>
-    /// <param name="hasCopy">Whether there is a backup that the next start will try.</param>
+    /// <param name="hasCopy">Whether there is a backup to restore at the next start.</param>
     public static string Describe(Exception fault, bool hasCopy = false) => fault switch
     {
         SqliteException { SqliteErrorCode: IsLocked } => "are in use; does the game run already?",
@@ -111,7 +111,7 @@ internal static class VaultFile
         if (command.ExecuteScalar() is not 0L) throw new SqliteException("The log is in use.", IsLocked);
     }
 
-    /// <summary>Ends <see cref="HoldStill"/>: SQLite again writes the log into the database file whenever the log gets long.</summary>
+    /// <summary>Ends <see cref="HoldStill"/>: SQLite resumes its automatic checkpoints, which write the log into the database file.</summary>
     public static void LetGo(SqliteConnection connection) => Run(connection, "PRAGMA wal_autocheckpoint = 1000");
 
     /// <summary>
@@ -182,7 +182,7 @@ internal static class VaultFile
     }
 
     /// <summary>
-    /// Creates the folder. Other users can't read it (except on Windows), because anyone who knows a guest's id can sign in as that guest.
+    /// Creates the folder. Only the current user can read it (except on Windows), because it contains guest ids, which are enough to sign in.
     /// </summary>
     private static string MakeFolder(string path)
     {
