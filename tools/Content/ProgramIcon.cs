@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content;
 
-/// <summary>Creates the icon of the Windows program from the drawing of the window's icon.</summary>
+/// <summary>Creates the icon file of the Windows program. It shows the same drawing as the icon of the game's window.</summary>
 internal static class ProgramIcon
 {
     private const string Source = "src/Desktop/Window/Icon.svg", Output = "artifacts/Icon.ico", Stamp = "artifacts/Icon.stamp";
     private const int HeaderBytes = 6, EntryBytes = 16;
 
-    /// <summary>The sizes that Windows uses in lists, on the desktop and for large icons.</summary>
+    /// <summary>The icon sizes that Windows uses in lists, on the desktop and for large icons, in pixels.</summary>
     private static readonly int[] Sizes = [16, 24, 32, 48, 256];
 
     public static void Build()

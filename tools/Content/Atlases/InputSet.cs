@@ -5,7 +5,8 @@ using Engine;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>The source files of built content, such as an atlas. A stamp file contains their hashes, to build only changed content.</summary>
+/// <summary>The source files of built content, such as an atlas.</summary>
+/// <remarks>A stamp file contains the hashes of the source files, so that only changed content is built again.</remarks>
 public sealed class InputSet
 {
     private readonly ConcurrentDictionary<string, byte> paths = new();

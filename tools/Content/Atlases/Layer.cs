@@ -5,8 +5,8 @@ namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>One layer of a sprite: a picture that is scaled to fit the sprite.</summary>
 /// <remarks>
-/// A recipe contains the picture's name, followed by options such as scale=0.8. Unknown options set variables of the SVG file. Lengths are fractions
-/// of the sprite's shorter side.
+/// A recipe describes a layer by the picture's name, followed by options such as scale=0.8. Unknown options set variables of the SVG file. Lengths
+/// are fractions of the sprite's shorter side.
 /// </remarks>
 internal sealed class Layer
 {

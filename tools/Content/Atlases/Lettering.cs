@@ -4,7 +4,7 @@ using Svg.Skia.TypefaceProviders;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Makes SVG texts use the game's own fonts. Otherwise a picture would depend on the machine that draws it.</summary>
+/// <summary>Makes text in SVG files use the game's own fonts, so that the pictures look the same on every machine.</summary>
 internal static class Lettering
 {
     private static readonly Lazy<SKTypeface[]> Fonts = new(() => [.. Files().Select(file => SKTypeface.FromFile(file))]);
@@ -20,7 +20,7 @@ internal static class Lettering
         if (IsIn(text)) svg.Settings.TypefaceProviders!.Insert(0, new GameFonts());
     }
 
-    /// <summary>Adds the fonts to the source files of a picture with text, which must be drawn again when a font changes.</summary>
+    /// <summary>Adds the font files to the inputs of a picture that contains text, so that it is drawn again when a font changes.</summary>
     public static void AddTo(InputSet inputs, string text)
     {
         if (!IsIn(text)) return;
@@ -32,7 +32,7 @@ internal static class Lettering
 
     private static bool IsIn(string text) => text.Contains("<text");
 
-    /// <summary>Finds the game's fonts for SVG texts. Unknown names get the base font, because a text without a font isn't drawn.</summary>
+    /// <summary>Finds the game's fonts for text in SVG files. Unknown names get the base font, because text without a font isn't drawn.</summary>
     private sealed class GameFonts : ITypefaceProvider
     {
         // Ignore the requested weight, because each font has only one.

@@ -5,7 +5,8 @@ namespace Karvex.Tools.Content.Atlases;
 /// <summary>Cuts a large picture for the game world into parts, so that the empty space between them isn't stored.</summary>
 internal static class WorldPicture
 {
-    /// <summary>The maximum width of a part and its page. A wider page would delay a frame, because its memory is allocated in one step.</summary>
+    /// <summary>The maximum width of a part and its atlas page, in pixels.</summary>
+    /// <remarks>A wider page would delay a frame of the game, because the memory of a page is allocated in one step.</remarks>
     public const int MostWidth = 1024;
 
     /// <summary>Empty pixel columns on both sides of a part. They keep its edges clean when it is drawn at a quarter of its size.</summary>

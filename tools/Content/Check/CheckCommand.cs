@@ -75,7 +75,7 @@ internal static class CheckCommand
         }
         catch (InvalidDataException fault)
         {
-            // A table has a gap between its levels. Usually, its rules have already reported the gap with the line number.
+            // A table has a gap between its levels. Usually, the checks of this table have already reported the gap with the line number.
             if (!checker.Report.HasErrors) checker.Report.Error(Sheet.Folder, 0, fault.Message);
         }
 
@@ -102,7 +102,7 @@ internal static class CheckCommand
         }
         catch (Exception) when (checker.Report.HasErrors)
         {
-            // Ignore the exception. Generated tables are made from the other tables, whose faults have already been reported.
+            // Ignore the exception. Generated tables are made from the other tables, whose errors have already been reported.
         }
     }
 

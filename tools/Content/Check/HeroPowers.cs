@@ -6,7 +6,7 @@ namespace Karvex.Tools.Content.Check;
 
 /// <summary>Checks that no hero's battle power is far from that of the others, because players compare heroes by their power.</summary>
 /// <remarks>
-/// Set fast attacks or high critical stats of a whole class in CharacterStatusBase, because battle power only counts differences from it.
+/// If a whole class attacks fast or has high critical stats, set these stats in CharacterStatusBase, so that battle power ignores them.
 /// </remarks>
 internal static class HeroPowers
 {

@@ -5,8 +5,8 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>Checks the ids of rewards in tables. The meaning of an id depends on the type of the reward.</summary>
 internal static class RewardRules
 {
-    /// <summary>Reward types that only work in certain tables, with these tables.</summary>
-    /// <remarks>In other tables, players wouldn't see such rewards, or wouldn't get them.</remarks>
+    /// <summary>Maps each reward type that only works in certain tables to the names of these tables.</summary>
+    /// <remarks>Players wouldn't see such rewards from other tables, or wouldn't get them.</remarks>
     private static readonly Dictionary<RewardType, string[]> untold = new()
     {
         [RewardType.PetCard] = ["PvPWeekendReward", "PvPWeekendRankingReward", "GuildRaidRankingReward"],

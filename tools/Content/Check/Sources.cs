@@ -25,8 +25,8 @@ internal sealed partial class Sources
     /// <summary>The kinds of quests whose progress the server can measure, either by counting events or from the player's state.</summary>
     public HashSet<string> QuestKinds { get; } = [];
 
-    /// <summary>Whether code or a template contains the name, or could compose the name from parts.</summary>
-    /// <remarks>The code must contain either a prefix of the name that ends with "_", or two parts that make up the whole name.</remarks>
+    /// <summary>Whether code or a template contains the name, or the parts from which the code could compose it.</summary>
+    /// <remarks>The parts are either a prefix of the name that ends with "_", or two parts that together form the name.</remarks>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end =>
             name[end - 1] == '_' ? words.Contains(name[..end]) : beginnings.Contains(name[..end]) && words.Contains(name[end..]));
@@ -66,7 +66,7 @@ internal sealed partial class Sources
     [GeneratedRegex(@"\b[A-Z]\w+/(\w+)[,;]")]
     private static partial Regex SpriteInList();
 
-    /// <summary>Matches the definitions of enum members, because many texts and pictures are named after an enum member.</summary>
+    /// <summary>Matches the definitions of enum members. Texts and pictures that are named after an enum member count as used.</summary>
     [GeneratedRegex(@"^\s+(\w+) = \d+,")]
     private static partial Regex EnumMember();
 
@@ -76,7 +76,7 @@ internal sealed partial class Sources
     [GeneratedRegex(@"\w*(?:BGM|bgm|[Ss]ound|[Ee]ffect|[Pp]rojectile)Name=""([^""]+)""")]
     private static partial Regex AssetInTemplate();
 
-    /// <summary>Matches the prefix that the names of the sprites for all states of a control have in common.</summary>
+    /// <summary>Matches the common prefix of a control's sprites. There is one sprite for each state of the control.</summary>
     [GeneratedRegex(@"\b[Ss]kin=""\w+/(\w+)""")]
     private static partial Regex Skin();
 
@@ -87,7 +87,7 @@ internal sealed partial class Sources
     [GeneratedRegex(@"\bnameof\((UI\w+)\)")]
     private static partial Regex TemplateOfClass();
 
-    /// <summary>Matches the kinds of quests whose progress the server counts, or for which QuestFacts has a line.</summary>
+    /// <summary>Matches the kinds of quests whose progress is counted by the server or returned by QuestFacts.GetProgress.</summary>
     [GeneratedRegex(@"(?:\bQuests\.Count\(|^\s+(?=\S+ =>))QuestEventType\.(\w+)")]
     private static partial Regex QuestKind();
 

@@ -7,7 +7,7 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>One enemy of a wave, with its cell on the 14 x 7 board.</summary>
 internal sealed record SpawnUnit(int Line, string CharacterId, int X, int Z);
 
-/// <summary>The enemies of one round (a wave). The attributes of the XML element, such as the round, determine when they appear.</summary>
+/// <summary>The enemies of one wave. The attributes of the XML element, such as the round number, determine when the wave appears.</summary>
 internal sealed record SpawnWave(int Line, XElement Element, IReadOnlyList<SpawnUnit> Units)
 {
     public int this[string mark] => Element.Attribute(mark)?.Value switch
@@ -44,7 +44,7 @@ internal sealed class SpawnLayouts(Func<string, string> textOf)
             (int)MathF.Floor(place.ElementAtOrDefault(1) + 3.5f));
     }
 
-    /// <summary>Returns the number, or 0 if the text isn't a number. Such a text is reported when the template is read.</summary>
+    /// <summary>Returns the number, or 0 if the text isn't a number. Such errors are reported when the template is read.</summary>
     internal static float Number(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     private static IEnumerable<XElement> OfClass(XElement below, string name) =>

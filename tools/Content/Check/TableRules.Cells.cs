@@ -29,7 +29,7 @@ internal partial class TableRules
         if (row[column].Length > 0 && !checker.HasText(row[column])) checker.Report.Error(row, column, "the key of a text");
     });
 
-    /// <summary>Checks that a text column contains the names of enum members, because the game only converts them when it needs them.</summary>
+    /// <summary>Checks that a text column contains the names of enum members, because the game doesn't check this when it loads the table.</summary>
     public TableRules Names<TEnum>(string column) where TEnum : struct, Enum => Rule((row, checker) =>
     {
         if (!Enum.TryParse<TEnum>(row[column], out _)) checker.Report.Error(row, column, $"one of {string.Join(", ", Enum.GetNames<TEnum>())}");
@@ -69,7 +69,7 @@ internal partial class TableRules
             if (!double.TryParse(value, System.Globalization.CultureInfo.InvariantCulture, out _)) checker.Report.Error(row, values, "numbers only");
     });
 
-    /// <summary>Checks a reward in three columns, or several rewards in three lists.</summary>
+    /// <summary>Checks the type, id and count of a reward. The three columns can also contain lists, for several rewards.</summary>
     public TableRules Reward(string type = "RewardType", string id = "RewardId", string count = "RewardCount") => Rule((row, checker) =>
     {
         var types = row.List(type);
@@ -87,7 +87,7 @@ internal partial class TableRules
     });
 
     /// <summary>Checks that an atlas contains the sprites that are named in these columns.</summary>
-    /// <param name="atlas">The name of the atlas, or "@" and the column that contains the name.</param>
+    /// <param name="atlas">The name of the atlas, or "@" followed by the name of the column that contains it.</param>
     public TableRules Sprites(string atlas, params string[] columns) => Each(columns, (row, column, checker) =>
     {
         var name = atlas[0] == '@' ? row[atlas[1..]] : atlas;

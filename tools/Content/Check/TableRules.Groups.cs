@@ -3,7 +3,8 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>Rules that compare the rows of a table with each other.</summary>
 internal partial class TableRules
 {
-    /// <summary>Checks that no two rows have the same cells in these columns, which are separated by "/".</summary>
+    /// <summary>Checks that no two rows have the same values in these columns.</summary>
+    /// <param name="columns">The names of the columns, separated by "/".</param>
     public TableRules Key(string columns) => Rule((row, checker) =>
     {
         var key = string.Join('/', columns.Split('/').Select(column => row[column]));
@@ -11,7 +12,7 @@ internal partial class TableRules
             checker.Report.Error(row, columns.Split('/')[0], $"another {columns} than {key} of line {first.Line}");
     });
 
-    /// <summary>Checks that the column counts from one number to another without a gap, within each group of rows.</summary>
+    /// <summary>Checks that the column contains consecutive numbers within each group of rows.</summary>
     /// <param name="to">The last number, or 0 if any number may be the last.</param>
     public TableRules Steps(string column, string? groupedBy = null, int from = 1, int to = 0) => Whole((table, checker) =>
     {

@@ -10,7 +10,7 @@ internal partial class TableRules(string name, char separator = '|')
     public string Name => name;
     public char Separator => separator;
 
-    /// <summary>Whether other tables refer to the rows of this table. If so, a row to which nothing refers causes a warning.</summary>
+    /// <summary>Whether other tables refer to the rows of this table. If so, unused rows cause a warning.</summary>
     public bool IsReferred { get; private set; }
 
     public virtual void ReadWithGame(TableFile table, Report report) { }

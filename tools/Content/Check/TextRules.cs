@@ -15,7 +15,7 @@ internal static partial class TextRules
     /// <summary>All columns with texts. New texts also need German and French, which players can't choose yet.</summary>
     private static readonly string[] Languages = ["KR", "EN", "CN_T", "CN_S", "DE", "FR", "TH", "JP", "VN"];
 
-    /// <summary>The keys of time units, which the game writes directly after a number.</summary>
+    /// <summary>The text keys of the time units. The game writes the texts of these keys directly after a number.</summary>
     private static readonly string[] TimeUnits = ["Day", "Hour", "Minute", "Second"];
 
     /// <summary>The languages whose script has its own font.</summary>
@@ -66,7 +66,7 @@ internal static partial class TextRules
     /// <summary>Returns the numbers that a text contains as digits. Numbers that are written as words aren't included.</summary>
     private static HashSet<string> Numbers(string text) => [.. Number().Matches(Placeholder().Replace(text, "")).Select(match => match.Value)];
 
-    /// <summary>Returns the keys that the code makes from the names of enum members.</summary>
+    /// <summary>Returns the text keys that the code builds from the names of enum members.</summary>
     private static IEnumerable<(string Key, string Reason)> FormedKeys()
     {
         (Type Type, string Form)[] forms =

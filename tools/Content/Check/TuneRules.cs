@@ -8,7 +8,7 @@ internal static class TuneRules
     /// <summary>The length of a bar, in beats.</summary>
     private const int Bar = 4;
 
-    /// <summary>The number of beats in a bar during which notes may clash. Shorter clashes sound like ornaments.</summary>
+    /// <summary>The longest time for which notes may clash in one bar, in beats. Short clashes sound like ornaments.</summary>
     private const double LongestRub = 1;
     private const int MomentsOfBeat = 8;
 

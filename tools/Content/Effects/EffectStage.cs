@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Effects;
 
-/// <summary>Plays visual effects without a window: on a board with a hero, or on an empty screen if they belong to menus.</summary>
+/// <summary>Draws visual effects into an image, without a window: on a board with a hero, or on an empty screen for effects of menus.</summary>
 internal sealed class EffectStage
 {
     /// <summary>The width and height of the picture, in pixels.</summary>

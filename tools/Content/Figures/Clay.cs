@@ -86,7 +86,7 @@ public static class Clay
         canvas.DrawPath(shape, halo);
     }
 
-    /// <summary>Paints a soft band along one side of the shape: the part that a copy of the shape, shifted by the depth, doesn't cover.</summary>
+    /// <summary>Paints a soft band along one side of the shape. The band is the area that a shifted copy of the shape doesn't cover.</summary>
     private static void DrawEdge(SKCanvas canvas, SKPath shape, float depth, SKColor color, int side)
     {
         using var moved = new SKPath(shape);

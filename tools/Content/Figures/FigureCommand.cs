@@ -15,7 +15,7 @@ public static class FigureCommand
 
     /// <summary>The resolution of the pictures, in pixels per unit of the drawings.</summary>
     /// <remarks>
-    /// A cell is 100 units wide, and 108 pixels on a common screen. Strong heroes are twice as large, and windows show figures even larger.
+    /// A cell is 100 units wide, which is 108 pixels on a 1920x1080 screen. Strong heroes are twice as large, and windows show figures even larger.
     /// </remarks>
     private const float PixelsPerUnit = 2.2f;
 

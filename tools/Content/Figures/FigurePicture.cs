@@ -26,7 +26,7 @@ public static class FigurePicture
     }
 
     /// <summary>Checks that the figure exists, and adds the files that it depends on.</summary>
-    /// <returns>An empty string, because figures have no SVG text with variables.</returns>
+    /// <returns>An empty string instead of the picture's SVG text, because figures have no variables that a recipe could set.</returns>
     public static string Check(string source, InputSet inputs)
     {
         Find(source);

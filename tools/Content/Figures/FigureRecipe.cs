@@ -25,17 +25,17 @@ public sealed record FigureRecipe
     /// <summary>The colour of the light that surrounds the figure when it uses a skill.</summary>
     public string Magic { get; init; } = "#FFD86B";
 
-    /// <summary>Drawings behind the body, such as a cape, wings or a tail.</summary>
+    /// <summary>Drawings on the figure's back, such as a cape, wings or a tail.</summary>
     public string? Back { get; init; }
 
-    /// <summary>Drawings that hang from the head behind the body, such as long hair.</summary>
+    /// <summary>Drawings that move with the head and are drawn behind it, such as long hair.</summary>
     public string? Mane { get; init; }
 
     public string? Body { get; init; }
     public string? Head { get; init; }
     public string? Face { get; init; }
 
-    /// <summary>Drawings of the objects in the right hand.</summary>
+    /// <summary>Drawings for the right hand, such as a sword and a fist.</summary>
     public string? Right { get; init; }
     public string? Left { get; init; }
 
@@ -63,7 +63,7 @@ public sealed record FigureRecipe
         }
     }
 
-    /// <summary>Returns the line in which this figure begins, even if an earlier figure has the same name.</summary>
+    /// <summary>Returns the number of the line where this figure begins, even if an earlier figure has the same name.</summary>
     private int LineIn(string text, List<FigureRecipe> all)
     {
         var before = all.TakeWhile(other => !ReferenceEquals(other, this)).Count(other => other.Name == Name);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>Draws two overviews of figures: one shows each figure from all sides and once at half size, the other shows its animations.</summary>
+/// <summary>Draws two overviews of figures: one shows each figure from the front, back and side, the other shows its animations.</summary>
 public static class FigureSheet
 {
     private const float Width = 150, Height = 175;

@@ -21,7 +21,8 @@ public sealed class FigureStage
 
     public SkeletonData Data => skeleton.Data;
 
-    /// <summary>Draws a moment of an animation, with 100 units per board cell and y pointing down. The origin is the middle of the base.</summary>
+    /// <summary>Draws one frame of an animation, or the figure at rest if there is no animation.</summary>
+    /// <remarks>There are 100 units per board cell, and y points down. The origin is the middle of the base on which the figure stands.</remarks>
     public void Draw(SKCanvas canvas, string? animation = null, float time = 0)
     {
         if (animation != null)

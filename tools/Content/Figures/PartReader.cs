@@ -43,7 +43,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
     private void Add(XElement element, SKMatrix place, Look look)
     {
         current = element;
-        // The shape is visible only in the directions of data-in (such as "front side") and the moods of data-mood (such as "calm hurt").
+        // data-in (such as "front side") and data-mood (such as "calm hurt") list the directions and moods in which the shape is visible.
         if (!IsAmong(facing, element, "data-in") || !IsAmong(mood, element, "data-mood")) return;
         // data-side="dx dy" moves the shape when the figure is seen from the side.
         if (facing == Facing.Side && Text(element, "data-side") is { } shift)

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>A bone of the rig that all figures share, in its position at rest. There are 100 units per board cell, and y points up.</summary>
+/// <summary>A bone of the rig that all figures share, in its rest position. There are 100 units per board cell, and y points up.</summary>
 public sealed record RigBone(string Name, string? Parent, float X, float Y, float Rotation = 0, bool IsMirrored = false);
 
-/// <summary>The bones and slots of a figure, for one direction.</summary>
+/// <summary>The bones and slots of a figure that faces in a certain direction.</summary>
 public sealed class Rig
 {
     public const float UnitsPerCell = 100;

@@ -1,6 +1,6 @@
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>A stereo recording at 44.1 kHz. In a loop, sounds that reach the end continue at the start.</summary>
+/// <summary>A stereo recording at 44.1 kHz. In a loop, sounds that are longer than the remaining time continue at the start.</summary>
 public sealed class Mix(double seconds, bool isLoop = false)
 {
     public const int Rate = 44100;
@@ -9,7 +9,7 @@ public sealed class Mix(double seconds, bool isLoop = false)
     public float[] Right { get; } = new float[(int)(seconds * Rate)];
     public int Length => Left.Length;
 
-    /// <summary>Adds a sound at a time in seconds. The pan is from -1 (left) to 1 (right).</summary>
+    /// <summary>Adds a sound that starts after <paramref name="at"/> seconds. The pan is from -1 (left) to 1 (right).</summary>
     public void Add(float[] sound, double at, double volume = 1, double pan = 0)
     {
         var start = (int)(at * Rate);

@@ -14,7 +14,7 @@ public static class Tones
         return sound;
     }
 
-    /// <summary>Returns the volume of a struck sound: a quick rise, and then a fall to about a thousandth within <paramref name="fall"/>.</summary>
+    /// <summary>Returns the volume of a percussive sound: a quick rise, then a decay to about a thousandth within <paramref name="fall"/>.</summary>
     public static double Hit(double t, double fall, double rise = 0.003) =>
         Math.Min(1, t / rise) * Math.Exp(-6.9 * t / fall);
 

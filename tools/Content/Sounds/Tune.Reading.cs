@@ -49,7 +49,7 @@ public sealed partial class Tune
         voices.Add(voice);
     }
 
-    /// <summary>Returns the words of a line. Notes in brackets are joined by "+", and repeats are written out.</summary>
+    /// <summary>Splits a line of music into notes. Writes out repeated parts, and joins simultaneous notes (in square brackets) with "+".</summary>
     private static List<string> Unroll(string text)
     {
         text = Regex.Replace(text, @"\[([^\]]*)\]", m => m.Groups[1].Value.Trim().Replace(' ', '+'));

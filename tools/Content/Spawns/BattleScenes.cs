@@ -10,7 +10,7 @@ internal static class BattleScenes
         Sheet.Read("BattleScene").Select(scene => ($"content/Assets/Scenes/{scene["SceneName"]}.scene", Write(scene["SceneType"])));
 
     /// <summary>Writes one scene.</summary>
-    /// <remarks>Only stages contain lights for the world difficulties. In other battles, the game would turn on all of them at once.</remarks>
+    /// <remarks>Only stages contain the lights for the world difficulties, because other battles would turn on all these lights at once.</remarks>
     private static string Write(string sceneType) =>
         "<!-- Written by \"content tables\": change Assets/Prefabs/Battle/BattleField.prefab for all battles. -->\n<Scene>\n"
         + "  <Include src=\"Assets/Prefabs/Battle/BattleField\"/>\n"

@@ -11,11 +11,12 @@ internal static class BattleWaves
     private const int CaptainsInStage = 3;
     private const int LastCaptain = 15;
 
-    /// <summary>The first dangerous step of a run: the enemies' level jumps, and in a long run, they come as a crowd.</summary>
+    /// <summary>The first dangerous step of a run: the level of the enemies rises sharply, and a long run also has more enemies than usual.</summary>
     /// <remarks>A step is one round of a long run, or half a round of a short run.</remarks>
     private const int FirstDanger = 8;
 
-    /// <summary>The stage whose crowd at <see cref="FirstDanger"/> is smaller, because it consists of archers, who all shoot at once.</summary>
+    /// <summary>The stage that gets only one additional enemy at <see cref="FirstDanger"/>.</summary>
+    /// <remarks>Its enemies at this step are archers, who are dangerous because they all shoot at once.</remarks>
     private const int ArchersStage = 5;
 
     /// <summary>Returns the path and the text of every layout.</summary>
@@ -62,7 +63,7 @@ internal static class BattleWaves
         }
     }
 
-    /// <summary>Returns how many more enemies than usual a round has, so that the boss isn't the only danger. Can be negative.</summary>
+    /// <summary>Returns the number of enemies to add to a round, so that the boss isn't the only danger. A negative number removes enemies.</summary>
     private static int MoreEnemiesAt(int stage, int step, bool isShort) => step switch
     {
         < 5 => 0,
@@ -76,7 +77,7 @@ internal static class BattleWaves
 
     /// <summary>Returns the level of the enemies. Later stages are also made harder by the table StageDifficultyLevel.</summary>
     /// <remarks>
-    /// From <see cref="FirstDanger"/> on, the level is close to that of the last boss. Otherwise, players would lose lives only to the boss.
+    /// From <see cref="FirstDanger"/> on, the level is close to that of the stage's last boss, so that players can also lose lives in earlier rounds.
     /// </remarks>
     private static int LevelAt(int stage, int step) =>
         1 + (stage > 1 ? 3 : 2) * (step < FirstDanger ? step : 9) + (step == LastStep ? 1 : 0);

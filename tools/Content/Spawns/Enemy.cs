@@ -8,5 +8,5 @@ internal sealed record Enemy(int CharacterId, Cell Cell, int Level)
     public bool IsLarge { get; init; }
 }
 
-/// <summary>The enemies of one round (a wave), and the attributes that determine when they appear, such as the round.</summary>
+/// <summary>The enemies of one wave, and the attributes that determine when the wave appears, such as the round number.</summary>
 internal sealed record Wave((string Name, object Value)[] Marks, IReadOnlyList<Enemy> Enemies);

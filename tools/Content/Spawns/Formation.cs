@@ -71,7 +71,7 @@ internal sealed class Formation
     /// <summary>The cell on which a boss starts.</summary>
     public Cell Throne => places['*'];
 
-    /// <summary>Returns a different cell for each enemy. If no cell of the right kind is left, uses one of the other kind.</summary>
+    /// <summary>Returns a different cell for each enemy. If no melee cell is left for a melee enemy, uses a ranged cell, and vice versa.</summary>
     public IEnumerable<Cell> Place(IEnumerable<bool> areShooters)
     {
         var free = places.Where(place => place.Key != '*').ToList();

@@ -38,7 +38,7 @@ internal sealed class Horde(int[] monsters, int bossId)
         _ => Line(step % 2 == 0 ? Formation.Wall : Formation.Wedge, Known(step), count, level, step),
     };
 
-    /// <param name="number">The number of the captain across all stages, starting with 0.</param>
+    /// <param name="number">The zero-based index of the captain, counted across all stages.</param>
     public IReadOnlyList<Enemy> MeetCaptain(int number, int step, int count, int level) =>
         Court(Captains[number % Captains.Length], step, count - 1, level);
 
@@ -61,7 +61,7 @@ internal sealed class Horde(int[] monsters, int bossId)
 
     private static Enemy Enlarge(Enemy enemy) => enemy with { BattleGrade = Math.Min(HighestGrade, enemy.BattleGrade + 1), IsLarge = true };
 
-    /// <summary>Places monsters of the given types in turn. At later steps, the monsters have a higher grade.</summary>
+    /// <summary>Places monsters, cycling through the given types. Their grade rises with the step of the run.</summary>
     private static Enemy[] Line(Formation formation, int[] kinds, int count, int level, int step)
     {
         var ids = Enumerable.Range(0, count).Select(i => kinds[i % kinds.Length]).ToList();

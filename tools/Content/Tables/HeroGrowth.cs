@@ -48,7 +48,7 @@ internal static class HeroGrowth
         };
 
     /// <summary>Returns the abilities of a class whose talent is a status effect.</summary>
-    /// <remarks>Only the status effects of the highest reached grade are active, so each grade must repeat the effects that stay active.</remarks>
+    /// <remarks>Only the status effects of the highest reached grade are active, so the grades after 11 must contain the talent as well.</remarks>
     private static AbilityStep[] Talented(CharacterClassType type, CharacterStatusType stat) =>
     [
         new(1, 1, $"GradeAbility_{stat}", stat, 0.05),
@@ -62,7 +62,7 @@ internal static class HeroGrowth
     ];
 
     /// <summary>Returns the abilities of a class whose talent raises a stat. The bonuses of all reached grades are added up.</summary>
-    /// <remarks>Don't give the class a status effect for the talent as well, because the bonus would be applied twice.</remarks>
+    /// <remarks>These bonuses are the whole talent. With an additional status effect, the talent would be applied twice.</remarks>
     private static AbilityStep[] Gifted(CharacterClassType type, CharacterStatusType stat, CharacterStatusType gift, double first, double more) =>
     [
         new(1, 1, $"GradeAbility_{stat}", stat, 0.05),

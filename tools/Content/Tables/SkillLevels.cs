@@ -11,7 +11,7 @@ internal static class SkillLevels
     private static readonly double[] PowerRates = [1, 1.12, 1.26, 1.42, 1.6];
     private static readonly double[] EffectRates = [1, 1.1, 1.2, 1.35, 1.5];
 
-    /// <summary>Improvements to skills, other than more power: the column that changes, the level from which it changes, and the new value.</summary>
+    /// <summary>Changes to skills besides their power: the skill, the level from which the change applies, the column and its new value.</summary>
     /// <remarks>A later entry for the same column replaces an earlier one.</remarks>
     private static readonly (int Skill, int Level, string Column, string Value)[] Gains =
     [
@@ -81,7 +81,7 @@ internal static class SkillLevels
     /// <remarks>For fear, only the duration increases, because the value is the distance that a unit runs.</remarks>
     public static IEnumerable<object> StatusEffects()
     {
-        // Leave out skills that use different status effects at higher levels, because these effects don't need levels of their own.
+        // Leave out skills that switch to other status effects at higher levels, because each of these effects needs only one level.
         var used = GrowingSkills()
             .Where(skill => !Gains.Any(gain => $"{gain.Skill}" == skill["Id"] && gain.Column == "StatusEffectIds"))
             .SelectMany(skill => new[] { HasEffectLevels(skill) ? skill["StatusEffectIds"] : "", skill["ProjectileStatusEffectIds"] })
@@ -114,9 +114,8 @@ internal static class SkillLevels
             ? kind
             : throw new ContentException($"Skill {skill["Id"]} is of kind \"{skill["SkillType"]}\", which SkillType does not know."));
 
-    /// <summary>
-    /// Returns the skill's level once for each status effect. Returns nothing for level 1, because the table StatusEffect contains its values.
-    /// </summary>
+    /// <summary>Returns the level of each status effect, which is the same as the skill's level.</summary>
+    /// <returns>An empty list for level 1, because the table StatusEffect contains the values of level 1.</returns>
     private static IEnumerable<int> Levels(string ids, int level) =>
         ids.Length == 0 || level == 1 ? [] : Enumerable.Repeat(level, ids.Split('@').Length);
 

@@ -13,9 +13,11 @@ internal static class StageRewards
         [.. from difficulty in Difficulties from stage in Enumerable.Range(1, StageCount) select (stage, difficulty)];
 
     /// <summary>
-    /// Returns the reward factor of a stage. It begins at 1, and rises by 1/6 with each stage on Normal, and by 1/9 with each later stage.
+    /// Returns the reward factor of a stage. It begins at 1, and rises by 1/6 with each stage on Normal and by 1/9 on other difficulties.
     /// </summary>
-    /// <remarks>The factor must never fall from one stage to the next, because the offline mode always clears the highest stage.</remarks>
+    /// <remarks>
+    /// The factor must never fall from one stage to the next, because the offline mode repeats the highest cleared stage and would then earn less.
+    /// </remarks>
     private static double Worth(int stage, WorldDifficulty difficulty) =>
         1 + NormalStagesBefore(stage, difficulty) / 6.0 + (StagesBefore(stage, difficulty) - NormalStagesBefore(stage, difficulty)) / 9.0;
 
@@ -49,7 +51,7 @@ internal static class StageRewards
     private static IEnumerable<Drop> StageDrops(int stage, WorldDifficulty difficulty)
     {
         var worth = Worth(stage, difficulty);
-        // Gold rewards grow more slowly than experience rewards, because everything that costs gold also needs materials, which hardly grow.
+        // Gold rewards grow more slowly than experience rewards, because players also need materials to spend gold, and material rewards hardly grow.
         yield return new(Reward.Gold(50 * Math.Sqrt(worth)), IsRound: true);
         // The first victory in a stage gives the most experience, especially to beginners. Repeating a stage gives little.
         yield return new(Reward.HeroExp(Math.Max(20000, 9000 * worth)), IsFirst: true);
@@ -63,7 +65,7 @@ internal static class StageRewards
                 : new(Reward.Item(ItemType.EnhanceExclusiveWeapon, 2 + (int)difficulty), 4000, Min: 1);
         else
         {
-            // At these difficulties, dice lines and weapons are good enough, but players still need cards and better artifacts.
+            // At these difficulties, players already have good dice lines and weapons, but they still need hero cards and better artifacts.
             yield return new(Reward.Item(ItemType.CharacterSummonTicket, (int)difficulty - 2), 5000, Min: 1);
             yield return new(Reward.Item(ItemType.ArtifactEnhanceMaterial, (int)difficulty - 2), 3000, Min: 1);
         }

@@ -20,7 +20,7 @@ internal static class Weapons
             IconName = $"icon_weapon_{type.ToString().ToLowerInvariant()}",
         };
 
-    /// <summary>Returns the cost and the chance of reaching each level. Sockets come at +0, +2, +4, +6 and +9.</summary>
+    /// <summary>Returns the cost and the chance of reaching each level. Each weapon gets a socket at +0, +2, +4, +6 and +9.</summary>
     public static IEnumerable<object> Costs() =>
         from level in Enumerable.Range(0, MaxLevel + 1)
         select new

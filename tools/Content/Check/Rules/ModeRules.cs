@@ -47,7 +47,8 @@ internal static class ModeRules
         new TableRules<ClientDispatchBoxReward>("DispatchBoxReward").Key("Id").Reward().Sum("Rate", 10000),
     ];
 
-    /// <summary>Checks that a card of the alchemist's dungeon only enhances its own synergy, because it has no effect on others.</summary>
+    /// <summary>Checks that a card of the alchemist's dungeon enhances only skills and status effects of its own synergy.</summary>
+    /// <remarks>The card works only while this synergy is active.</remarks>
     private static void Enhances(Row row, Checker checker)
     {
         var tiers = checker["BattleSynergy"].Find("Type", row["SynergyType"]);

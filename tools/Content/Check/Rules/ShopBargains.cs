@@ -3,12 +3,12 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check.Rules;
 
 /// <summary>
-/// Finds repeatable offers that are too cheap: players can exchange the contents for more than the price, or would pay more than twice as much
-/// separately.
+/// Finds repeatable offers that are too cheap. Their contents can be exchanged for more than the price, or cost more than twice as much when they
+/// are bought separately.
 /// </summary>
 internal sealed class ShopBargains
 {
-    /// <summary>The factor by which goods are worth less if they are delivered day by day.</summary>
+    /// <summary>The value of goods is divided by this number if they are delivered day by day.</summary>
     private const double Patience = 1.25;
 
     private const double MostForPrice = 2;
@@ -37,7 +37,7 @@ internal sealed class ShopBargains
     private void SellOn(string money)
     {
         var worth = new Dictionary<string, double> { [money] = 1 };
-        // Make one pass for each currency, because players can make several exchanges in a row.
+        // Repeat this once for each currency, because players can exchange one currency for another several times in a row.
         foreach (var _ in offers.DistinctBy(static offer => offer.Money))
             foreach (var offer in offers.Where(offer => offer.Money != money))
                 worth[offer.Money] = Math.Max(worth.GetValueOrDefault(offer.Money), offer.WorthBy(worth) / offer.Price);

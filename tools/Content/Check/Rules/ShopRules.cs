@@ -75,9 +75,7 @@ internal static class ShopRules
             checker.Report.Error(row, "Icon", $"a sprite of the atlas {row["IconAtlas"]}");
     }
 
-    /// <summary>
-    /// Checks that the first product with each summon ticket sells one ticket for gems, because the summon window offers this product.
-    /// </summary>
+    /// <summary>Checks the first product for each type of summon ticket, which the summon window offers. It must be one ticket for gems.</summary>
     private static void Tickets(TableFile table, Checker checker)
     {
         foreach (var ticket in new[] { ItemType.CharacterSummonTicket, ItemType.CharacterSummonPickupTicket, ItemType.PetSummonTicket,

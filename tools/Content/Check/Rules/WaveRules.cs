@@ -7,8 +7,8 @@ internal static class WaveRules
 {
     private const int FirstEnemyColumn = 7;
 
-    /// <summary>The types of scenes whose information window shows a boss, each with the attribute by which its waves are grouped.</summary>
-    /// <remarks>Each group must have exactly one boss. If the attribute is empty, all waves form one group.</remarks>
+    /// <summary>Maps the types of scenes whose information window shows a boss to the attribute by which their waves are grouped.</summary>
+    /// <remarks>Each group of waves must have exactly one boss. If the attribute is empty, all waves form one group.</remarks>
     private static readonly Dictionary<string, string> BossFor = new()
     {
         ["Stage"] = "", ["DailyDungeon"] = "", ["AlchemistDungeon"] = "alchemistNodeId", ["TrialDungeon"] = "trialStageId",
@@ -55,7 +55,7 @@ internal static class WaveRules
                 break;
         }
 
-        // Pass 0 as the last round if the waves have no round.
+        // Checks that there is one wave for each round. Pass 0 as the last round if the waves have no round attribute.
         void Expect(int last, params (string Name, int Value)[] marks)
         {
             for (var round = Math.Min(1, last); round <= last; round++)

@@ -68,7 +68,7 @@ public static class Standing
         if (hasFace) take.Show("face", (0, "face"), (hop * .35f, "face_blink"), (hop * .8f, "face"), (hop * 1.35f, "face_blink"), (hop * 1.8f, "face"));
     }
 
-    /// <summary>Hangs the head with closed eyes, lets the weapon droop and sighs.</summary>
+    /// <summary>Makes the figure sigh, with its head lowered, its eyes closed and its weapon drooping.</summary>
     public static void Sigh(Take take, bool hasFace)
     {
         var (breath, end) = (take.Length * .35f, take.Length);

@@ -13,8 +13,8 @@ public readonly record struct Reach(float Forward, float Up)
     public static Reach operator +(Reach a, Reach b) => new(a.Forward + b.Forward, a.Up + b.Up);
 }
 
-/// <summary>Records one animation. It is described for a figure that faces right, and converted for the other directions.</summary>
-/// <remarks>Forward becomes down if the figure faces the viewer, and up if it faces away.</remarks>
+/// <summary>Builds one animation from keyframes. Callers describe the movements as if the figure faced right.</summary>
+/// <remarks>If the figure faces the viewer, movements forward become movements down. If it faces away, they become movements up.</remarks>
 public sealed class Take(Facing facing, float length)
 {
     private const float CellsPerUnit = 1 / Rig.UnitsPerCell;
@@ -27,7 +27,7 @@ public sealed class Take(Facing facing, float length)
 
     public float Length => length;
 
-    /// <summary>Moves a bone away from its position at rest.</summary>
+    /// <summary>Moves a bone away from its rest position.</summary>
     public void Move(string bone, params (float Time, Reach Way, Pace Pace)[] keys) =>
         Add(bone, "translate", keys.Select(key => (key.Time, key.Pace, Flat(key.Way))), "x", "y");
 
