@@ -22,7 +22,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
     /// <summary>The frame, whose height depends on the number of rows.</summary>
     public RectNode frame = null!;
 
-    /// <summary>The reason for the rewards, for cases in which players wouldn't guess it. Cleared when the window closes.</summary>
+    /// <summary>The reason for the rewards if it isn't obvious, otherwise empty. Cleared when the window closes.</summary>
     public Label reasonText = null!;
 
     /// <summary>The hint to continue, shown once all rewards are revealed.</summary>
@@ -34,7 +34,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
     [SetByCode]
     public ChangeHavingReasonType reasonType = ChangeHavingReasonType.Normal;
 
-    /// <summary>The id that belongs to <see cref="reasonType"/>. Reset when the window closes.</summary>
+    /// <summary>The <see cref="AttendanceType"/> for the attendance rewards of an event, otherwise 0. Reset when the window closes.</summary>
     [SetByCode]
     public int reasonId;
 
@@ -80,7 +80,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
         reasonText.Text = "";
     }
 
-    /// <summary>Acts like a tap, so that the player can't leave before all rewards are revealed.</summary>
+    /// <summary>Treats the back key like a tap, so that the player can't leave before all rewards are revealed.</summary>
     public override void OnBackKey() => OnClick_GoOn();
 
     /// <summary>Reveals all remaining rewards at once. If all are revealed already, closes the window.</summary>

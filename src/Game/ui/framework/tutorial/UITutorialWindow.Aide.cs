@@ -3,18 +3,18 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The narrator who explains the step. He stands where he doesn't hide what the step points at.</summary>
+/// <summary>The narrator of the tutorial. If possible, he is placed where he doesn't cover the highlighted part of the screen.</summary>
 public sealed partial class UITutorialWindow
 {
-    /// <summary>The hero who is the narrator. The template shows his name and picture.</summary>
+    /// <summary>The id of the hero who is the narrator. His name and picture are set in the window's template.</summary>
     public const int AideId = 16;
 
     private const float Tall = 440, Short = 240;
 
-    /// <summary>The width of the narrator that the text panel covers.</summary>
+    /// <summary>How far the text panel covers the narrator, in canvas units.</summary>
     private const float Overlap = 60;
 
-    /// <summary>The distance between the narrator and the frame around the hole.</summary>
+    /// <summary>The distance between the narrator and the highlighted area, in canvas units.</summary>
     private const float Gap = 24;
 
     public Image dialogAide = null!;
@@ -25,15 +25,16 @@ public sealed partial class UITutorialWindow
         var words = Box.Around(dialog.Rect!.AnchoredPosition, dialog.Rect.Size);
         var screen = Box.Around(Vector2.Zero, Rect.Size);
         var skip = skipBtn.Object.IsActive ? Box.Around(MiddleOf(skipBtn.Rect), skipBtn.Rect.Size) : default;
+        // Possible places for the narrator. The first place with enough room is used.
         Stand[] stands =
         [
-            // Next to the text, if there is room.
+            // Next to the text panel.
             Stand.At(words.Min.X + Overlap, Feet(Tall), Tall, isTurned: false),
             Stand.At(words.Max.X - Overlap, Feet(Tall), Tall, isTurned: true),
-            // Behind the text.
+            // Behind the text panel, which covers the narrator's feet.
             Stand.At(words.Min.X + Overlap + Stand.Width * Tall, words.Max.Y - Overlap, Tall, isTurned: false),
             Stand.At(words.Max.X - Overlap - Stand.Width * Tall, words.Max.Y - Overlap, Tall, isTurned: true),
-            // Next to the lit area.
+            // Next to the highlighted area.
             Stand.At(hole.Min.X - Gap, Feet(Tall), Tall, isTurned: false),
             Stand.At(hole.Max.X + Gap, Feet(Tall), Tall, isTurned: true),
         ];
@@ -50,7 +51,7 @@ public sealed partial class UITutorialWindow
     /// <param name="IsTurned">Whether the picture is mirrored.</param>
     private readonly record struct Stand(Vector2 Middle, float Size, bool IsTurned)
     {
-        /// <summary>The part of the picture that the narrator fills, around its centre.</summary>
+        /// <summary>How far the narrator extends from the centre of the picture in each direction, as a fraction of the picture's size.</summary>
         private const float Back = 0.34f, Front = 0.27f, Below = 0.47f, Above = 0.46f;
 
         public const float Width = Back + Front, Height = Below + Above;

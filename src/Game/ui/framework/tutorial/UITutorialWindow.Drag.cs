@@ -17,7 +17,7 @@ public sealed partial class UITutorialWindow
     public SceneObject battleDragCharacterEvent = null!;
     public PositionTween battleDragCharacterEventTween = null!;
 
-    // Where the hand that demonstrates a drag starts and stops, relative to the centre of the screen.
+    // The positions at which the hand that demonstrates a drag starts or stops, relative to the centre of the screen.
     public Vector2 battleCharacterSellDragEndPos;
     public Vector2 itemSummonCharacterStartPos;
     public Vector2 itemSummonCharacterEndPos;
@@ -37,7 +37,7 @@ public sealed partial class UITutorialWindow
     /// <summary>Returns the centre of the hole in the dark backdrop if the player must drag a hero, or null for other steps.</summary>
     private Vector3? PlaceOnBoard(TutorialFocusTargetType target) => target switch
     {
-        // Y is always 0, the vertical centre of the screen, so that the hole shows both the bench and the board.
+        // Y is always 0, the vertical centre of the screen, so that the highlighted area includes both the bench and the board.
         TutorialFocusTargetType.Battle_DragCharacter or TutorialFocusTargetType.Battle_DragCharacterBattle =>
             groundSlotPosFirstDrag with { X = groundSlotPosFirstDrag.X - slotPosOffset, Y = 0 },
         TutorialFocusTargetType.Battle_DragCharacterWaiting => waitingSlotPos with { Y = 0 },

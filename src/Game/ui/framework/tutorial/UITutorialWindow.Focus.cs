@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Places the hole in the dark backdrop. The hole shows the control that the current step explains.</summary>
+/// <summary>Places the hole in the dark backdrop, through which the player sees the control that the current step explains.</summary>
 public sealed partial class UITutorialWindow
 {
     public RectNode rectangleHole = null!;
@@ -14,7 +14,7 @@ public sealed partial class UITutorialWindow
     public RectNode circleHole = null!;
     public CutOut circleHoleBg = null!;
 
-    /// <summary>The invisible button over the hole in the dark backdrop. It presses the control that the hole shows.</summary>
+    /// <summary>The invisible button over the hole in the dark backdrop. It passes each click on to the control below.</summary>
     public Button rectHoleBtn = null!;
 
     /// <summary>The frame around the hole in the dark backdrop.</summary>
@@ -33,7 +33,7 @@ public sealed partial class UITutorialWindow
     /// <summary>Tutorials darken the screen less than other windows, because they explain what is behind them.</summary>
     private protected override float Depth => 0.5f;
 
-    /// <summary>The control that <see cref="rectHoleBtn"/> presses, or null if the current step has none.</summary>
+    /// <summary>The control that <see cref="rectHoleBtn"/> clicks, or null if the current step has none.</summary>
     private Control? pressed;
     private Vector3? forceFocusPos;
 
@@ -62,7 +62,7 @@ public sealed partial class UITutorialWindow
         ShowDragHint(step.EUIEvent);
     }
 
-    /// <summary>Presses the control that the hole in the dark backdrop shows, and starts the next step.</summary>
+    /// <summary>Clicks the control that is visible through the hole in the dark backdrop, and starts the next step.</summary>
     public void OnClick_HoleBtn()
     {
         Work(pressed is { IsInteractable: true } ? pressed : null);
@@ -75,7 +75,7 @@ public sealed partial class UITutorialWindow
         control?.Submit();
     }
 
-    /// <summary>Returns the control under the pointer if the hole in the dark backdrop shows it, otherwise null.</summary>
+    /// <summary>Returns the control under the pointer if the pointer is inside the hole in the dark backdrop, otherwise null.</summary>
     private Control? LitControl(Vector2 pointer)
     {
         if (!rectangleHole.Object.IsActive || uiCamera.OrNone()?.ScreenToWorld(new(pointer, 0)) is not { } place
@@ -98,7 +98,7 @@ public sealed partial class UITutorialWindow
         var targets = forceFocusPos == null && step.EFocusTargetType != TutorialFocusTargetType.None
             ? tutorialFocusList.FindAll(focus => focus.Exists() && IsMeant(focus, step.EFocusTargetType))
             : [];
-        // Remember the control for the button over the hole, because the player may not be able to tap the control itself.
+        // Remember the highlighted control, because `rectHoleBtn` covers it and must click it for the player.
         pressed = step.IsBtnClickEvent == 1 || step.ENextRequirement == TutorialNextRequirement.ClickBlocker
             ? targets.Select(focus => focus.GetComponent<Control>()).LastOrDefault(control => control != null)
             : null;
@@ -122,7 +122,7 @@ public sealed partial class UITutorialWindow
         frameTween.From = new(Vector2.One + new Vector2(FramePulse) / Vector2.Max(rectangleEffectRect.Size, Vector2.One), 1);
     }
 
-    /// <summary>Moves the text to the other half of the screen if it would cover the lit unit, because a unit can fight anywhere on the board.</summary>
+    /// <summary>Moves the text to the other half of the screen if it would cover the highlighted unit, which can be anywhere on the board.</summary>
     private void PlaceText(ClientTutorial step, Box hole)
     {
         var rect = dialog.Rect!;

@@ -13,7 +13,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     public SceneObject dialog = null!;
     public TypewriterTextEffect typewriterEffect = null!;
 
-    /// <summary>The area that catches all touches in steps where a tap anywhere continues.</summary>
+    /// <summary>The area that catches all touches, for example in steps that end when the player taps anywhere.</summary>
     public SceneObject blocker = null!;
     public Button skipBtn = null!;
 
@@ -26,7 +26,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     private int playedOrder = 1;
     private ClientTutorial? currentTutorialData;
 
-    /// <summary>Whether the tap that ended the last step has also pressed a control, which may open a window.</summary>
+    /// <summary>Whether the tap that ended the last step has also clicked a control, which may open a window.</summary>
     private bool hasLedAway;
 
     public override WindowLayer Layer => WindowLayer.Lesson;
@@ -70,11 +70,11 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         else ShowStep(currentTutorialData);
     }
 
-    /// <summary>Called in steps where a tap anywhere continues. The first tap completes the text, and the second tap starts the next step.</summary>
+    /// <summary>Called in steps that end when the player taps anywhere. The first tap only completes the text if it is still being typed.</summary>
     public void OnClick_Blocker()
     {
         if (GetCurrentRequirement() != TutorialNextRequirement.ClickBlocker || typewriterEffect.Complete()) return;
-        // If the player has tapped a control inside the hole in the dark backdrop, press the control as well.
+        // If the player has tapped the highlighted control, click it, because the blocker has caught the tap.
         Work(LitControl(World.Service<Input>().Pointer));
         PlayNext();
     }
@@ -124,6 +124,6 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         if (IsOpened) BackWindow();
     }
 
-    /// <summary>Whether the next group can start at once. It must belong to the lobby, and the last tap must not have pressed a control.</summary>
+    /// <summary>Whether the next group of steps can start at once: if it starts in the lobby, and the last tap hasn't clicked a control.</summary>
     private bool IsDueAtOnce(ClientTutorial next) => next.EStartEventType == TutorialStartEventType.EnterLobby && !hasLedAway;
 }

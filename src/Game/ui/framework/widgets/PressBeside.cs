@@ -6,7 +6,7 @@ namespace Karvex.UI;
 /// <summary>Raises an event for presses outside of this object, for example to close a menu. Other controls still receive the press.</summary>
 public sealed class PressBeside : Component, IStep
 {
-    /// <summary>Another object that counts as part of this one, such as the button that opens and closes a menu.</summary>
+    /// <summary>Another object on which presses don't raise the event, such as the button that opens and closes a menu.</summary>
     public SceneObject opener = null!;
 
     public ClickEvent OnPress { get; } = new();

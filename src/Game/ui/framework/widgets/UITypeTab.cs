@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A tab or another toggle that stands for one member of an enumeration.</summary>
+/// <summary>A tab or other toggle that represents one value of an enum.</summary>
 public abstract class UITypeTab<TType> : Widget where TType : struct, Enum
 {
     public Label nameText = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Changes the darkness of the backdrop behind the window while the window is open.</summary>
+/// <summary>The dark backdrop that covers the screen behind the window.</summary>
 public abstract partial class UIWindowBase
 {
     private const string BlockerName = "Blocker";
@@ -16,7 +16,7 @@ public abstract partial class UIWindowBase
     /// <summary>Whether the backdrop is dark. A window can override this to reveal what is behind it for a while.</summary>
     private protected virtual bool IsDark => true;
 
-    /// <summary>The darkness behind this window, as a share of the usual darkness.</summary>
+    /// <summary>How dark the backdrop behind this window is, from 0 (transparent) to 1 (the usual darkness).</summary>
     private protected virtual float Depth => 1;
 
     public bool HasBlocker() => Backdrops.Any(static backdrop => backdrop.Object.IsActive);

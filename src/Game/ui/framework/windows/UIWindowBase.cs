@@ -62,15 +62,15 @@ public abstract partial class UIWindowBase : Widget
         HookSoundsOnce();
     }
 
-    /// <summary>Ignores presses for a moment if the window opened or changed without an action of the player, who could dismiss it unseen.</summary>
+    /// <summary>Ignores presses for a moment if the window opened or changed by itself, because the player could dismiss it unseen.</summary>
     public void MustBeSeen()
     {
         if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Lesson || !World.Service<Input>().IsCause)) World.Service<CanvasInput>().Rest();
     }
 
-    /// <summary>Ignores further taps in the same place for a moment.</summary>
-    /// <remarks>Call this if an accidental tap could cost something, and the player may still be tapping to dismiss another window.</remarks>
-    /// <param name="isForGood">Whether the buttons have a permanent effect. If so, taps are ignored until the player has stopped tapping.</param>
+    /// <summary>Ignores taps on the window for a moment if the player is already tapping there, for example to close another window.</summary>
+    /// <remarks>Call this if an accidental tap could cost something.</remarks>
+    /// <param name="isForGood">Whether a tap can have a permanent effect. If so, taps are ignored until the player has stopped tapping.</param>
     public void AwaitPause(bool isForGood = false) => World.Service<CanvasInput>().AwaitPause(Object, isForGood);
 
     /// <summary>Closes the window, and stops its routines and delayed calls.</summary>
@@ -113,7 +113,7 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>Prepares the window before it opens. Called automatically for windows that every scene has.</summary>
     public virtual void Preload() { }
 
-    /// <summary>Adds the notification dots of new cells. Call this after creating cells that contain such dots.</summary>
+    /// <summary>Registers the notification dots of new cells, so that the window updates them. Call this after creating such cells.</summary>
     public void AddContentsAlarm() =>
         contentsAlarms = [.. contentsAlarms.Union(Object.GetComponentsInChildren<UIContentsAlarm>(includeHidden: true))];
 

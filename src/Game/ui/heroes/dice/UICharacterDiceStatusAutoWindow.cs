@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the settings for rolling a hero's dice lines automatically: the lowest accepted grade, and the accepted stats.</summary>
+/// <summary>Asks which dice lines (random stat bonuses) end the automatic rolling: the lowest accepted grade, and the accepted stats.</summary>
 public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
 {
     public Button decreaseGradeBtn = null!;

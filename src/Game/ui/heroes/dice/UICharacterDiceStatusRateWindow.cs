@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Lists all dice lines that the player can roll, with their chances. The rarest lines come first.</summary>
+/// <summary>Lists all dice lines (random stat bonuses) that a roll can give, with their chances. The rarest lines come first.</summary>
 public sealed class UICharacterDiceStatusRateWindow : UILobbyWindowBase
 {
     /// <summary>The table value for a chance of 1 %. The table contains thousandths of a percent.</summary>

@@ -13,13 +13,13 @@ public sealed class UICharacterDiceStatusSlot : Widget
     public Label notOpenDesc = null!;
     public Label notDiceDesc = null!;
 
-    /// <summary>The button that locks the line or unlocks it. A locked line doesn't change when the player rolls again.</summary>
+    /// <summary>The button that locks or unlocks the dice line. A locked line doesn't change when the player rolls again.</summary>
     public Button frameBtn = null!;
     public Image lockImage = null!;
     public SceneObject effectPivot = null!;
     public string effectName = "";
 
-    /// <summary>The number of the line, counted from 1.</summary>
+    /// <summary>The number of the dice line, starting at 1.</summary>
     [SetByCode]
     public int order;
 

@@ -7,13 +7,13 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The automatic mode, which rolls dice lines (random stat bonuses) repeatedly to find a wanted one.</summary>
+/// <summary>The automatic mode, which keeps rolling dice lines (random stat bonuses) to get one that the player wants.</summary>
 public sealed partial class UICharacterDiceStatusWindow
 {
     /// <summary>The overlay that blocks all controls except the stop button.</summary>
     public SceneObject autoAssign = null!;
 
-    /// <summary>The panel that shows the dice lines at which the rolls stop.</summary>
+    /// <summary>The panel that shows which grade and stats end the automatic rolling.</summary>
     public SceneObject autoDiceInfo = null!;
     public Label autoDiceGradText = null!;
     public Image autoDiceGradImage = null!;

@@ -108,9 +108,7 @@ public sealed partial class UICharacterInfoWindow
         }
     }
 
-    /// <summary>
-    /// Changes the slot's click action: a click shows the weapon level that opens the socket, instead of opening the weapon's window.
-    /// </summary>
+    /// <summary>Makes a click on a locked socket show the weapon level that unlocks it, instead of opening the weapon's window.</summary>
     private void TellLevelOf(UICharacterInfoWeaponStatSlot slot, List<ClientExclusiveWeaponLevel> levels)
     {
         slot.btn.IsInteractable = true;

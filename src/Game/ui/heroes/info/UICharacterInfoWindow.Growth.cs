@@ -36,7 +36,7 @@ public sealed partial class UICharacterInfoWindow
     /// <summary>The number of master cards that the next promotion takes in place of missing cards.</summary>
     private int useMasterCardCount;
 
-    /// <summary>Plays the effects of a new level. Called when the response has arrived.</summary>
+    /// <summary>Plays the level-up effects. Called when the server has confirmed the level-up.</summary>
     public void PlayLevelUpEffect()
     {
         PlayEffect(ref levelUpBtnEffect, levelUpBtnEffectName, levelUpBtn.Object);

@@ -30,7 +30,7 @@ public sealed partial class UIPetInfoWindow
     private VisualEffect? promotionBtnEffect;
     private VisualEffect? promotionCharacterEffect;
 
-    /// <summary>Plays the effects of a promotion. Called when the response has arrived.</summary>
+    /// <summary>Plays the effects of a promotion. Called when the server has confirmed the promotion.</summary>
     public void PlayLevelUpEffect()
     {
         PlayEffect(ref promotionBtnEffect, promotionBtnEffectName, promotionBtn.Object);

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a pet in the squad editor's list, with buttons. The list includes pets that the player doesn't own.</summary>
+/// <summary>Shows a pet in the squad editor's list, which includes pets that the player doesn't own.</summary>
 public sealed class UIPetInventorySlot : UISquadCandidateSlot
 {
     public UISpineLoader spineLoader = null!;

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The window that plays a dialogue line by line. The first reading of an episode of a hero's story gives a reward.</summary>
+/// <summary>Plays a dialogue line by line. Players get a reward the first time they read an episode of a hero's story.</summary>
 public sealed class UIStoryDialogWindow : UICommonWindowBase
 {
     private static readonly Color silent = Color.Parse("#5C5C5CFF");

@@ -36,7 +36,7 @@ public sealed class UIChapterSelectSlot : Widget
         stageIconImg.Sprite = CodeHelper.GetSprite("LobbyImageBtn", scene.IconName);
     }
 
-    /// <summary>Shows one star for each mission. The stars of accomplished missions are filled.</summary>
+    /// <summary>Shows one star for each mission. The stars of completed missions are filled.</summary>
     public void ShowStars(int filled, int all)
     {
         starGrid.IsActive = true;

@@ -23,7 +23,7 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
     private readonly List<UIRewardInfoSlot> levelRewardSlots = [];
     private int maxCharacterCount;
 
-    /// <summary>The minutes of travel for which rewards are shown, or null if there are none. The rewards grow every minute.</summary>
+    /// <summary>The travel time of the shown rewards, in minutes, or null before any rewards are shown. The rewards grow every minute.</summary>
     private int? minutes;
 
     public override void Refresh()

@@ -39,7 +39,7 @@ public sealed partial class UILobbyMainWindow
         entranceChargeText.Object.IsActive = isEntrancePointCharging;
     }
 
-    /// <summary>Shows the time until the next point. The text is written only once a second, when it changes.</summary>
+    /// <summary>Shows the time until the next entrance point. Updates the label only once a second.</summary>
     private void ShowCountdown(TimeSpan remaining)
     {
         var seconds = (int)remaining.TotalSeconds;

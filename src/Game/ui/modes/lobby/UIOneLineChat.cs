@@ -16,7 +16,7 @@ public sealed class UIOneLineChat : Widget, IStep
     /// <summary>The maximum length of the name, the separator and the message together. The ellipsis of a shortened message isn't counted.</summary>
     public int maxMsgCount = 60;
 
-    /// <summary>Seconds for which a message is shown.</summary>
+    /// <summary>How long a message is shown, in seconds.</summary>
     public float showPeriod = 5;
 
     private double starTime;
@@ -39,7 +39,7 @@ public sealed class UIOneLineChat : Widget, IStep
         if (isShow && World.Clock.Time - starTime > showPeriod) Hide();
     }
 
-    /// <summary>Shortens the message to fit behind the name. If the name leaves no room, only the ellipsis is shown.</summary>
+    /// <summary>Shortens the message to fit after the name. If the name leaves no room, only the ellipsis is shown.</summary>
     private string Shorten(string name, string msg)
     {
         var room = maxMsgCount - $"{name} : ".Length;

@@ -30,7 +30,8 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
 
     /// <summary>
-    /// The kind of duel whose saved formation is shown. None if the total war formation is missing, because the window then shows the squads.
+    /// The kind of duel whose saved formation is shown. If no total war formation has been saved, this is None, and the window shows the player's
+    /// total war squads instead.
     /// </summary>
     protected override PvPType SquadPvPType => IsTotalWar && NeedsFormation(dataStore, pvpType) ? PvPType.None : pvpType;
 

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the rewards at the end of the week: first for ranks, then for scores. Both lists start with the best reward.</summary>
+/// <summary>Lists the weekly rewards for duels: first for ranks, then for scores. Both lists start with the best reward.</summary>
 public sealed class UIPvPRewardInfoWindow : UILobbyWindowBase
 {
     private static readonly string[] Medals = ["icon_PvP_Tier_Rank_1st", "icon_PvP_Tier_Rank_2nd", "icon_PvP_Tier_Rank_3rd"];

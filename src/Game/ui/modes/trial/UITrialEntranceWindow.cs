@@ -12,7 +12,7 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
 
-    /// <summary>The id of the stage. Set this before the window opens. After a battle, it is the stage that was fought.</summary>
+    /// <summary>The id of the shown stage. Set this before the window opens. By default, it is the stage that the player selected last.</summary>
     [SetByCode]
     public int selectedTrialId = ClientLocalDataStore.Instance.SelectedTrialStageId;
 

@@ -11,7 +11,7 @@ public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
     public ToggleGroup titleGrid = null!;
     public Scroll scroll = null!;
 
-    /// <summary>The pictures above the announcements, which use them in turn.</summary>
+    /// <summary>The pictures above the announcements. Each announcement shows one picture, and the pictures repeat after the last one.</summary>
     public List<Image> pictures = [];
     public Label headingText = null!;
 

@@ -44,7 +44,7 @@ public sealed partial class UILobbyOptionWindow
         $"{ServerAddresses.Coupons}?csId={CodeHelper.EscapeURL(csIdText.Text)}" +
         $"&serverUrl={CodeHelper.EscapeURL(CodeHelper.GetCurrentServerIpAddress())}");
 
-    /// <summary>Opens a new email to the support team, which already contains the player's account and device.</summary>
+    /// <summary>Opens an email to the support team, prefilled with the player's account and device.</summary>
     public void OnClick_Contact()
     {
         var device = World.Service<Device>();

@@ -8,7 +8,7 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
 {
     public TextField inputField = null!;
 
-    /// <summary>The label that explains why an input isn't accepted. The window for toast messages may not exist yet.</summary>
+    /// <summary>Explains why an input isn't accepted. Used instead of a toast message, because the toast window may not exist yet.</summary>
     public Label warningText = null!;
 
     protected override void OnCreate()

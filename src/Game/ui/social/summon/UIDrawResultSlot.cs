@@ -24,7 +24,7 @@ public class UIDrawResultSlot : Widget
     public UISpineLoader spineLoader = null!;
     public SceneObject effectParent = null!;
 
-    /// <summary>The effect that all cards play.</summary>
+    /// <summary>The effect that every card plays when it is turned over.</summary>
     public string effectName = "";
     public string specialEffectName = "";
     public string normalEffectName = "";

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Sells exactly the tickets that are missing for a summon. The summon continues after the purchase.</summary>
+/// <summary>Sells exactly as many tickets as the player still needs for a summon. The summon starts automatically after the purchase.</summary>
 public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
 {
     private const float RewardScale = 0.8f;

@@ -20,7 +20,7 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
     [SetByCode]
     public CommonDrawType selectedDrawType = CommonDrawType.Character;
 
-    /// <summary>The id of the selected summon, or 0 if it has no featured hero or pet.</summary>
+    /// <summary>The id of the selected summon, or 0 for an ordinary summon, which never features a hero or pet.</summary>
     [SetByCode]
     public int selectedPickupId;
 

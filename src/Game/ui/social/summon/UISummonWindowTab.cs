@@ -9,7 +9,7 @@ public sealed class UISummonWindowTab : Widget
     public Toggle toggle = null!;
     public Label nameText = null!;
 
-    /// <summary>The badge on the tab of a summon with a featured hero or pet that the player can't change.</summary>
+    /// <summary>The badge on the tab of a summon whose featured hero or pet is fixed, and not chosen by the player.</summary>
     public SceneObject pickupObj = null!;
     public UITutorialFocus tutorialFocus = null!;
 

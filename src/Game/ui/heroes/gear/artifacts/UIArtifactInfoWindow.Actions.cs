@@ -24,7 +24,7 @@ public sealed partial class UIArtifactInfoWindow
     private VisualEffect? enhanceBtnEffect;
     private VisualEffect? enhanceCharacterEffect;
 
-    /// <summary>Plays the effects of an enhancement. Called when the response has arrived.</summary>
+    /// <summary>Plays the effects of an enhancement. Called when the server has confirmed the enhancement.</summary>
     public void PlayLevelUpEffect()
     {
         PlayEffect(ref enhanceBtnEffect, enhanceBtnEffectName, enhanceBtn.Object);

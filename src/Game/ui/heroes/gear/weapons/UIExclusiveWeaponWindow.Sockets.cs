@@ -22,7 +22,8 @@ public sealed partial class UIExclusiveWeaponWindow
 
     private ulong SelectedEquipRuneUid => weaponEquipRuneSlots.Find(slot => slot.positionId == selectedEquipPositionId)?.runeUid ?? 0;
 
-    /// <summary>Selects a socket. Call this before the window opens. If the number is 0, the window chooses the socket.</summary>
+    /// <summary>Selects a socket. Call this before the window opens.</summary>
+    /// <param name="positionId">The number of the socket, or 0 to let the window choose one.</param>
     public void SetEquipPositionId(int positionId)
     {
         if (positionId > 0) selectedEquipPositionId = positionId;

@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>Shows a hero in the squad editor's list, with buttons. The list includes heroes that the player doesn't own.</summary>
+/// <summary>Shows a hero in the squad editor's list, which includes heroes that the player doesn't own.</summary>
 public sealed class UICharacterInventorySlot : UISquadCandidateSlot
 {
     public UISpineLoader spineLoader = null!;

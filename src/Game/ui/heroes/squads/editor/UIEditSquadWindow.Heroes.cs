@@ -166,7 +166,7 @@ public sealed partial class UIEditSquadWindow
     }
 
     /// <summary>Returns the text key that tells the player to recruit the hero first, or that the hero can't be recruited yet.</summary>
-    /// <remarks>Checks more than the button in the list, because the hero's own window can also recruit with master cards.</remarks>
+    /// <remarks>Unlike the button in the list, considers master cards as well, because the hero's own window accepts them.</remarks>
     private static string WhyNoHero(UICharacterInventorySlot slot) =>
         slot.contractBtn.Object.IsActive || CodeHelper.CanCharacterPromotion(slot.characterId, out _) ? "RecruitFirst" : "NotFoundYet";
 

@@ -9,7 +9,7 @@ public sealed partial class UIEditSquadWindow
     private bool HasManySquads => Page.duplicationCheckPresetIds.Count > 0;
 
     /// <summary>
-    /// The presets to search for a member: all squads of the mode if they can't share members, otherwise only the squad that is shown.
+    /// The presets in which to look for a hero, pet or artifact: all presets of a mode whose squads can't share members, otherwise the selected one.
     /// </summary>
     private List<int> WatchedPresets => HasManySquads ? Page.duplicationCheckPresetIds : [Page.selectedPresetId];
 
@@ -64,6 +64,6 @@ public sealed partial class UIEditSquadWindow
         return (false, isLocked);
     }
 
-    /// <summary>Whether the squad has been confirmed for the alchemist's dungeon, so that it can't be changed.</summary>
+    /// <summary>Whether the squad has been confirmed for the alchemist's dungeon and therefore can't be changed.</summary>
     private bool IsLocked(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
 }

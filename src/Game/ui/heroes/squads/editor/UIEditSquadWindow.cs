@@ -55,7 +55,8 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     }
 
     /// <summary>
-    /// Asks the server which squads are confirmed, because after a lost battle the window of the alchemist's dungeon isn't open to do this.
+    /// Asks the server which squads are confirmed. Normally, the window of the alchemist's dungeon does this, but it isn't open if the player comes
+    /// directly from a lost battle.
     /// </summary>
     public override void AskAnew()
     {

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>Shows an artifact in the squad editor's list, with buttons. The list includes artifacts that the player doesn't own.</summary>
+/// <summary>Shows an artifact in the squad editor's list, which includes artifacts that the player doesn't own.</summary>
 public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
 {
     public Image img = null!;

@@ -10,7 +10,7 @@ public abstract class UISquadCandidateSlot : Widget
     public Label nameText = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>The marker on a member of this squad, or of another squad with which this squad can't share members.</summary>
+    /// <summary>The marker on members of this squad, and on members of other squads that can't share members with this squad.</summary>
     public SceneObject organization = null!;
 
     /// <summary>The name of the squad that contains the hero, pet or artifact. Visible only if the mode's squads can't share members.</summary>

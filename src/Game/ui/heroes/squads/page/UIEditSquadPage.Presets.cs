@@ -41,7 +41,7 @@ public sealed partial class UIEditSquadPage
         EnableCharacterSlotClickInfo(false);
     }
 
-    /// <summary>Resets the page to a preset.</summary>
+    /// <summary>Selects the preset that the next refresh shows, and closes the panel with all synergies.</summary>
     public void Begin(int presetId)
     {
         selectedPresetId = presetId;

@@ -24,7 +24,7 @@ public sealed partial class UIEditSquadPage : Widget
     /// <summary>The overlay that covers the slots while no formation has been saved.</summary>
     public SceneObject notOrganizeObj = null!;
 
-    /// <summary>Raised when no formation has been saved, and the player clicks the page to set one up.</summary>
+    /// <summary>Raised when the player clicks <see cref="notOrganizeObj"/> to set up a formation.</summary>
     [SetByCode]
     public Action? onClickSetFormation;
 

@@ -23,7 +23,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     protected abstract EditSquadPagePlace SquadPlace { get; }
 
-    /// <summary>The name under which the selected squad is saved. Windows with the same name offer the same squad.</summary>
+    /// <summary>The key under which the selected squad is saved. Windows with the same key share the selection.</summary>
     protected virtual string SquadChoice => SquadMode.ToString();
 
     /// <summary>The kind of duel whose saved formation is shown, or None.</summary>
@@ -49,7 +49,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// </summary>
     public override void CloseWindow()
     {
-        // If the selected squad is for another mode than this window's squad, keep it, because the window below has already selected it.
+        // Select the earlier preset again if it is of another kind, unless the window below has already selected its own preset.
         if (IsOpened && IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId) && !IsOfOneKind(earlierPresetId, Device.LastSelectedPresetId))
             Device.LastSelectedPresetId = earlierPresetId;
         base.CloseWindow();
@@ -103,10 +103,9 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>The id of the preset that the page uses for a saved formation or for another player's squad.</summary>
     protected virtual int GivenPreset => Page.selectedPresetId;
 
-    /// <summary>Disables the start button if there is a <paramref name="refusal"/>, or if the selected preset isn't full.</summary>
-    /// <remarks>
-    /// In modes with saved formations, the button is enabled even if no formation has been saved. It then opens the screen for saving one.
-    /// </remarks>
+    /// <summary>Disables the start button if the battle can't start now, or if the selected preset isn't full.</summary>
+    /// <remarks>A saved formation doesn't have to be full. If there is none, the button offers to set one up.</remarks>
+    /// <param name="refusal">The text key that explains why the battle can't start now, or an empty string.</param>
     protected void SetStart(Button button, string refusal = "") => SetRefusal(button,
         refusal.Length > 0 || !Page.IsOwnPreset || Page.IsReady ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));
 
@@ -144,8 +143,8 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     }
 
     /// <summary>
-    /// Saves the selected squad, so that the mode offers it again next time. The squad editor belongs to no mode, so it only saves squads that are
-    /// reserved for a mode.
+    /// Saves the squad as the last selection of the window's mode. If the squad editor is open without a mode, only squads that are reserved for a
+    /// mode are saved.
     /// </summary>
     private void SaveChoice(int presetId)
     {

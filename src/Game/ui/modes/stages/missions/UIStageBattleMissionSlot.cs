@@ -22,7 +22,7 @@ public sealed class UIStageBattleMissionSlot : Widget
     protected override void OnCreate() =>
         rewardSlot = UIHelper.CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, rewardPivot, RewardScale);
 
-    /// <param name="record">The player's record of the mission, or null if the player hasn't accomplished the mission yet.</param>
+    /// <param name="record">The player's record of the mission, or null if the player hasn't completed the mission yet.</param>
     public void SetSlot(
         ClientStageBattleMission row, ServerStageBattleMission? record, IUICommonDataStore dataStore, IUICommonEventHandler eventHandler)
     {
