@@ -189,7 +189,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     /// <summary>Adds the player to the chat of the player's own guild. Refuses requests for any other guild.</summary>
     private void Join(ChatConnection from, long guildId)
     {
-        // Don't let other requests run in between, because a player who leaves the guild at this moment could stay in the chat.
+        // Don't handle other requests at the same time, because a player who leaves the guild at this moment could stay in the guild chat.
         var joined = realm.RunAlone(() =>
         {
             var own = realm.Players.Find(from.PlayerId)?.Account.guildId ?? 0;

@@ -43,7 +43,7 @@ internal sealed class ChatSpeakers : IDisposable
         WaitForNext();
     }
 
-    /// <summary>Translates a message of a computer player, which is saved as a text key. Returns a real player's message unchanged.</summary>
+    /// <summary>Translates a message from a computer player, because such messages are saved as text keys. Doesn't change other messages.</summary>
     public static ServerChatMessage Translate(Realm realm, ServerChatMessage line, int language)
     {
         if (line.accountId < ComputerPlayers.FirstId) return line;

@@ -14,13 +14,17 @@ internal sealed class TimedNotice : TextData
     /// <summary>The interval at which the notice is repeated, in minutes. If 0, the notice is shown once.</summary>
     public int Every { get; set; }
 
-    /// <summary>When to show the notice, in minutes before its end, such as "30@10@5". The text can contain the remaining minutes as {0}.</summary>
+    /// <summary>
+    /// How many minutes before <see cref="EndTime"/> the notice is shown, such as "30@10@5". The text can contain the remaining minutes as {0}.
+    /// </summary>
     /// <remarks>If set, the notice isn't shown at other times.</remarks>
     public string Before { set => MinutesBefore = CodeHelper.SplitStringToListInt(value, '@'); }
     public List<int> MinutesBefore { get; private set; } = [];
 
     /// <summary>Returns the notice in the given language.</summary>
-    /// <param name="place">The index of the notice. Added to the end time, because clients identify notices by their end time.</param>
+    /// <param name="place">
+    /// The index of the notice. It is added to the end time to make the end time unique, because clients identify notices by their end time.
+    /// </param>
     public ServerNoticeMessageData In(int language, int place) => new()
     {
         id = place,

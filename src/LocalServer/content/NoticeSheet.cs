@@ -32,7 +32,7 @@ internal static class NoticeSheet
     private static IEnumerable<string> Languages(ClientTextData? text) =>
         new[] { text?.KR, text?.EN, text?.CN_S, text?.CN_T, text?.TH }.Select(cell => Quote(cell ?? ""));
 
-    /// <summary>Quotes a cell only if necessary, because the client would show the quotes in titles.</summary>
+    /// <summary>Quotes a value only if CSV requires it, because the client would show the quotes around an announcement's title.</summary>
     private static string Quote(string cell) =>
         cell.AsSpan().ContainsAny(",\"\n") ? $"\"{cell.Replace("\"", "\"\"")}\"" : cell;
 }

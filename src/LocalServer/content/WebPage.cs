@@ -19,7 +19,8 @@ internal static class WebPage
         """;
 
     /// <param name="language">A language code, such as "ko".</param>
-    /// <param name="body">The content as HTML, already encoded.</param>
+    /// <param name="title">The title, encoded with <see cref="Encode"/>.</param>
+    /// <param name="body">The content as HTML.</param>
     public static string Write(string language, string title, string body) => $"""
         <!DOCTYPE html>
         <html lang="{language}">

@@ -10,7 +10,7 @@ internal static class ComputerGuilds
 
     private const int Members = 6;
 
-    /// <summary>The time since the computer players joined their guilds, as shown on a new server.</summary>
+    /// <summary>How long the computer players seem to have been members of their guilds when a server is new.</summary>
     private static readonly TimeSpan Age = TimeSpan.FromDays(30);
 
     private static readonly string[] names = ["Attic Owls", "Marble Run", "Tea and Swords", "Left Socks", "Night Shelf", "Paper Crowns"];

@@ -31,8 +31,8 @@ internal sealed class GuildTalk
         lines.Add(line);
         if (lines.Count <= GameFixedConfig.MAX_NORMAL_CHAT_COUNT) return;
         var byComputers = lines.FindAll(static one => one.accountId >= ComputerPlayers.FirstId);
-        // Remove the oldest message of a computer player, to keep those of real players longer. If only a few are left, remove the oldest message of
-        // all.
+        // Remove the oldest message of a computer player, to keep the messages of real players longer. If there are only a few messages of computer
+        // players, remove the oldest message, whoever wrote it.
         lines.Remove(byComputers.Count > FewLines ? byComputers[0] : lines[0]);
     }
 }

@@ -60,8 +60,8 @@ internal static class Raids
 
     /// <summary>Refunds the attempt for a raid battle that was never fought.</summary>
     /// <remarks>
-    /// <see cref="Rules.BattleEntries.GiveBack"/> only saves the boss's id for this method, because guilds must not be changed outside
-    /// <see cref="Realm.RunAlone"/>.
+    /// <see cref="Rules.BattleEntries.GiveBack"/> can't refund the attempt itself, because guilds must only be changed within
+    /// <see cref="Realm.RunAlone"/>. It saves the boss's id, and this method refunds the attempt later.
     /// </remarks>
     private static void GiveBack(Call call, Guild guild)
     {

@@ -46,7 +46,7 @@ internal sealed class GameService(Realm realm)
         realm.Players.FindByToken(token, out var isFormer)
         ?? throw new Refusal(isFormer ? ServerErrorCode.SIGN_IN_NEW_DEVICE : ServerErrorCode.JWT_TOKEN_INVALID);
 
-    /// <summary>Returns the player who sent the request. Null for paths without sign-in, and for repeated requests to delete an account.</summary>
+    /// <summary>Returns the player who sent the request. Null if no sign-in is required, and for repeated requests to delete an account.</summary>
     private Player? FindAsker(Route route, string token, string key) =>
         route.Asker == Asker.Anybody || realm.Players.GivenToStrangers.Find(key) != null ? null : WhoseIs(token);
 

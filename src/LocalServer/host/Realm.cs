@@ -163,13 +163,13 @@ internal sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>Saves the changes of these players.</summary>
+    /// <summary>Saves the changes to the data of these players.</summary>
     /// <returns>A task that completes when these and all earlier changes are on disk.</returns>
     /// <param name="receipt">Returns one more database row to save, or null. Not called if nothing has changed.</param>
     public Task Save(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindChanges)], receipt);
 
-    /// <summary>Saves the changes of a request that ran within <see cref="RunAlone"/>. Includes changes to guilds and to the current week.</summary>
+    /// <summary>Saves all changes that a request has made within <see cref="RunAlone"/>, to players, guilds and the current week.</summary>
     public Task SaveAll(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
         Save([.. touched.SelectMany(Players.FindAllChanges), .. Guilds.FindChanges(), .. week.FindChanges()], receipt);
 

@@ -13,17 +13,17 @@ internal sealed class Routes
 
     public Route? Find(string path) => routes.GetValueOrDefault(path);
 
-    /// <summary>Adds a request that uses only the player's own state. Such requests from different players run in parallel.</summary>
+    /// <summary>Adds the handler of a request that uses only the player's own state. Such requests from different players run in parallel.</summary>
     public void Add<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
         where TAnswer : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: false, asker));
 
-    /// <summary>Adds a request that uses guilds, rankings or the state of other players. No other request runs at the same time.</summary>
+    /// <summary>Adds the handler of a request that uses guilds, rankings or other players' state. No other request runs at the same time.</summary>
     public void AddShared<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
         where TAnswer : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: true, asker));
 
-    /// <summary>Adds a request that reports the end of a battle. Repeated reports get the same response, but no second reward.</summary>
+    /// <summary>Adds the handler of a request that reports a battle's end. Repeated reports get the same response, but no second reward.</summary>
     public void AddReport<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, bool isAlone = false)
         where TAnswer : HttpResponse
     {

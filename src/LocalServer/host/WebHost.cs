@@ -37,7 +37,7 @@ internal sealed class WebHost : IDisposable
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
-        // Prevents DNS rebinding, with which a web page could reach this server through a host name of its own.
+        // Prevent DNS rebinding, an attack in which a website points its own host name at this machine to get access to this server.
         if (options.Certificate == null) builder.Configuration["AllowedHosts"] = "localhost;127.0.0.1;[::1]";
         builder.WebHost.ConfigureKestrel(kestrel =>
         {

@@ -86,7 +86,7 @@ internal static class ArtifactPaths
         return new ResetArtifactDrawResponse { artifacts = artifacts, battleFormationArtifacts = call.Player.Squads.artifacts };
     }
 
-    /// <summary>Draws an artifact that the player doesn't have yet.</summary>
+    /// <summary>Gives the player a random artifact that the player doesn't own yet.</summary>
     private static DrawArtifactResponse Draw(Call call, DrawArtifactRequest request)
     {
         var owned = call.Player.Roster.artifacts;

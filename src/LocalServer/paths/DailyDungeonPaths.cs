@@ -91,7 +91,7 @@ internal static class DailyDungeonPaths
     private static ServerBattleScene? Find(Call call, int sceneId) =>
         Stages.RecordOf(call, StageBattleMode.NormalMode, sceneId, (int)WorldDifficulty.Normal);
 
-    /// <summary>Saves the highest cleared difficulty. Saves no cleared rounds, because the dungeon would then count as a cleared stage.</summary>
+    /// <summary>Saves only the highest cleared difficulty. If the cleared rounds were saved, the dungeon would count as a cleared stage.</summary>
     private static ServerBattleScene Keep(Call call, int sceneId, int difficulty)
     {
         var record = Find(call, sceneId);

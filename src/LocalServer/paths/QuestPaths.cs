@@ -33,7 +33,7 @@ internal static class QuestPaths
     }
 
     /// <summary>
-    /// Whether a quest is on the given tab of the quest window. If the tab is <c>None</c>, whether the quest is neither daily nor weekly.
+    /// Whether a quest is on the given tab of the quest window. <c>None</c> stands for all quests that are neither daily nor weekly.
     /// </summary>
     private static bool IsOnTab(ClientQuestData row, QuestInitType tab) => tab switch
     {

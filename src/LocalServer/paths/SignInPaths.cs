@@ -101,7 +101,7 @@ internal static class SignInPaths
         Refusal.If(owner is { HasAccount: true } || links.Exists(link => link.platformType == type), ServerErrorCode.ALREADY_LINK_OTHER_PLATFORM);
         if (owner != null)
         {
-            // Take the identity from its previous owner, who has signed in with it but never created an account.
+            // This identity has been used to sign in, but never to create an account. Free the identity, so that it can be linked.
             call.Touched.Add(owner);
             owner.Erase();
         }

@@ -18,7 +18,7 @@ internal abstract class Chapter(string name)
     public abstract void Undo();
 
     /// <summary>
-    /// Unloads the content if it hasn't been used since the previous call. All changes made before the previous call must be on disk.
+    /// Unloads the content if it hasn't been used since the previous call. Call this only if all changes from before the previous call are on disk.
     /// </summary>
     public abstract void ForgetUnwanted();
 }

@@ -19,8 +19,8 @@ internal sealed class PlayerCards(Vault vault)
         vault.Save([.. accounts.Where(id => !cards.ContainsKey(id)).Select(id => Renew(new Player(id, vault)))]);
     }
 
-    /// <summary>Renews the player's <see cref="PlayerCard"/> if one of the changes affects it.</summary>
-    /// <param name="changes">The changed rows of the player's chapters.</param>
+    /// <summary>Updates the player's <see cref="PlayerCard"/> if one of the changes affects it.</summary>
+    /// <param name="changes">The player's changed database rows.</param>
     /// <returns>The card's database row, which must be saved with the changes, or null if the card stays the same.</returns>
     public Row? Follow(Player player, List<Row> changes) =>
         changes.Exists(static row => PlayerCard.Sources.Contains(row.Name)) ? Renew(player) : null;

@@ -24,7 +24,8 @@ internal sealed class PlayerRegister
     }
 
     /// <summary>
-    /// The latest responses to clients that weren't signed in or have deleted their account. Use them only within <c>Realm.RunAlone</c>.
+    /// The latest responses to clients that weren't signed in or have deleted their account, kept in case a request is repeated. Use them only within
+    /// <c>Realm.RunAlone</c>.
     /// </summary>
     public GivenAnswers GivenToStrangers { get; private set; } = null!;
 
@@ -39,7 +40,7 @@ internal sealed class PlayerRegister
 
     public Player? Find(int id) => known.ContainsKey(id) ? players.GetOrAdd(id, key => new Player(key, vault)) : null;
 
-    /// <summary>Unloads all state of players that hasn't been used since the previous call.</summary>
+    /// <summary>Unloads the parts of the players' state that haven't been used since the previous call.</summary>
     /// <remarks>Keeps the player objects in memory, because a running request may hold one and must see the changes of other requests.</remarks>
     public void ForgetUnwanted()
     {

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>The lobby's notification dots that the server calculates. Each is shown only while there is something to do or collect.</summary>
 internal static class Alarms
 {
-    /// <summary>The time after which unclaimed rewards from dispatched heroes or the offline mode cause a notification dot.</summary>
+    /// <summary>How long rewards from dispatched heroes or the offline mode stay unclaimed before a notification dot appears.</summary>
     private static readonly TimeSpan LongAway = TimeSpan.FromHours(8);
 
     public static ServerContentsAlarm Check(Call call)

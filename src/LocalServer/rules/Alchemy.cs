@@ -37,7 +37,7 @@ internal static class Alchemy
         squad.entranceCount--;
     }
 
-    /// <summary>Offers random cards, if possible ones that the player doesn't have yet.</summary>
+    /// <summary>Offers random cards. If there are enough cards that the player doesn't have yet, offers only these.</summary>
     public static void OfferCards(Call call)
     {
         var modes = call.Player.Modes;
@@ -71,7 +71,7 @@ internal static class Alchemy
 
     public static void EndChoice(Modes modes) => modes.alchemist.isSelectableBuff = false;
 
-    /// <summary>Restarts the dungeon at the player's request. This also ends an open battle there.</summary>
+    /// <summary>Restarts the dungeon at the player's request. This also ends the player's current battle there, if any.</summary>
     public static void Reset(Call call)
     {
         Refusal.Unless(AlchemistSquads.HaveBegun(Squads(call)));

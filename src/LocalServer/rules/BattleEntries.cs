@@ -37,7 +37,7 @@ internal static class BattleEntries
                 break;
         }
 
-        // Abandon the battle even if it cost nothing. Otherwise, a trial could be continued in a later week.
+        // Abandon free battles as well. Otherwise, the player could continue a trial battle from an earlier week.
         Battles.Abandon(player, battle.kind);
     }
 

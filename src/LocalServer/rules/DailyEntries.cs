@@ -29,7 +29,7 @@ internal static class DailyEntries
         if (!battle.isEntryGone && entries.entranceCount > 0) entries.entranceCount--;
     }
 
-    /// <summary>Refills the attempts on a new day, unless more than the daily number are left.</summary>
+    /// <summary>Refills the attempts to the daily number on a new day. Players who have more attempts left keep them.</summary>
     public static void Renew(Call call)
     {
         var (dungeons, battle) = (call.Player.Modes.dailyDungeons, call.Player.Battle);

@@ -17,9 +17,10 @@ internal static class DailyParcels
         return order;
     }
 
-    /// <summary>Mails everything that has become due since the player's last visit.</summary>
+    /// <summary>Mails the daily goods that have become due since the player's last visit.</summary>
     /// <param name="last">
-    /// The time of the player's last visit. The remaining days are counted from this time, because the clock may have been corrected since.
+    /// The time of the player's last visit. The number of mails that were left is calculated for this time, because the clock may have been corrected
+    /// since.
     /// </param>
     public static void Send(Call call, long last)
     {
@@ -37,7 +38,8 @@ internal static class DailyParcels
         }
     }
 
-    /// <summary>Returns the time at which an order with this many mails left ends: midnight after the last mail.</summary>
+    /// <summary>Returns the time at which an order ends: the midnight after its last mail.</summary>
+    /// <param name="days">The number of daily mails that are left.</param>
     private static long EndAfter(Call call, int days) =>
         ServerCalendar.Stamp(ServerCalendar.DayOf(call.Time).AddDays(days + 1) - CodeHelper.ServerTimeOffset);
 }

@@ -4,7 +4,10 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class EntrancePoints
 {
-    /// <summary>Adds an entrance point for every full charging period, up to the maximum. The remaining time counts towards the next point.</summary>
+    /// <summary>
+    /// Recharges the entrance points, with which players pay for stages: one for every full period, up to the maximum. The remaining time counts
+    /// towards the next point.
+    /// </summary>
     public static void Recharge(Call call)
     {
         var account = call.Player.Account;

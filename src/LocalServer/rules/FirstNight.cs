@@ -11,7 +11,7 @@ internal static class FirstNight
         call.Data.GetTutorial(TutorialStartEventType.FirstBattle1) is not { } lesson
         || call.Player.Progress.tutorials.Exists(one => one.tutorialId == lesson.Id);
 
-    /// <summary>Mails the rewards of the tutorial battle if the player has given it up after restarting the program.</summary>
+    /// <summary>Mails the rewards of the tutorial battle if it was interrupted by a restart of the game, and the player didn't continue it.</summary>
     /// <remarks>The client doesn't report this, so the server checks it whenever a battle begins.</remarks>
     public static void SendPresents(Call call, int nextSceneId)
     {

@@ -64,7 +64,7 @@ internal static class Friendship
         if (call.Other(friend.id) is { } other) Receive(call, other);
     }
 
-    /// <summary>Adds the points that a friend has sent to the receiver. Points beyond the daily maximum are lost.</summary>
+    /// <summary>Gives the receiver the points that a friend has sent. Points beyond the daily maximum are lost.</summary>
     private static void Receive(Call call, Player receiver)
     {
         RenewDay(receiver, call.Time);

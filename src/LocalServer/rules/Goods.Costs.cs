@@ -12,7 +12,7 @@ internal sealed partial class Goods
         Current.gold.Add(-amount);
     }
 
-    /// <summary>Takes free gems first, then paid ones.</summary>
+    /// <summary>Deducts free gems first, then paid gems.</summary>
     public void PayGem(int amount)
     {
         if (!Take(amount, Account.GetTotalGem(), ServerErrorCode.NOT_ENOUGH_GEM)) return;
@@ -36,7 +36,7 @@ internal sealed partial class Goods
         Current.characterExp -= amount;
     }
 
-    /// <summary>Takes entrance points. Recharging starts when the points fall below the maximum.</summary>
+    /// <summary>Deducts entrance points. Recharging starts when the points fall below the maximum.</summary>
     public void PayEntrancePoint(int amount)
     {
         if (!Take(amount, Account.entrancePoint, ServerErrorCode.NOT_ENOUGH_ENTRANCE_POINT)) return;
@@ -60,7 +60,7 @@ internal sealed partial class Goods
     public void Pay(ItemPrice price, ServerErrorCode tooFew = ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) =>
         PayItem(price.ItemId, price.Count, tooFew);
 
-    /// <summary>Takes the gold and the material. The caller takes the cards.</summary>
+    /// <summary>Deducts the gold and the material. The caller must deduct the cards.</summary>
     public void Pay(GrowthPrice price)
     {
         PayGold(price.Gold);

@@ -27,9 +27,7 @@ internal sealed partial class Goods
     private static bool IsAccessory(RewardType type) => type
         is RewardType.Accessory or RewardType.AccessoryGrade or RewardType.AccessoryNecklaceGrade or RewardType.AccessoryRandomBox;
 
-    /// <summary>
-    /// Gives runes or accessories, or materials instead if the inventory is full. Refuses all other types, because they can't be given.
-    /// </summary>
+    /// <summary>Gives runes or accessories, or materials instead if the inventory is full. Refuses all other types of rewards.</summary>
     private void GiveGear(RewardType type, int id, int count)
     {
         Refusal.Unless(IsRune(type) || IsAccessory(type));

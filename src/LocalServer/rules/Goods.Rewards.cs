@@ -16,14 +16,14 @@ internal sealed partial class Goods
         if (count <= 0) return;
         if (DungeonOf(type) is var dungeon and not DailyDungeonType.None)
         {
-            // The list of changes has no field for dungeon attempts. The response contains the new number of attempts instead.
+            // Don't list the attempts as a change, because the list has no field for them. The response contains the new number of attempts instead.
             DailyEntries.Of(Player, dungeon).entranceCount += count;
             return;
         }
 
         if (type == RewardType.PetCard)
         {
-            // The list of changes has no field for pet cards. The client adds them when the player opens the mail.
+            // Don't list the pet cards as a change, because the list has no field for them. The client adds them when the player opens the mail.
             AddPetCards(id, count);
             return;
         }

@@ -9,7 +9,7 @@ internal sealed partial class Goods(Call call)
     private readonly ChangeHavingResult ordinary = new() { reason = (int)ChangeHavingReasonType.Normal };
     private readonly List<ChangeHavingResult> results = [];
 
-    /// <summary>The entry in the list of changes to which the next change is added.</summary>
+    /// <summary>The entry that the next change is added to. The list of changes has one entry for each reason.</summary>
     private ChangeHavingResult? current;
 
     private Player Player => call.Player;
