@@ -83,7 +83,7 @@ internal sealed class Player
     }
 
     /// <summary>
-    /// Unloads everything that hasn't been used since the previous call. All changes made before the previous call must be on disk.
+    /// Unloads everything that hasn't been used since the previous call. Call this only if all changes from before the previous call are on disk.
     /// </summary>
     public void ForgetUnwanted()
     {

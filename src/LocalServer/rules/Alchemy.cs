@@ -57,7 +57,7 @@ internal static class Alchemy
         modes.alchemist.isSelectableBuff = modes.alchemistOffers.Count > 0;
     }
 
-    /// <summary>Puts an offered card into the first free place of the card box.</summary>
+    /// <summary>Puts an offered card into the first free slot of the player's card inventory.</summary>
     public static void TakeCard(Call call, int offer)
     {
         var modes = call.Player.Modes;

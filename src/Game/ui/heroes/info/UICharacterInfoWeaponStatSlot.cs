@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a socket for a rune. Higher levels of the weapon open more sockets.</summary>
+/// <summary>Shows a socket for a rune. Higher levels of the weapon unlock more sockets.</summary>
 public sealed class UICharacterInfoWeaponStatSlot : Widget
 {
     public Image statIcon = null!;
@@ -11,7 +11,7 @@ public sealed class UICharacterInfoWeaponStatSlot : Widget
     public Image plusImage = null!;
     public Button btn = null!;
 
-    /// <summary>The number of the socket, counted from 1.</summary>
+    /// <summary>The number of the socket, starting at 1.</summary>
     [SetByCode]
     public int positionId;
 

@@ -23,7 +23,7 @@ public sealed class UIDispatchCharacterSlot : Widget
     public Label levelText = null!;
     public Image alarmImage = null!;
 
-    /// <summary>The index of the slot, counted from 0.</summary>
+    /// <summary>The index of the slot, starting at 0.</summary>
     [SetByCode]
     public int position;
 

@@ -17,7 +17,7 @@ public sealed partial class UIDrawRateWindow : UILobbyWindowBase
     [SetByCode]
     public CommonDrawType commonDrawType = CommonDrawType.Character;
 
-    /// <summary>The id of the summon, or 0 if it has no featured hero or pet.</summary>
+    /// <summary>The id of the summon, or 0 for an ordinary summon, which never features a hero or pet.</summary>
     [SetByCode]
     public int pickupId;
 

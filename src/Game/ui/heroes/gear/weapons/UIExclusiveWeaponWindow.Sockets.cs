@@ -64,7 +64,7 @@ public sealed partial class UIExclusiveWeaponWindow
             focus => focus.focusTargetType = TutorialFocusTargetType.Lobby_ExclusiveEquipRune);
     }
 
-    /// <summary>Returns the first weapon level at which the socket is open.</summary>
+    /// <summary>Returns the weapon level that unlocks the socket.</summary>
     private int UnlockLevelOf(int positionId) =>
         dataStore.GetExclusiveWeaponLevelData().Find(row => row.RuneCount >= positionId)?.Level ?? 0;
 

@@ -11,7 +11,7 @@ public sealed class UIWeaponEquipRuneSlot : Widget
     public SceneObject emptyObj = null!;
     public SceneObject lockObj = null!;
 
-    /// <summary>The number of the socket, counted from 1.</summary>
+    /// <summary>The number of the socket, starting at 1.</summary>
     [SetByCode]
     public int positionId;
 

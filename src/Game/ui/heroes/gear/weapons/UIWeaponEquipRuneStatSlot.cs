@@ -4,7 +4,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows the bonus of the rune in a socket, or the weapon level at which the socket opens.</summary>
+/// <summary>Shows the bonus of the rune in a socket, or the weapon level that unlocks the socket.</summary>
 public sealed class UIWeaponEquipRuneStatSlot : Widget
 {
     public Button btn = null!;

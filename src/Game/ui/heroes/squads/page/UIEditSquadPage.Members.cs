@@ -29,7 +29,7 @@ public sealed partial class UIEditSquadPage
 
     private int squadPageNumber = 1;
 
-    /// <summary>The visible page of a large squad, counted from 1.</summary>
+    /// <summary>The number of the visible page of a large squad, starting at 1.</summary>
     public int PageNumber
     {
         get => squadPageNumber;
