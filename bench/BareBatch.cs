@@ -5,7 +5,7 @@ using Texture = Engine.Texture;
 
 namespace Karvex.Bench;
 
-/// <summary>Records the quads that the engine draws, and draws them again with only MonoGame's sprite batch, to compare both.</summary>
+/// <summary>Records the quads that the engine draws, and draws them again using only MonoGame's sprite batch, for comparison.</summary>
 internal sealed class BareBatch(GraphicsDevice device) : IGraphics
 {
     private readonly SpriteBatch batch = new(device);

@@ -7,8 +7,8 @@ using Karvex.Tests.Battle;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Measures the duration and the allocations of frames in a fight between 24 heroes, without a window. Only skills, status effects and
-/// deaths may allocate memory.
+/// Measures frame times and allocations in a fight between 24 heroes, without a window. Only skills, status effects and deaths may allocate
+/// memory.
 /// </summary>
 internal sealed class BattleFrames : IBenchmark
 {

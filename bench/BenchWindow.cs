@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;
 
-/// <summary>A real window that runs one piece of work in its first frame and then closes.</summary>
+/// <summary>A real window that runs a callback in its first frame and then closes.</summary>
 internal sealed class BenchWindow : Game
 {
     private readonly Action<GraphicsDevice> work;

@@ -9,7 +9,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;
 
-/// <summary>Measures the duration and the allocations of frames on the board between two rounds, in a fight, and in the lobby.</summary>
+/// <summary>Measures frame times and allocations between two rounds, in a fight, and in the lobby.</summary>
 internal sealed class RealScenes : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
@@ -83,8 +83,8 @@ internal sealed class RealScenes : IBenchmark
         }
 
         /// <summary>
-        /// Draws all further frames without a device. Some frames must be drawn before each measurement, so that it doesn't include the
-        /// rasterising of new glyphs.
+        /// Draws all later frames without a graphics device. Some frames must be drawn before each measurement, so that new glyphs have
+        /// already been rasterised.
         /// </summary>
         public void Draw() => renderer.Painter = new(counted);
 

@@ -20,7 +20,7 @@ internal sealed class ServerVisitor(HttpClient web, string address, string name)
     }
 
     /// <summary>
-    /// Returns the token of the battle that the response starts. The report of the battle's result must contain this token.
+    /// Returns the battle token from a response that starts a battle. The request that reports the result must contain this token.
     /// </summary>
     public static string BattleIn(string answer)
     {

@@ -12,7 +12,7 @@ internal sealed class SideBySide(World world, GraphicsDevice device)
     private const int FramesPerTurn = 30;
 
     /// <summary>
-    /// The number of frames before the measurement. Enough to load all pictures of a fight, which the game itself loads earlier.
+    /// The number of frames to draw before the measurement. Enough to load all pictures of a fight, so that loading isn't measured.
     /// </summary>
     private const int FramesBefore = 120;
 

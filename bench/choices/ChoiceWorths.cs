@@ -15,12 +15,14 @@ internal sealed class ChoiceWorths : IBenchmark
 
     private const int Programs = 4;
 
-    /// <summary>The number of fights that each process runs. Enough to measure the value of a hero to about one percentage point.</summary>
+    /// <summary>
+    /// The number of fights that each process runs. Enough to measure a hero's effect on the win rate to about one percentage point.
+    /// </summary>
     private const int FightsEach = 2300;
 
     /// <summary>
-    /// The number of pairs of fights that each process runs. Together, the processes run about 160 pairs for each synergy tier, which is
-    /// enough to measure its value to about one percentage point.
+    /// The number of fights that each process runs both with and without a synergy tier. Together, the processes test each tier about 160
+    /// times, enough to measure its effect on the remaining health to about one percentage point.
     /// </summary>
     private const int PairsEach = 1000;
 

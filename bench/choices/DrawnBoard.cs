@@ -18,7 +18,7 @@ internal sealed class DrawnBoard(Skirmish skirmish, int seed)
 
     public Random Chance { get; } = new(seed);
 
-    /// <summary>Returns random heroes. The list begins with just enough heroes of the synergy to reach this tier.</summary>
+    /// <summary>Returns random heroes, starting with just enough heroes to reach the synergy tier <paramref name="step"/>.</summary>
     public List<ClientCharacterData> Draw(ClientBattleSynergy step, int size)
     {
         var heroes = Skirmish.Heroes.Select(static id => ClientDataStore.Instance.GetCharacterData(id)!).ToArray();

@@ -46,7 +46,9 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
         return board.Place(hero, team, Levels[seed % Levels.Length]);
     }
 
-    /// <summary>Lets only random synergies take effect, so that their value can be separated from that of the heroes.</summary>
+    /// <summary>
+    /// Removes random synergies from the heroes, so that the effect of a synergy can be measured separately from that of its heroes.
+    /// </summary>
     private void DrawSynergies(List<BattlePlayer> units, TeamType team)
     {
         var counting = Enum.GetValues<SynergyType>().Where(_ => Chance.Next(2) == 0).ToList();
@@ -57,7 +59,9 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
 
     private void Note(TeamType team, string choice) => choices.Add((team == TeamType.Blue ? "+" : "-") + choice);
 
-    /// <summary>Gives the blue team up to two pieces of equipment, preferably to heroes for whom they are recommended.</summary>
+    /// <summary>
+    /// Equips the blue team with up to two random items. Each goes to a hero for whom it is recommended, if there is one.
+    /// </summary>
     private void Equip(List<BattlePlayer> units)
     {
         var pieces = ClientDataStore.Instance.GetBattleItems().Where(static item => item.EItemType == BattleItemType.Equipment).ToArray();

@@ -44,7 +44,7 @@ internal sealed class WaveFights
         select $"{step.Key} {points:+0;-0;0}±{step.StandardDeviation() / Math.Sqrt(step.Count()):0}";
 
     /// <summary>Runs the same fight with and without a synergy tier.</summary>
-    /// <returns>The tier, and its effect on the difference between the heroes' and the monsters' remaining health.</returns>
+    /// <returns>The tier, and how much it increases the heroes' lead over the monsters in remaining health.</returns>
     public string RunPair(int seed)
     {
         var steps = ClientDataStore.Instance.GetBattleSynergyAll();

@@ -81,7 +81,7 @@ internal sealed class Course(Home home, Action<string> report)
         return $"{siege.Days} days and {siege.Rounds.Count} tries at {stage.Difficulty}-{stage.Scene}";
     }
 
-    /// <summary>The player's runs of one stage, up to the first victory.</summary>
+    /// <summary>The player's attempts at one stage, up to the first victory.</summary>
     private sealed class Siege(int firstDay)
     {
         public List<int> Rounds { get; } = [];

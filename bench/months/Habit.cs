@@ -5,7 +5,8 @@ namespace Karvex.Bench;
 internal sealed record Habit((int Hour, double Minutes)[] Sessions)
 {
     /// <summary>
-    /// Whether the player fights in all modes. If not, the player fights in only one daily dungeon per day and sweeps the dungeons.
+    /// Whether the player plays all modes. If not, the player skips most of them, but fights in one daily dungeon per day and sweeps all
+    /// three.
     /// </summary>
     public bool VisitsDungeons { get; init; }
 

@@ -6,7 +6,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Simulates all days of one player.</summary>
+/// <summary>Simulates a player day by day.</summary>
 internal sealed class Life
 {
     public const int HighestLevel = 60;
@@ -28,7 +28,9 @@ internal sealed class Life
     /// <summary>The number of defeats in a row after which the player stops playing stages until the next visit.</summary>
     private const int EnoughDefeats = 2;
 
-    /// <summary>The number of entrance points that sweeps leave for the offline mode, which clears stages while the player is away.</summary>
+    /// <summary>
+    /// The number of entrance points that sweeps don't use. The offline mode needs them to clear stages while the player is away.
+    /// </summary>
     private const int KeptMeat = 60;
 
     private readonly ProgramRun program;

@@ -103,7 +103,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             lobby => lobby.OnClick_StartTrialBattle(cleared + 1));
     });
 
-    /// <summary>Fights one difficulty after the other, until the player loses a battle or can't start one.</summary>
+    /// <summary>Plays one difficulty after another until the player loses a battle or can't start one.</summary>
     /// <param name="rest">The number of days to wait after a defeat.</param>
     private void Advance(string name, ContentsOpenType opening, int day, int rest, int last, Func<int> best, Func<int, bool> fight)
     {
@@ -198,7 +198,9 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             });
     }
 
-    /// <summary>Saves a formation of five heroes for a mode. Players could also afford this formation with their 100 battle gold.</summary>
+    /// <summary>
+    /// Saves a formation of five heroes for a mode. Its cost is within the 100 battle gold that players have for a formation.
+    /// </summary>
     private void SaveSquad(SavedFormationBattleMode mode)
     {
         int[] grades = [4, 4, 3, 3, 3];

@@ -4,7 +4,8 @@ using Karvex.Global;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// The data folders for servers that the player has chosen with "--server". Separate folders hide the player's accounts from other servers.
+/// The data folders for servers that the player has chosen with "--server". Each server has its own folder, so that it doesn't learn about
+/// the player's accounts on other servers.
 /// </summary>
 internal static class ServerFolder
 {
@@ -39,8 +40,8 @@ internal static class ServerFolder
         // Earlier versions stored the credentials for every server in the home folder. Copy them from there, unless they belong to an
         // account on the local server.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
-        // Copy the settings last, because a folder with settings counts as complete. If the credentials weren't copied, copy only
-        // machine-specific settings, such as the volume.
+        // Copy the settings last, because a folder with settings counts as complete. If the credentials weren't copied, only copy settings
+        // of the machine, such as the volume, because the others can belong to an account.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));
     }
 

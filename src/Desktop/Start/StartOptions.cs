@@ -56,7 +56,9 @@ internal sealed partial record StartOptions
     public long Seed { get; init; } = Environment.TickCount64;
     public bool ShowHelp { get; init; }
 
-    /// <summary>Whether a player is likely to see a message and close it. Works even if the options are invalid.</summary>
+    /// <summary>
+    /// Whether a player can probably see and close a message box, judging by the command line. Works even if the options are invalid.
+    /// </summary>
     public static bool HavePlayer(string[] words) => !words.Any(static word => word is "--headless" or "--serve" or "--script" or "--shot");
 
     public static StartOptions Parse(ReadOnlySpan<string> words)

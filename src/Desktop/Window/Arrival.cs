@@ -21,7 +21,7 @@ internal sealed class Arrival
     public Arrival(GraphicsDevice device, Texture texture, bool isAwaited)
     {
         (this.device, Texture) = (device, texture);
-        // Textures that change, such as those with glyphs, are drawn in their original size and need no mipmaps.
+        // Textures that change, such as those with glyphs, are drawn at their original size and need no mipmaps.
         isFixed = texture.Version == 1;
         reading = isAwaited ? Task.FromResult(Read()) : Task.Run(Read);
     }
@@ -40,7 +40,11 @@ internal sealed class Arrival
     /// </summary>
     public bool NeedsRoom => picture == null && Texture.Width * Texture.Height * 4 > PieceBytes;
 
-    /// <summary>Copies the next piece. Waits if the pixels are still being read. Returns whether the texture is complete.</summary>
+    /// <summary>
+    /// Creates the texture on the graphics device at the first call, and copies a part of the pixels at each further call. Waits if the
+    /// pixels are still being read.
+    /// </summary>
+    /// <returns>Whether the texture is complete.</returns>
     public bool CopyPiece()
     {
         var levels = reading.GetAwaiter().GetResult();

@@ -11,7 +11,8 @@ internal sealed class GarbageCollection
     private const double LeastSpare = 8;
 
     /// <summary>
-    /// The number of bytes that this thread allocates before garbage is collected. The runtime itself would wait for 6 MB from all threads.
+    /// The number of bytes that this thread allocates before garbage is collected. By default, the runtime only collects after all threads
+    /// together have allocated 6 MB.
     /// </summary>
     private const long Much = 1024 * 1024;
 

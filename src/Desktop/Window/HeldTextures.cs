@@ -21,7 +21,7 @@ internal sealed class HeldTextures(long most, Action<Texture> release)
     public void BeginFrame()
     {
         frame++;
-        // Release old textures, such as the backgrounds of past battles. They are read again when they are drawn.
+        // Release old textures, such as the backgrounds of past battles. They are loaded again when they are next drawn.
         while (bytes > most && lastFrames.MinBy(static one => one.Value) is var (oldest, last) && last < frame - Recent)
         {
             lastFrames.Remove(oldest);

@@ -13,14 +13,12 @@ internal sealed class OfferedKeys(Input input)
     private Key offered;
     private string before = "", unfinished = "";
 
-    /// <summary>
-    /// The character that the delayed key types, such as a space. Inserted after the text that the input method has composed.
-    /// </summary>
+    /// <summary>The character of the delayed key, such as a space. Inserted after the text that the input method has composed.</summary>
     private string ownText = "";
     private bool hasFinishedText;
 
     /// <summary>Called before the input method receives a key.</summary>
-    /// <param name="key">The key, or None if the key can type text. <see cref="Type"/> receives that text instead.</param>
+    /// <param name="key">The key, or None if only the text that it produces matters. That text is passed to <see cref="Type"/>.</param>
     public void Offer(Key key)
     {
         EndFrame();
@@ -42,7 +40,7 @@ internal sealed class OfferedKeys(Input input)
     public void Compose(string text) => unfinished = text;
 
     /// <param name="isCommand">
-    /// Whether Control is held. Some keyboard layouts type letters even then. These letters are ignored unless text is being composed.
+    /// Whether Control is held. Some keyboard layouts produce letters even then. These letters are ignored unless text is being composed.
     /// </param>
     public void Type(string text, bool isCommand = false)
     {

@@ -104,7 +104,7 @@ internal sealed unsafe class RealInput
         }
     }
 
-    /// <summary>Whether Control is held without Alt. Windows reports both for the AltGr key, which types characters.</summary>
+    /// <summary>Whether Control is held without Alt. Windows reports both for the AltGr key, which is used to type characters.</summary>
     private static bool IsCommand(Sdl.Modifiers held) => (held & Sdl.Modifiers.Control) != 0 && (held & Sdl.Modifiers.Alt) == 0;
 
     /// <summary>Passes an IME composition to the game, with the caret after the selected part.</summary>

@@ -16,7 +16,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     /// </summary>
     private const double MostPerFrame = 4, MostUnderCover = 16;
 
-    /// <summary>The maximum number of busy frames in a row that delay the allocation of memory for a large texture.</summary>
+    /// <summary>The number of busy frames in a row after which memory for a large texture is allocated even in a busy frame.</summary>
     private const int MostBusyFrames = 5;
 
     /// <summary>
@@ -48,7 +48,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         IsIncomplete = false;
         everything.BeginFrame();
         var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
-        // A frame is busy if its work before drawing takes longer than the time limit for copying textures.
+        // Count the frame as busy if its work before drawing took longer than copying textures may take.
         busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
         var hasRoom = busyFrames is 0 or > MostBusyFrames;
         // Check the time only after copying a piece, so that slow machines also finish loading.

@@ -10,7 +10,7 @@ internal static unsafe partial class XKeys
 
     public static bool IsPress(void* xEvent) => *(int*)xEvent == KeyPress;
 
-    /// <summary>Returns the key, or None if the key can type text.</summary>
+    /// <summary>Returns the pressed key if it is used for editing, such as Backspace or an arrow key, otherwise None.</summary>
     public static Key EditingKey(void* press) => XLookupKeysym(press, 0) switch
     {
         0xFF08 => Key.Backspace,

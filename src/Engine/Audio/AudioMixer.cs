@@ -15,7 +15,7 @@ public sealed class AudioMixer : IAsset<AudioMixer>
     public MixerGroup? FindGroup(string name) => groups.Find(group => group.Name == name);
 
     /// <summary>
-    /// Gets the volume that a parameter of the mixer file sets, in decibels. Returns false if there is no such parameter.
+    /// Gets the volume of the group that a parameter controls, in decibels. Returns false if the mixer file has no such parameter.
     /// </summary>
     public bool TryGetFloat(string parameter, out float decibels)
     {
@@ -62,7 +62,7 @@ public sealed class AudioMixer : IAsset<AudioMixer>
         switch (words)
         {
             case []: return true;
-            // Creates a group, whose volume the game sets with the parameter.
+            // Creates a group of audio sources. The parameter controls the volume of the group.
             case ["group", var name, var parameter]:
                 var group = new MixerGroup(world, name);
                 groups.Add(group);

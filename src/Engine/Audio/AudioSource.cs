@@ -37,7 +37,7 @@ public sealed class AudioSource : Component
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>The playback speed. Values above 1 make the clip higher and shorter. Must be set before <see cref="Play"/>.</summary>
+    /// <summary>The playback speed. Values above 1 raise the pitch and shorten the clip. Must be set before <see cref="Play"/>.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool IsMuted { get; set; }

@@ -12,9 +12,7 @@ public sealed class MixerGroup(World world, string name)
     /// <summary>The volume that the game sets, in decibels. 0 is full volume.</summary>
     public float Decibels { get; internal set; }
 
-    /// <summary>
-    /// The factor by which the volumes of the group's sources are multiplied. Includes the effect of the active snapshot.
-    /// </summary>
+    /// <summary>The volume factor for all sources of the group. Includes the effect of the active snapshot.</summary>
     public float Gain
     {
         get

@@ -51,7 +51,9 @@ public abstract class Graphic : Widget, IHasAlpha, IPictured
     /// <summary>Whether a touch at this world position hits the widget.</summary>
     internal virtual bool Catches(Vector2 worldPoint) => Rect.Contains(worldPoint);
 
-    /// <summary>A version number that changes whenever the quads must be rebuilt for a reason outside the widget.</summary>
+    /// <summary>
+    /// A version number for everything outside the widget that affects its quads. The quads are rebuilt when this number changes.
+    /// </summary>
     protected virtual int ContentVersion => 0;
 
     /// <summary>Adds the quads that draw the widget between <see cref="RectNode.Min"/> and <see cref="RectNode.Max"/>.</summary>

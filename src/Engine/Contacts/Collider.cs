@@ -24,7 +24,7 @@ public abstract class Collider : Component
     /// <summary>The position of the object in the last contact test, or null if the collider has just appeared.</summary>
     internal Vector2? TestedAt { get; set; }
 
-    /// <summary>The shapes of the collider in the world, updated by <see cref="CollectShapes"/>.</summary>
+    /// <summary>The collider's shapes in world coordinates, updated by <see cref="CollectShapes"/>.</summary>
     internal List<Shape> Shapes { get; } = [];
 
     internal bool Includes(Collider other) => IncludeLayers == 0 || (IncludeLayers >> other.Object.Layer & 1) != 0;
@@ -79,7 +79,7 @@ public sealed class BoxCollider : Collider
         shapes.Add(Shape.Box(WorldPoint(Offset), Size * WorldScale, Object.Rotation + Angle));
 }
 
-/// <summary>Joins the boxes of its object and its descendants into one collider.</summary>
+/// <summary>Combines <see cref="BoxCollider"/>s on an object and its descendants into one collider.</summary>
 public sealed class CompositeCollider : Collider
 {
     private readonly List<BoxCollider> boxes = [];

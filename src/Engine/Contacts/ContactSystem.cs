@@ -65,8 +65,8 @@ public sealed partial class ContactSystem
         }
 
         FindEnters();
-        // Forget ended contacts only after FindEnters, which also tests earlier positions of each movement and would report these contacts
-        // again.
+        // Remove the ended contacts only after FindEnters. Otherwise, FindEnters would report them again, because it also tests earlier
+        // positions of moving colliders.
         foreach (var pair in left) known.Remove(pair);
         left.Clear();
         for (var i = 0; i < changes.Count; i++)

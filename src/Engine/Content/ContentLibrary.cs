@@ -10,7 +10,7 @@ public sealed class ContentLibrary(ContentIndex index)
     /// <summary>The files that couldn't be read, with their modification times. A file is read again after it has changed.</summary>
     internal Dictionary<(string Path, Type Kind), DateTime> Damaged { get; } = [];
 
-    /// <summary>The templates, by the path of their file.</summary>
+    /// <summary>The templates, with their file paths as keys.</summary>
     internal Dictionary<string, Template> Templates { get; } = [];
 
     internal Theme? Theme { get; set; }

@@ -18,10 +18,10 @@ public sealed class Browser(World world)
     /// </summary>
     public Func<string, Task<bool>>? Launch { get; set; }
 
-    /// <summary>Called at the start of a later frame if no program on this machine could open an address. Argument: the address.</summary>
+    /// <summary>Called on the main thread if no program on this machine could open a web page or an email. Argument: the address.</summary>
     public Action<string>? NotOpened { get; set; }
 
-    /// <summary>Called at the start of a frame if opening an address takes longer than usual.</summary>
+    /// <summary>Called on the main thread if opening a web page or an email takes longer than usual.</summary>
     public Action? StillOpening { get; set; }
 
     /// <summary>All addresses that the game has asked to open, except refused ones. Meant for tests and for runs without a window.</summary>

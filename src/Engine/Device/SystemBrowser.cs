@@ -6,11 +6,11 @@ namespace Engine;
 public static class SystemBrowser
 {
     /// <summary>
-    /// The time in which the operating system's opening program can report an error. After that, the address counts as opened.
+    /// The time in which the "open" or "xdg-open" command can report an error. After that, opening the address counts as successful.
     /// </summary>
     private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(10);
 
-    /// <summary>Opens an address. Returns false or throws an exception if no program could open it.</summary>
+    /// <summary>Opens a web page or an email. Returns false or throws an exception if no program could open it.</summary>
     public static async Task<bool> Open(string address)
     {
         if (OperatingSystem.IsWindows())

@@ -84,7 +84,7 @@ public interface IGraphics
 {
     FirstSight FirstSight { get => FirstSight.Waited; set { } }
 
-    /// <summary>Whether any picture that was drawn since the last call of <see cref="Clear"/> was missing or still fading in.</summary>
+    /// <summary>Whether any picture that was drawn since the last call to <see cref="Clear"/> was missing or still fading in.</summary>
     bool IsIncomplete => false;
 
     /// <summary>Starts loading a texture that will be drawn soon. Loading is spread over several frames.</summary>

@@ -19,7 +19,7 @@ public sealed class Painter(IGraphics graphics)
     /// <summary>A bit mask of the layers that the current camera draws.</summary>
     public int LayerMask { get; set; } = ~0;
 
-    /// <summary>The colour of the scene's lights, by which the colours of lit objects are multiplied.</summary>
+    /// <summary>The colour of the scene's lights. The colours of lit objects are multiplied by it.</summary>
     public Color Light { get; set; } = Color.White;
 
     public FirstSight FirstSight { get => graphics.FirstSight; set => graphics.FirstSight = value; }

@@ -21,7 +21,7 @@ public static class PngFile
         return Open(file, BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]), isPremultiplied: false);
     }
 
-    /// <param name="isPremultiplied">Whether the colours in the file are already multiplied by alpha, as in the pages of atlases.</param>
+    /// <param name="isPremultiplied">Whether the colours in the file are already multiplied by alpha, as in atlas pages.</param>
     public static Texture Open(ContentFile file, int width, int height, bool isPremultiplied)
     {
         if (width is < 1 or > LongestSide || height is < 1 or > LongestSide)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Widths at the four sides of a rectangle, in pixels for sprites and in canvas units for layouts.</summary>
+/// <summary>Distances from the four edges of a rectangle, in pixels for sprites and in canvas units for layouts.</summary>
 public readonly record struct Borders(float Left, float Top, float Right, float Bottom);
 
 /// <summary>
@@ -13,7 +13,9 @@ public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Widt
     /// <summary>The borders that keep their size when the sprite is stretched.</summary>
     public Borders Borders { get; init; }
 
-    /// <summary>The point of the sprite at the object's position, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
+    /// <summary>
+    /// The point of the sprite that is placed at the object's position, from (0, 0) at the bottom left to (1, 1) at the top right.
+    /// </summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
     public float PixelsPerUnit { get; init; } = 100;

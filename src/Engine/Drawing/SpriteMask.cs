@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A rectangular opening for masked objects (see <see cref="IDrawable.IsMasked"/>). Has the size of its object's sprite, or 1 x 1 units if
-/// the object has no sprite.
+/// A rectangle inside which masked objects are visible (see <see cref="IDrawable.IsMasked"/>). Has the size of its object's sprite. Without
+/// a sprite, all sides are 1 unit long.
 /// </summary>
 public sealed class SpriteMask : Component
 {

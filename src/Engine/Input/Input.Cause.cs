@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Tracks whether the player has triggered the running code, and therefore expects its effects, such as a new window.</summary>
+/// <summary>
+/// Tracks whether the running code was triggered by the player's input. If so, the player expects its effects, such as a new window.
+/// </summary>
 public sealed partial class Input
 {
     /// <summary>Whether the running code was triggered by the player's input.</summary>

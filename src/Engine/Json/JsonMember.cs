@@ -32,7 +32,8 @@ internal sealed class JsonMember
     public void Set(object owner, object? value) => set!(owner, value ?? Unset());
 
     /// <summary>
-    /// Sets a member that is missing in the JSON text to an empty string or collection, if <see cref="MemberRules.EmptyForUnset"/> is set.
+    /// Sets a member that is missing from the JSON text to an empty string or collection, if <see cref="MemberRules.EmptyForUnset"/> is
+    /// set.
     /// </summary>
     public void Complete(object owner)
     {

@@ -37,7 +37,9 @@ public sealed class HttpService
     public HttpExchange Get(string url, float timeout) =>
         Start(url, stop => ReadText(Getter, new HttpRequestMessage(HttpMethod.Get, url), stop), timeout);
 
-    /// <summary>Runs a task like a request: its result or exception is delivered at the start of a later frame.</summary>
+    /// <summary>
+    /// Runs a task in the background. Like a response, its result or error message is delivered at the start of a later frame.
+    /// </summary>
     /// <param name="timeout">The timeout in seconds, or null for downloads, which detect a lost connection themselves.</param>
     internal HttpExchange Start(string url, Func<CancellationToken, Task<string>> work, float? timeout = null)
     {

@@ -95,7 +95,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>A version number that increases when the value that <see cref="ToWorld"/> last returned becomes outdated.</summary>
+    /// <summary>A version number for cached values of <see cref="ToWorld"/>. Increases when such a value becomes outdated.</summary>
     public int PlaceVersion { get; private set; }
 
     private bool IsMirrored => Scale.X * Scale.Y < 0;

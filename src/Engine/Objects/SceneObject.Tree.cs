@@ -58,7 +58,7 @@ public sealed partial class SceneObject
     internal void EnterScene(Scene? next) => scene = next;
 
     /// <summary>
-    /// Removes the object from its parent or scene. <see cref="Parent"/> keeps its value, because it can be read after the object was
+    /// Removes the object from its parent or scene. <see cref="Parent"/> keeps its value, so that it can still be read after the object was
     /// destroyed.
     /// </summary>
     internal void Detach()

@@ -20,7 +20,7 @@ public class PathFollower : Component, IStep
     public bool CanMove { get; set; } = true;
     public bool CanSearch { get; set; } = true;
 
-    /// <summary>Whether the object is following a path. This is already true during the first call of <see cref="SegmentBegan"/>.</summary>
+    /// <summary>Whether the object is following a path. This is already true during the first call to <see cref="SegmentBegan"/>.</summary>
     public bool HasPath { get; private set; }
 
     public PathGrid? Grid { get; set; }

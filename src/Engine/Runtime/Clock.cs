@@ -6,7 +6,8 @@ namespace Engine;
 public sealed class Clock(WorldOptions options)
 {
     /// <summary>
-    /// The maximum real time by which the game advances from one drawn frame to the next, in seconds. The rest is ignored.
+    /// The maximum real time by which the game advances from one drawn frame to the next, in seconds. If more time has passed, the excess
+    /// is ignored.
     /// </summary>
     private const double LongestFrame = 0.1;
 
@@ -48,7 +49,7 @@ public sealed class Clock(WorldOptions options)
     /// <summary>The real time between the start of the world and the start of this frame, in seconds.</summary>
     public double SinceStart { get; private set; }
 
-    /// <summary>The real time that the current call of <see cref="World.Step"/> has taken so far, in milliseconds.</summary>
+    /// <summary>The real time that the current call to <see cref="World.Step"/> has taken so far, in milliseconds.</summary>
     public double Worked => Stopwatch.GetElapsedTime(frameBegan).TotalMilliseconds;
 
     /// <summary>The current UTC time. With a fixed time step, it starts at a given date and advances with the frames.</summary>
@@ -67,8 +68,10 @@ public sealed class Clock(WorldOptions options)
     /// <summary>Gives the next frame the standard duration, because its real duration includes the time for loading a scene.</summary>
     internal void ForgetLoad() => shortNext = true;
 
-    /// <summary>Starts a frame and returns the number of frames into which it must be split.</summary>
-    /// <param name="part">The duration of each of these frames, in seconds.</param>
+    /// <summary>
+    /// Called at the start of <see cref="World.Step"/>. Divides the elapsed time into one or more frames and returns their number.
+    /// </summary>
+    /// <param name="part">The duration of each frame, in seconds.</param>
     internal int Divide(double elapsed, out double part)
     {
         frameBegan = Stopwatch.GetTimestamp();

@@ -67,7 +67,8 @@ internal sealed class StepList(World world)
     }
 
     /// <summary>
-    /// Inserts the component in the order of creation. Searches from the end, because the component is nearly always the newest.
+    /// Inserts the component into the list, which is sorted by age. Searches from the end, because the component is nearly always the
+    /// newest.
     /// </summary>
     private static void Insert(List<Component> list, Component component)
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The condition for which a routine waits before it continues.</summary>
+/// <summary>A condition that a routine waits for.</summary>
 public readonly struct Wait
 {
     internal enum Kind { Frame, EndOfFrame, Seconds, RealSeconds, Until, Done, Steps }

@@ -15,7 +15,7 @@ public enum FramePhase
     // Arranges the canvases. Routines and late steps run before this phase.
     Layout,
 
-    /// <summary>Draws the frame. If a call of <see cref="World.Step"/> runs several frames, only the last one has this phase.</summary>
+    /// <summary>Draws the frame. If a call to <see cref="World.Step"/> runs several frames, only the last one has this phase.</summary>
     Draw,
 }
 

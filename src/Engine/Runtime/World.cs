@@ -78,7 +78,7 @@ public sealed record WorldOptions
     public long Seed { get; init; } = Environment.TickCount64;
 
     /// <summary>
-    /// The time by which each call of <see cref="World.Step"/> advances the game, in seconds, or null to use the real time. Makes a run
+    /// The time by which each call to <see cref="World.Step"/> advances the game, in seconds, or null to use the real time. Makes a run
     /// repeatable.
     /// </summary>
     public float? FixedStep { get; init; }

@@ -59,7 +59,7 @@ public sealed class AnimationState(Skeleton skeleton)
         }
     }
 
-    /// <summary>Continues each animation that is also playing in <paramref name="other"/> at the time that it has reached there.</summary>
+    /// <summary>Makes each animation that is also playing in <paramref name="other"/> continue from its current time there.</summary>
     public void GoOnFrom(AnimationState other)
     {
         for (var i = 0; i < Math.Min(tracks.Count, other.tracks.Count); i++)

@@ -11,8 +11,8 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     private readonly Ghost[] ghosts = new Ghost[Copies];
 
     /// <summary>
-    /// The pictures of all afterimages, one afterimage after the other. The array is pooled, because few skeletons have a trail at the same
-    /// time.
+    /// The pictures that make up the afterimages, grouped by afterimage. The array comes from a pool, because few skeletons have a trail at
+    /// the same time.
     /// </summary>
     private SkeletonLook[]? looks;
     private SkeletonPlayer player = null!;

@@ -67,7 +67,7 @@ public sealed class Skeleton
         PlaceBone(bone);
     }
 
-    /// <summary>Returns the matrix that transforms points from the space of the bone to the space of the skeleton.</summary>
+    /// <summary>Returns the matrix that transforms points from bone space to skeleton space.</summary>
     public ref readonly Matrix3x2 PlaceOf(int bone) => ref places[bone];
 
     public ref BonePose PoseOf(int bone) => ref bones[bone];

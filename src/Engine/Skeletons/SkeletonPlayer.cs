@@ -127,8 +127,8 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     public void ClearTracks() => state?.ClearTracks();
 
     /// <summary>
-    /// Continues each animation that is also playing in <paramref name="other"/> at the time that it has reached there. The events in
-    /// between aren't raised.
+    /// Makes each animation that is also playing in <paramref name="other"/> continue from its current time there. Skipped events aren't
+    /// raised.
     /// </summary>
     public void GoOnFrom(SkeletonPlayer other)
     {
@@ -163,7 +163,9 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     /// <summary>Returns the world position of a point attachment, or null if the slot has no such attachment.</summary>
     public Vector3? FindPoint(string slot, string attachment) => ToWorld(PoseFor(slot)?.FindPoint(slot, attachment));
 
-    /// <summary>Returns the skeleton in its current pose, or null without data. The pose is only computed when it is needed.</summary>
+    /// <summary>
+    /// Returns the skeleton in its current pose, or null if there is no data. The pose is only computed when it is needed.
+    /// </summary>
     internal Skeleton? Pose()
     {
         if (isPosed || skeleton == null) return skeleton;

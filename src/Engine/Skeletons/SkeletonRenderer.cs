@@ -14,12 +14,12 @@ public sealed class SkeletonRenderer : Component, IDrawable
     public bool IsMasked { get; set; }
 
     /// <summary>
-    /// A matrix that distorts the picture, except for the shadow in the rearmost slot. The bones don't move, because other units aim at
-    /// them.
+    /// A matrix that distorts the drawn skeleton, except for its shadow, which is in the rearmost slot. The bones keep their positions,
+    /// because other units aim at them.
     /// </summary>
     public Matrix3x2 Bend { get; set; } = Matrix3x2.Identity;
 
-    /// <summary>The height of the feet above the ground, in the units of the skeleton.</summary>
+    /// <summary>The height of the feet above the ground, in skeleton units.</summary>
     public float Height { get; set; }
 
     public void Draw(Painter painter)

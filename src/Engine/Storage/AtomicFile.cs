@@ -4,7 +4,7 @@ namespace Engine;
 public static class AtomicFile
 {
     /// <param name="isSecret">Whether only the current user can read the file. Has no effect on Windows.</param>
-    /// <param name="isDurable">Whether to wait for the disk, so that the content survives a power failure.</param>
+    /// <param name="isDurable">Whether to wait until the content is on the disk, so that it survives a power failure.</param>
     public static void Write(string path, byte[] bytes, bool isSecret = false, bool isDurable = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

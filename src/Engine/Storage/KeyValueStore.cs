@@ -69,7 +69,7 @@ public sealed class KeyValueStore
         }
     }
 
-    /// <summary>Writes all pending changes in this frame instead of after the usual delay. Doesn't wait for the disk.</summary>
+    /// <summary>Writes all pending changes in this frame instead of after the usual delay, but still in the background.</summary>
     public void Hurry()
     {
         if (dueAt != null) dueAt = world.Clock.UnscaledTime;

@@ -72,8 +72,8 @@ internal sealed class ValueFile
     }
 
     /// <summary>
-    /// Writes the values and waits for the disk. Doesn't overwrite a <see cref="FileCondition.Locked"/> file, because it may contain other
-    /// values.
+    /// Writes the values and waits until they are on the disk. Doesn't overwrite a <see cref="FileCondition.Locked"/> file, because it may
+    /// contain other values.
     /// </summary>
     public void Save()
     {
@@ -115,7 +115,7 @@ internal sealed class ValueFile
             if (File.Exists(one)) File.Move(one, one + ".broken", overwrite: true);
         broken = [];
         AtomicFile.Write(Path!, bytes, isSecret);
-        // Only wait for the disk a second time if the backup contains secrets, because the player would notice the delay.
+        // Waiting for the disk a second time causes a noticeable delay, so only do so if the backup contains secrets.
         AtomicFile.Write(CopyPath, bytes, isSecret, isDurable: isSecret);
     }
 

@@ -30,7 +30,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
         ReportMissing();
     }
 
-    /// <summary>Returns the ancestors of an object within its template. The search ends at the root of an included template.</summary>
+    /// <summary>Returns the ancestors of an object, up to the root of the template that contains it.</summary>
     private IEnumerable<int> Around(int node, bool withItself)
     {
         if (withItself) yield return node;

@@ -11,7 +11,9 @@ internal readonly record struct Setting(string Text, string File, int Line);
 /// <summary>An XML element of a template or theme.</summary>
 internal sealed class Element(string name, string file, int line)
 {
-    /// <summary>The parameter for the index of each copy, starting from 0, if an element has the "repeat" attribute.</summary>
+    /// <summary>
+    /// The name of the parameter that contains the index of the copy, starting from 0, in elements with the "repeat" attribute.
+    /// </summary>
     public const string Repeated = "i";
 
     public string Name { get; } = name;
@@ -52,7 +54,7 @@ internal sealed class Element(string name, string file, int line)
             if (setting.Text[0] == '{' && setting.Text[^1] == '}' && setting.Text.IndexOf('{', 1) < 0)
             {
                 var parameter = setting.Text[1..^1];
-                // Replace the whole setting with its file and line, so that later errors are reported where the value was written.
+                // Also take over the file and line of the value, so that later errors are reported where the value was written.
                 if (values.TryGetValue(parameter, out var value)) Settings[key] = value;
                 else if (parameter != Repeated) Settings.Remove(key);
                 continue;

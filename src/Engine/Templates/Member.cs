@@ -42,7 +42,8 @@ internal sealed class Member
     public bool IsReference => IsLive(ItemType ?? Type);
 
     /// <summary>
-    /// Whether a descendant element with the same name is assigned to this member. The engine's own components only accept attributes.
+    /// Whether the member is set automatically to a descendant element that has the member's name. Members of the engine's own components
+    /// can only be set by attributes.
     /// </summary>
     public bool TakesNames => IsReference && Info.DeclaringType!.Namespace is not (nameof(Engine) or "Engine.UI");
 

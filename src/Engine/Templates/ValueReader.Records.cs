@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Reads objects that templates write as a list of properties, as in CSS: "rate: 20; life: 0.4..0.7".</summary>
+/// <summary>Reads objects that are written as a list of properties, as in CSS: "rate: 20; life: 0.4..0.7".</summary>
 public sealed partial class ValueReader
 {
     private static bool IsRecord(Type type) =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves its object relative to the parent. On a canvas, both positions are relative to the anchors.</summary>
+/// <summary>Moves its object relative to the parent. On a canvas, positions are relative to the anchors.</summary>
 public sealed class PositionTween : Tween
 {
     public Vector3 From { get; set; }

@@ -7,13 +7,13 @@ public abstract class Stack : Widget, ILayout
 
     public Borders Padding { get; set; }
 
-    /// <summary>The alignment of the children along the stack if there is more room than they need.</summary>
+    /// <summary>The alignment of the children along the stack if there is more space than they need.</summary>
     public Align Align { get; set; } = Align.Left;
 
-    /// <summary>Whether the stack adjusts its length to that of its children.</summary>
+    /// <summary>Whether the stack changes its length to fit its children.</summary>
     public bool Fits { get; set; }
 
-    /// <summary>Whether spare room is divided equally among the children, with each child centred in its part.</summary>
+    /// <summary>Whether extra space is divided equally among the children, with each child centred in its share.</summary>
     public bool Spreads { get; set; }
 
     /// <summary>The direction of the stack: 0 for a row, 1 for a column.</summary>
@@ -46,7 +46,7 @@ public abstract class Stack : Widget, ILayout
 
     private float LengthOf(RectNode rect) => Axis == 0 ? rect.Width * rect.Object.LocalScale.X : rect.Height * rect.Object.LocalScale.Y;
 
-    /// <summary>Moves the child to a position in the direction of the stack. Its position in the other direction stays the same.</summary>
+    /// <summary>Moves the child to a position along the stack. Its position on the other axis stays the same.</summary>
     private void Put(RectNode rect, float pen)
     {
         var length = LengthOf(rect);

@@ -14,13 +14,13 @@ public sealed partial class CanvasInput
     /// <summary>The maximum time between the two presses of a double click, in seconds.</summary>
     private const double DoubleClickTime = 0.3;
 
-    /// <summary>The maximum time between two taps while a player is tapping to skip messages or animations, in seconds.</summary>
+    /// <summary>The longest time between two taps of a player who taps repeatedly to skip messages or animations, in seconds.</summary>
     private const double SlowTap = 0.7;
 
-    /// <summary>The minimum pause between two taps after which the second one counts as intentional, in seconds.</summary>
+    /// <summary>The minimum time between two taps for the second one to count as intentional, in seconds.</summary>
     private const double Pause = 1.1;
 
-    /// <summary>The time in which a player who taps repeatedly notices a new object and stops tapping, in seconds.</summary>
+    /// <summary>The time that a player needs to notice a new object and stop tapping, in seconds.</summary>
     private const double TimeToStop = 1.05;
 
     /// <summary>
@@ -38,7 +38,7 @@ public sealed partial class CanvasInput
     /// <summary>The unscaled time at which the last closing window has faded out, or the current time if no window is closing.</summary>
     private double Uncovered => Math.Max(world.Clock.UnscaledTime, world.Service<CanvasSystem>().Canvases.Max(static canvas => canvas.FadesUntil));
 
-    /// <summary>Whether all presses are ignored for a moment, to give the player time to see what has appeared.</summary>
+    /// <summary>Whether all presses are currently ignored, to give the player time to see what has just appeared.</summary>
     public bool IsResting => world.Clock.UnscaledTime < restsUntil;
 
     /// <summary>Ignores all presses for a moment, because players who tap quickly often make one tap too many.</summary>
@@ -46,8 +46,8 @@ public sealed partial class CanvasInput
     public void Rest(double seconds = 0) => restsUntil = world.Clock.UnscaledTime + seconds + SlowTap;
 
     /// <summary>
-    /// Ignores taps on an object that costs something and appears where the player is already tapping, until the object has been visible
-    /// for a moment.
+    /// Prevents accidental taps on an object that costs something. If the object appears where the player is already tapping, taps on it
+    /// are ignored for a moment.
     /// </summary>
     /// <param name="isForGood">
     /// Whether a press has a permanent effect. If so, taps on the object are ignored until the player has stopped tapping.
@@ -99,7 +99,8 @@ public sealed partial class CanvasInput
         if (IsUnseen(control) && FillsWindow(control)) return true;
         if (Vector2.Distance(press.At, before.At) >= Reach) return false;
         var isDoubleClick = press.Time - before.Time < DoubleClickTime;
-        // Allow repeated clicks on a cell that has only just appeared, because a list may rebuild its cells at every click.
+        // A list may rebuild its cells after every click. A second click on the same cell therefore counts even if the cell is new, unless
+        // it is a double click.
         return press.On == before.On ? isDoubleClick && control.ChangedAt > before.Time : isDoubleClick || IsUnseen(control);
     }
 

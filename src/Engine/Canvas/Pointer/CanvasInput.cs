@@ -10,7 +10,7 @@ public sealed partial class CanvasInput
     /// <summary>The distance that a finger must move before a press becomes a drag, as a fraction of the screen height.</summary>
     private const float DragThreshold = 0.012f;
 
-    /// <summary>The interval at which the object under the mouse is checked while the mouse doesn't move, in frames.</summary>
+    /// <summary>While the mouse doesn't move, the object under it is only checked once in this number of frames.</summary>
     private const int RestingLook = 6;
 
     private readonly World world;

@@ -29,7 +29,7 @@ public sealed class PointerEvent
     /// <summary>The position of the pointer in the world at depth 0, as seen by <see cref="Camera"/>.</summary>
     public Vector3 WorldPosition => Camera?.ScreenToWorld(new(Position, 0)) ?? Vector3.Zero;
 
-    /// <summary>The movement since the last frame in world units, as seen by <see cref="Camera"/>.</summary>
+    /// <summary>The same movement as <see cref="Movement"/>, converted to world units by <see cref="Camera"/>.</summary>
     public Vector2 WorldMovement
     {
         get

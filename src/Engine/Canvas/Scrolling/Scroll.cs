@@ -91,7 +91,8 @@ public sealed partial class Scroll : Widget, IStep
     }
 
     /// <summary>
-    /// Places the content at the top left. The content grows in the scroll direction and fills the view in the other direction.
+    /// Places the content at the top left. The content can be longer than the view on the scroll axis, and fills the view on the other
+    /// axis.
     /// </summary>
     private void TakeContent()
     {
@@ -109,7 +110,9 @@ public sealed partial class Scroll : Widget, IStep
         Place();
     }
 
-    /// <summary>Scrolls just far enough to show the whole part, so that a part under the player's finger hardly moves.</summary>
+    /// <summary>
+    /// Scrolls only as far as necessary to show the whole object, so that an object that the player has just tapped hardly moves.
+    /// </summary>
     public void Reveal(RectNode part)
     {
         Content?.Object.Rebuild();

@@ -50,7 +50,7 @@ internal sealed class GlyphCache
     }
 
     /// <summary>
-    /// Drops all glyphs but keeps the pages, because new textures in every frame of a window resize would fill the memory.
+    /// Drops all glyphs but keeps the pages. Otherwise, resizing the window would create new textures in every frame and fill the memory.
     /// </summary>
     private void DropAll()
     {

@@ -13,8 +13,8 @@ public partial class Label
     private const float LegiblePixels = 12;
 
     /// <summary>
-    /// Each attempt to fit wrapped text shrinks the font to no less than this fraction, because a slightly smaller font may already fit
-    /// more words into a line.
+    /// The smallest factor by which one attempt shrinks wrapped text. Small steps are better, because a slightly smaller font may already
+    /// fit more words into a line.
     /// </summary>
     private const float LittleLess = 0.94f;
 
@@ -128,7 +128,7 @@ public partial class Label
     }
 
     /// <summary>Rounds the pen position to whole pixels to keep glyphs sharp.</summary>
-    /// <returns>The fraction of a pixel by which a small narrow glyph must still be moved to the right, or 0 for other glyphs.</returns>
+    /// <returns>The remaining offset of a small, narrow glyph to the right, as a fraction of a pixel, or 0 for other glyphs.</returns>
     private float Sharpen(ref Vector2 pen, bool isNarrow)
     {
         var isFine = isNarrow && glyphPixels < SharpSize;

@@ -121,7 +121,7 @@ public partial class Label : Graphic
         set => Set(ref outlineColor, value);
     }
 
-    /// <summary>The distance by which the outline extends further down, which makes the letters look thick.</summary>
+    /// <summary>How much further the outline extends below the letters than above them. This makes the letters look thick.</summary>
     public float Lip
     {
         get => lip;

@@ -18,7 +18,7 @@ internal static class LineBreaks
         return IsIdeograph(before) || IsIdeograph(after);
     }
 
-    /// <summary>Whether the character is a mark above or below the previous letter. A mark never begins a line.</summary>
+    /// <summary>Whether the character is a combining mark, which belongs to the previous letter and can't begin a line.</summary>
     public static bool IsMark(int sign) =>
         sign is 0x0E31 or >= 0x0E34 and <= 0x0E3A or >= 0x0E47 and <= 0x0E4E or >= 0x0300 and <= 0x036F;
 

@@ -8,8 +8,7 @@ internal static class ThaiMarks
     private const int SaraAm = 0x0E33;
 
     /// <summary>
-    /// Returns how far the mark at <paramref name="index"/> is moved from its normal position, as a fraction of the em. Zero for all other
-    /// characters.
+    /// Returns the offset of a mark above a Thai letter from its normal position, as a fraction of the em. Zero for all other characters.
     /// </summary>
     public static Vector2 Shift(List<Sign> signs, int index)
     {

@@ -1,8 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Prevents line breaks within the words of <see cref="FontFace.Words"/>, because <see cref="LineBreaks"/> takes one of their syllables for
-/// the start of a new word.
+/// Prevents line breaks within the words that are listed in <see cref="FontFace.Words"/>. The general rules in <see cref="LineBreaks"/>
+/// would allow such breaks.
 /// </summary>
 internal static class ThaiWords
 {

@@ -6,7 +6,8 @@ namespace Engine.UI;
 public sealed partial class TextField
 {
     /// <summary>
-    /// The text that the input method is composing, as the field currently shows it. Null until a newly selected field shows its caret.
+    /// The input method's unfinished text that the field currently shows. Null if the field was just selected and doesn't show its caret
+    /// yet.
     /// </summary>
     private string? shownComposition;
 

@@ -22,7 +22,8 @@ public sealed class IdentityService
     public IdentityUser? CurrentUser => accounts.Find(store.GetText(UserKey));
 
     /// <summary>
-    /// Asks the player for an account name, or returns null to cancel the sign-in. Arguments: the provider and its existing account names.
+    /// Asks the player for an account name. Returns null if the player cancels the sign-in. Arguments: the provider and its existing
+    /// account names.
     /// </summary>
     public Func<IdentityProvider, IReadOnlyList<string>, Task<string?>> ChooseAccount { get; set; } =
         static (provider, known) => Task.FromResult<string?>(known.FirstOrDefault() ?? $"{provider} player");

@@ -38,7 +38,7 @@ public sealed class EventTimer
     /// <summary>The length of a period in seconds, or 0 if the timer never expires.</summary>
     public float Period { get; set; }
 
-    /// <summary>Whether the timer starts a new period when one ends, until the loop count is reached.</summary>
+    /// <summary>Whether the timer restarts after each period, until the loop count is reached.</summary>
     public bool IsLoop { get; set; }
 
     /// <summary>Whether a looping timer ignores the loop count and never expires.</summary>
@@ -114,7 +114,7 @@ public sealed class EventTimer
         isNotifiedRemainSeconds = false;
     }
 
-    /// <summary>Adds to the elapsed time. If the period is over as a result, it ends at the next <see cref="Update"/>.</summary>
+    /// <summary>Adds to the elapsed time. The period doesn't end before the next <see cref="Update"/>.</summary>
     public void AddElapseTime(float sec) => elapseTime += sec;
 
     public void SetElapsedTime(float seconds)

@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>The state of a dead unit. No unit leaves it.</summary>
+/// <summary>The final state of a dead unit.</summary>
 public sealed class DeathState : UnitState<DeathState>
 {
     private DeathState() { }

@@ -7,7 +7,7 @@ public sealed class MoveAvoidPositionState : UnitState<MoveAvoidPositionState>
 {
     private MoveAvoidPositionState() { }
 
-    /// <summary>The interval at which the unit checks whether the next cell is still free, in seconds.</summary>
+    /// <summary>Seconds between two checks of whether the next cell is still free.</summary>
     private const float CheckPeriod = 0.1f;
 
     public override void Enter(BattlePlayer agent)
