@@ -20,7 +20,7 @@ public enum BattleMessageType
     DISAPEEAR_ATTACK_TARGET = 14,
     FOUND_AVOID_PLAYER_POSITION = 15,
 
-    /// <summary>The moment of impact in an attack or skill animation.</summary>
+    /// <summary>Sent when an attack or skill animation raises its event <c>HitFreeze</c>, which marks the moment of the hit.</summary>
     ANIM_HIT_FREEZE = 16,
     REACHED_PATH = 17,
     REACHED_PATH_NO_ATTACK_DISTANCE_TARGET = 18,

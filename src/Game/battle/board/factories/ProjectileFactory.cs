@@ -53,8 +53,8 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
-        // Projectiles of a confused unit hit its allies. Use the opposite of the owner's team and not of the projectile's team, because a
-        // second projectile inherits the changed team of the first.
+        // Projectiles of a confused unit hit its allies. Start from the owner's team, because a second projectile's team may already be
+        // switched.
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
             property.teamType = property.owner.TeamType.ChangeOpposite();
         if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, ref property);
@@ -89,7 +89,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         if (property.moveSpeed > 0 && projectile is ProjectileStraight straight) straight.moveSpeed = property.moveSpeed;
     }
 
-    /// <summary>Sets whether a boomerang bounces from unit to unit or ends at its first hit.</summary>
+    /// <summary>Sets whether a boomerang bounces from unit to unit or disappears at its first hit.</summary>
     private static void SetBoomerang(Projectile projectile, ref ProjectileProperty property)
     {
         var reflection = property.owner?.GetAliveStatusEffect(StatusEffectType.AmazonBoomerangReflect)?.EffectData;

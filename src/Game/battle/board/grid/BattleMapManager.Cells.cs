@@ -93,7 +93,7 @@ public sealed partial class BattleMapManager
     private static void SetHolder(NodeBattleInfo cell, BattlePlayer? unit)
     {
         if (cell.occupied is { } former) former.LastOccupiedNode = null;
-        // Don't make a cell walkable that no unit occupied, because it may be an obstacle that a unit flew over.
+        // Make the cell walkable again only if a unit occupied it. Otherwise, the cell may be an obstacle that a unit flew over.
         if (cell.occupied != null || unit != null) cell.node.IsWalkable = unit == null;
         cell.occupied = unit;
         unit?.LastOccupiedNode = cell;

@@ -43,7 +43,7 @@ public sealed partial class BattleMapManager
         GridNode? center, AttackRangeType rangeType, int range, TargetTeamType targetTeamType, TeamType teamType) =>
         GetTargetTeamPlayers(GetNodePlayersInRange(center, rangeType, range), targetTeamType, teamType);
 
-    /// <summary>Returns the team's units that already stand in the range, but not those on their way there.</summary>
+    /// <summary>Returns the team's units that stand in the range. Units that are still walking there aren't included.</summary>
     public List<BattlePlayer> GetNodeSameTeamPlayersInRange(GridNode? center, TeamType teamType, AttackRangeType rangeType, int range)
     {
         var found = new List<BattlePlayer>();

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Provides the data about the run that units and skills need.</summary>
+/// <summary>Gives units and skills access to the run, for example to its gold and its current round.</summary>
 public sealed partial class BattleMapManager
 {
     /// <summary>The stat changes that the player has won on the roulette wheel. They apply to all units of the player's side.</summary>

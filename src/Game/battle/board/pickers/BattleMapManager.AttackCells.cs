@@ -42,12 +42,14 @@ public sealed partial class BattleMapManager
         return found.ConvertAll(static one => one.Cell);
     }
 
-    /// <summary>Returns a free cell from which the unit can attack the nearest or farthest possible enemy.</summary>
+    /// <summary>
+    /// Returns a free cell from which the unit can attack an enemy. Prefers the nearest or the farthest enemy, depending on the distance type.
+    /// </summary>
     public NodeBattleInfo? GetDistanceAttackNode(BattlePlayer unit, out BattlePlayer? target, BattleDistanceType distanceType) =>
         GetAdjacentMovableNodeInPlayers(
             OrderByDistance(GetValidOpponents(unit), unit, static other => other.GetPosition(), distanceType), unit, out target);
 
-    /// <summary>Returns the nearest or farthest free cell from which the unit can attack any enemy.</summary>
+    /// <summary>Returns the nearest or farthest of all free cells from which the unit can attack an enemy.</summary>
     public NodeBattleInfo? GetDistanceAttackNode2(BattlePlayer unit, out BattlePlayer? target, BattleDistanceType distanceType)
     {
         var cells = FreeAttackCells(GetValidOpponents(unit), unit);

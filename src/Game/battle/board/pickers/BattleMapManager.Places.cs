@@ -9,7 +9,7 @@ namespace Karvex.Global;
 /// <summary>Finds free cells for skills that teleport or summon units.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>The maximum distance at which a unit lands from the enemy that it teleports to, in cells.</summary>
+    /// <summary>The greatest distance between a teleported unit and its target enemy, in cells.</summary>
     private const int TeleportRange = 5;
 
     /// <summary>Teleports the unit to a free cell near the farthest enemy, where the unit looks for a target again.</summary>

@@ -17,14 +17,14 @@ public sealed partial class BattleMapManager
     /// <summary>Increases the damage of all units, so that long rounds end.</summary>
     public void DamageUpPlayers() => PvpDamageUpRate += PvpDamageUpStep;
 
-    /// <summary>Returns which of the team's squads is currently fighting in a total war, starting at 1.</summary>
+    /// <summary>Returns the number of the squad that is currently fighting for the team in a total war, starting at 1.</summary>
     public int GetPvPTotalWarBattlePhase(TeamType teamType)
     {
         pvpTotalWarBattlePhase.TryAdd(teamType, 1);
         return pvpTotalWarBattlePhase[teamType];
     }
 
-    /// <summary>Returns the id of the mode under which the team's current squad was saved.</summary>
+    /// <summary>Returns the mode of the team's current squad in a total war. Each of the two squads is saved with its own mode.</summary>
     public int GetTotalWarMode(TeamType teamType) => SavedFormationModes.OfTotalWar(GetPvPTotalWarBattlePhase(teamType));
 
     /// <summary>

@@ -24,9 +24,7 @@ public sealed partial class BattleMapManager
     /// <summary>Raised when the player's side (Blue) has won the round.</summary>
     public Action? OnClearStage { get; set; }
 
-    /// <summary>
-    /// Raised when the player's side (Blue) has lost the round. Argument: whether the player gives up all remaining squads of a total war.
-    /// </summary>
+    /// <summary>Raised when the player's side (Blue) has lost the round. Argument: whether the player gives up the whole total war.</summary>
     public Action<bool>? OnFailStage { get; set; }
 
     /// <summary>Raised when only scarecrows are left on both sides.</summary>

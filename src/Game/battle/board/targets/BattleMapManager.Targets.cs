@@ -11,7 +11,7 @@ public sealed partial class BattleMapManager
     private static readonly Vector3 Nowhere = new(float.PositiveInfinity);
 
     /// <summary>Returns the target that the seeker can attack from the nearest free cell.</summary>
-    /// <param name="attackPosition">This cell, or null if there is no target.</param>
+    /// <param name="attackPosition">The cell to attack from, or null if there is no target.</param>
     public BattlePlayer? FindClosestAttackTarget(BattlePlayer seeker, List<Vector3> failPositions, out GridNode? attackPosition)
     {
         BattlePlayer? best = null;

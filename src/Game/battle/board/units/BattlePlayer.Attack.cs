@@ -48,7 +48,7 @@ public sealed partial class BattlePlayer
         if (TrySkillCast()) status.PostCastSkill();
     }
 
-    /// <summary>Hits the target or fires a projectile at it. Called at the moment of impact.</summary>
+    /// <summary>Hits the target or fires a projectile at it. Called when the attack animation raises its event <c>HitFreeze</c>.</summary>
     public void AttackAnimHitFreeze()
     {
         if (attackTarget.OrNone() is not { } target) return;

@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
     /// <summary>The lower and upper edge of a hero's face, in cells above the feet.</summary>
     private const float FaceBottom = 0.65f, FaceTop = 0.95f;
 
-    /// <summary>How far the gauges and the grade extend below and above the position of a bar of scale 1, in cells.</summary>
+    /// <summary>How far an unscaled HP bar, including its grade, reaches below and above its position, in cells.</summary>
     private const float BarBelow = 0.11f, BarAbove = 0.18f;
 
     /// <summary>The greatest distance that an HP bar is raised to uncover a face, in cells. If this isn't enough, the bar is lowered.</summary>
@@ -46,7 +46,7 @@ public sealed partial class BattlePlayer
         EnableHPBar(enabled);
     }
 
-    /// <summary>Places the bar above the head, but not over the faces of units in the rows behind.</summary>
+    /// <summary>Places the HP bar above the unit's head, where it doesn't cover the faces of the units behind.</summary>
     private void PlaceBar(SkeletonAnimationInfo figure)
     {
         PlaceBrow(figure.GetBonePos(AnimDirection.FRONT, "brow"));

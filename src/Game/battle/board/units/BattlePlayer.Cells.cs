@@ -14,7 +14,7 @@ public sealed partial class BattlePlayer
 
     private PathGrid? Grid => aiLerp.Grid = aiLerp.Grid.OrNone() ?? World.Scenes.FindComponent<PathGrid>();
 
-    /// <summary>Occupies the cell under the unit, even if another unit already occupies it. Cells are only occupied during a fight.</summary>
+    /// <summary>Occupies the cell under the unit during a fight, even if another unit already occupies it.</summary>
     /// <param name="isOccupied">False to free the unit's cell instead.</param>
     public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
 

@@ -24,7 +24,7 @@ public sealed partial class BattlePlayer : IContactListener
                 projectile.CollidePlayerProcess(this);
             }
 
-            // Call this for every projectile, because some projectiles also react to units that they don't affect.
+            // Call this even if the projectile can't hit this unit, because a returning projectile disappears when it reaches its owner.
             projectile.TriggerEnter(this);
         }
         else if (FieldOf(other) is { } field)

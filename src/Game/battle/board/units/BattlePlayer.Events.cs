@@ -18,7 +18,7 @@ public sealed partial class BattlePlayer
     public Action<float, float>? onChangeShield;
 
     /// <summary>
-    /// Raised when a guild raid boss revives at a higher level. Argument: the number of its new life, which is 2 after the first defeat.
+    /// Raised when a guild raid boss revives at a higher level. Argument: 2 after the first revival, 3 after the second, and so on.
     /// </summary>
     public Action<int>? onChangedBossStep;
 

@@ -72,7 +72,7 @@ public sealed partial class BattlePlayer
 
     public void SetAnimTimeScale(float scale) => animController.SetAnimTimeScale(scale);
 
-    /// <summary>Scales the figure, and places the bar above its head again.</summary>
+    /// <summary>Scales the figure, and moves the HP bar to its new place above the head.</summary>
     public void SetSpineSize(float size)
     {
         animController.SetScale(size * figureScale);
@@ -93,10 +93,10 @@ public sealed partial class BattlePlayer
         animController.ChangeTimeScale("attack", animController.AttackTimeScale);
     }
 
-    /// <summary>Replaces the figure with another one, such as a cake.</summary>
+    /// <summary>Changes the unit's appearance, for example into a cake.</summary>
     public void MakeCake(string spineName) => ChangeFigure(spineName);
 
-    /// <summary>Restores the unit's original figure after a transformation, for example into a cake.</summary>
+    /// <summary>Restores the unit's original appearance after a transformation, for example into a cake.</summary>
     public void ResetAnimationInfo()
     {
         ChangeFigure(CodeHelper.GetCharacterSkinSpine(GetCharacterId()));

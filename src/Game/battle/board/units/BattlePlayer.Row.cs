@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>The unit's way of fighting, as defined by its table row and its stats.</summary>
+/// <summary>Simple properties of the unit, mostly from its table row.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>Whether the unit is an object and not a fighter. Such a unit has no AI and no status effects.</summary>

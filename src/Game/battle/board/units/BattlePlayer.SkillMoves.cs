@@ -48,7 +48,7 @@ public sealed partial class BattlePlayer
 
     public void RemoveChargeProjectile() => CastingSkill?.RemoveAttachedProjectiles();
 
-    /// <summary>Turns the unit and the projectiles that move with it, because the unit now charges back to its start.</summary>
+    /// <summary>Turns the unit around when it charges back to its starting position. Also turns the projectiles that move with the unit.</summary>
     public void ChangeAnimSimpleMoveDirection()
     {
         if (CastingSkill is not { } skill) return;
@@ -56,7 +56,7 @@ public sealed partial class BattlePlayer
         skill.SetRotationAttachedProjectile(simpleMove.CurrentMoveDir);
     }
 
-    /// <summary>Called when the unit has arrived at the end of its dash. Its phantom then follows.</summary>
+    /// <summary>Called at the end of the unit's dash. Sends the phantom, a projectile that was left behind, after the unit.</summary>
     public void ReturnPhantomDelay()
     {
         if (CastingSkill is { } skill) RemoveVisualEffectName(skill.SkillData.ChargeEffectName);

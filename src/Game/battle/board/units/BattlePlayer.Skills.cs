@@ -26,7 +26,7 @@ public sealed partial class BattlePlayer
 
     public void ApplyStatusEffect(List<ApplyStatusEffectInfo> infos) => statusEffectController.ApplyEffect(infos);
 
-    /// <summary>Applies the effects to all units of the same team within range.</summary>
+    /// <summary>Applies the effects to the units of this unit's team that stand within range.</summary>
     public void ApplyEffectRange(BattlePlayer? caster, int skillId, List<int> statusEffectIds, AttackRangeType rangeType, int range)
     {
         foreach (var unit in BattleMapManager.Instance.GetNodeSameTeamPlayersInRange(GetLastSegmentNode(), TeamType, rangeType, range))

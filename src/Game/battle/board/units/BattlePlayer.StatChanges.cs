@@ -5,10 +5,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The stat changes that the unit brings into a battle, and those that depend on its squad.</summary>
+/// <summary>Collects the unit's stat changes from artifacts, synergies and the player's progress outside the battle.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>The lowest battle grade that a unit needs to count for the artifact effect <c>BattleGradeDamageIncrease</c>.</summary>
+    /// <summary>The lowest battle grade at which a unit counts towards the artifact effect <c>BattleGradeDamageIncrease</c>.</summary>
     private const int StrongBattleGrade = 3;
 
     private readonly List<EnhanceSynergyStatusEffectInfo> enhanceSynergyStatusEffectInfos = [];

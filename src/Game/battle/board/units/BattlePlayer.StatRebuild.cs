@@ -95,7 +95,7 @@ public sealed partial class BattlePlayer
             item.Apply(this);
         }
 
-        // Enemies only get the effects and skills of their items, but no stat changes.
+        // Enemies get the effects and skills of their items, but not the stat changes.
         if (TeamType != TeamType.Blue) return;
         changes.Merge(Board.RouletteStatusInfos);
         ChangeStatus(changes);

@@ -23,7 +23,7 @@ public sealed partial class BattlePlayer
 
     public int GetSynergyPriority(SynergyType type) => synergyPriority.GetValueOrDefault(type, NoPriority);
 
-    // These methods change the active synergies from which the unit's stats are built.
+    // The methods below change the active synergies. The unit's stats change when they are next rebuilt.
 
     public void ClearSynergyCreateInfo() => CreateInfo.synergyData.Clear();
 

@@ -35,8 +35,8 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
         Play(Gesture.Flinch, blow * FlinchWay);
     }
 
-    /// <param name="away">The offset that the gesture moves the figure by, in cells.</param>
-    /// <param name="delay">Seconds of game time for which the figure stays in the gesture's first pose.</param>
+    /// <param name="away">How far and in which direction the gesture moves the figure, in cells.</param>
+    /// <param name="delay">Seconds of game time until the gesture starts. Until then, the figure holds the gesture's first pose.</param>
     public void Play(Gesture gesture, Vector2 away, float delay = 0)
     {
         (this.gesture, way, gestureStart) = (gesture, away, Now + delay);

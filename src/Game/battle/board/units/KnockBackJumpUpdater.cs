@@ -16,17 +16,17 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     /// <summary>How long the unit stays on the ground, and how much of this time it needs to get up, in seconds.</summary>
     private const float WaitDuration = 0.3f, RiseDuration = 0.15f;
 
-    /// <summary>Degrees that the unit rotates during the first hop.</summary>
+    /// <summary>The angle by which the unit rotates before it first lands, in degrees.</summary>
     private const float Angle = 90;
 
     private const float SamePlace = 0.0001f;
 
-    // The height of the next hop in world units, and its duration in seconds. Not reset after a throw, so later throws are usually lower
-    // and shorter.
+    // The height of the next jump in world units, and its duration in seconds. Not reset after a throw, so a unit that is thrown again usually
+    // flies lower and for a shorter time.
     private float jumpHeight = 1;
     private float jumpDuration = 0.8f;
 
-    /// <summary>The length of the second hop, in world units. It gets shorter with each throw.</summary>
+    /// <summary>How far the unit bounces after its first landing, in world units. Gets shorter with each throw.</summary>
     private float distance = 0.5f;
 
     /// <summary>The direction of the rotation: 1 or -1.</summary>
@@ -45,7 +45,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 
     private bool IsInPlace => Vector3.Distance(from, to) <= SamePlace;
 
-    /// <summary>The random numbers of the game rules, because a throw affects the outcome of the fight.</summary>
+    /// <summary>The source of random numbers for game rules, because the flight of a thrown unit affects the outcome of the fight.</summary>
     private RandomSource Chance => owner.World.Rules;
 
     /// <param name="attackerPosition">The attacker's position, or zero if there is none.</param>

@@ -46,7 +46,9 @@ public sealed class ArtifactApplier
             if (row.ApplyBattleStart == 1) ApplyStatusEffects(unit, row);
     }
 
-    /// <summary>Returns which effects a unit with these synergies gets. An artifact without a target synergy affects all units.</summary>
+    /// <summary>
+    /// Returns which of the artifact's effects apply to a unit with these synergies. An artifact without a target synergy affects all units.
+    /// </summary>
     public static Share GetApplyType(ClientArtifactData row, List<SynergyType> synergyTypes)
     {
         if (row.ETargetSynergy != SynergyType.None && synergyTypes.Contains(row.ETargetSynergy)) return Share.Base;

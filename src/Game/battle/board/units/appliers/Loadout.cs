@@ -6,8 +6,8 @@ using Karvex.Misc;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The artifacts and masteries of one side. During a battle, use these values to read them from <see cref="ServerDataStore"/>, because the
-/// store also contains those of other squads.
+/// Identifies the artifacts and masteries of one side. During a battle, use these properties to find them in <see cref="ServerDataStore"/>,
+/// because the store also contains the artifacts and masteries of other squads.
 /// </summary>
 public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
 {
@@ -26,7 +26,7 @@ public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
     /// <summary>The id of the squad in this battle, or of the squad that the saved formation is based on.</summary>
     public int SquadId => Store.GetMastery(Side, PresetId).FirstOrDefault()?.presetId ?? PresetId;
 
-    /// <summary>The mode under which the current squad of a total war is saved; 0 in other battles.</summary>
+    /// <summary>The mode of the current squad in a total war, where each squad is saved with its own mode; 0 in other battles.</summary>
     public int TotalWarMode => Scene == SceneType.PvPBattleTotalWar ? Board.GetTotalWarMode(Team) : 0;
 
     /// <summary>Returns the artifacts with the grades that they have in this battle. In a trial, the player fights with borrowed artifacts.</summary>

@@ -1,6 +1,8 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>The state of a unit that plays a skill's animation. The skill is cast at the animation's moment of impact.</summary>
+/// <summary>
+/// The state of a unit that plays a skill's animation. The skill takes effect when the animation raises its event <c>HitFreeze</c>.
+/// </summary>
 public sealed class SkillCastState : UnitState<SkillCastState>
 {
     private SkillCastState() { }

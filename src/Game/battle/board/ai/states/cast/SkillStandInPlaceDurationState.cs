@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>The state of a unit that stands still until its skill effect ends, and then casts the skill's second part.</summary>
+/// <summary>The state of a unit that stands still until the effect of its skill ends, and then casts the skill that follows.</summary>
 public sealed class SkillStandInPlaceDurationState : UnitState<SkillStandInPlaceDurationState>
 {
     private SkillStandInPlaceDurationState() { }

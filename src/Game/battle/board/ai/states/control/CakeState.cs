@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>The state of a unit that has been turned into a cake. The unit's figure has already been replaced.</summary>
+/// <summary>The state of a unit that has been turned into a cake. The status effect has already changed the unit's appearance.</summary>
 public sealed class CakeState : HoldingState<CakeState>
 {
     private CakeState() { }
