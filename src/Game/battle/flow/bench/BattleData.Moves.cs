@@ -1,9 +1,11 @@
 namespace Karvex.Battle;
 
-/// <summary>Moves heroes between cells and bench slots. Two heroes that meet merge or swap places. A refused move changes nothing.</summary>
+/// <summary>
+/// Moves heroes between cells and bench slots. If the target is occupied, the two heroes merge or swap places. A refused move changes nothing.
+/// </summary>
 public sealed partial class BattleData
 {
-    /// <param name="removeCharacterId">The uid of the hero that a merge has used up, or 0.</param>
+    /// <param name="removeCharacterId">The uid of the hero that has disappeared in a merge, or 0.</param>
     public bool ChangeWaitingToBattleGround(
         int slotIndex, int groundIndex, out bool isUpgraded, out int removeCharacterId, out string errorMsg)
     {
@@ -73,7 +75,7 @@ public sealed partial class BattleData
     }
 
     /// <summary>Moves a hero to another slot of the bench.</summary>
-    /// <param name="removeCharacterId">The uid of the hero that a merge has used up, or 0.</param>
+    /// <param name="removeCharacterId">The uid of the hero that has disappeared in a merge, or 0.</param>
     public void ExchangeBattleCharacterPosition(int start, int end, out bool isUpgraded, out int removeCharacterId)
     {
         (isUpgraded, removeCharacterId) = (false, 0);
@@ -91,8 +93,8 @@ public sealed partial class BattleData
     }
 
     /// <summary>
-    /// Whether a swap would bring a second copy of a hero to the board. If the player drags from the board, such a swap is refused even in
-    /// modes that allow several copies.
+    /// Whether swapping these heroes would bring a second copy of the same hero to the board. If the player drags a hero from the board to the
+    /// bench, such a swap is refused even in modes that allow several copies.
     /// </summary>
     private bool BringsSecondCopy(BattleCharacterData? leaving, BattleCharacterData coming)
     {

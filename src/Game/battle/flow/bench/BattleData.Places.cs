@@ -17,7 +17,7 @@ public sealed partial class BattleData
 
     public bool IsSquadFull => GetBattleFieldCharacterCount() >= SquadCapacity;
 
-    /// <summary>Returns the cell index for a hero that is placed automatically, or -1 if the hero can't join the board.</summary>
+    /// <summary>Returns the index of the cell on which a hero is placed automatically, or -1 if the hero can't be placed.</summary>
     public int GetAutoPlaceableBattleGroundIndex(int characterId)
     {
         if (IsSquadFull || !CheckSameBattleGroundCharacterCount(characterId, 0)) return -1;
@@ -26,11 +26,14 @@ public sealed partial class BattleData
         return -1;
     }
 
-    /// <summary>Whether a hero on the bench could be placed on the board. Places that become free aren't filled automatically.</summary>
+    /// <summary>
+    /// Whether a hero on the bench could be placed on the board. The player must do this, because places that become free aren't filled
+    /// automatically.
+    /// </summary>
     public bool IsPlaceLeftForBench() =>
         BattleCharacters.Exists(hero => IsWaiting(hero) && (hero.isFixedType || GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId) >= 0));
 
-    /// <summary>Whether the board is full, but the player can afford another place for a hero on the bench.</summary>
+    /// <summary>Whether the board is full, but the player can afford another place on the board for a hero from the bench.</summary>
     public bool CanMakeRoomForBench() => IsSquadFull && CanExpandSquad()
         && BattleCharacters.Exists(hero => IsWaiting(hero) && CheckSameBattleGroundCharacterCount(hero.characterData.characterId, 0));
 

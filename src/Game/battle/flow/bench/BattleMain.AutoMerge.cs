@@ -41,7 +41,7 @@ public sealed partial class BattleMain
     /// <summary>Returns the hero that remains after several merges.</summary>
     private static int ResolveFinal(Dictionary<int, int> chainMap, int uid)
     {
-        // The loop always ends, because each hero is used up at most once.
+        // The loop always ends, because no hero can merge into one that has already disappeared.
         while (chainMap.TryGetValue(uid, out var kept)) uid = kept;
         return uid;
     }

@@ -15,7 +15,7 @@ public sealed partial class BattleMain
         ShowWaitingWindowButtons();
         ResetAllPlayerStatus();
         if (!isSavedBattle || battleData.GetCurrentRound() == 1) CheckTutorialProcess();
-        // The first tutorial already shows the shop, and a banner would cover it.
+        // Don't open a banner during the first tutorial, because the banner would cover the shop.
         if (SceneType.IsFixedCamera() || isTutorialProgress) return;
         if (SceneType == SceneType.Stage) ShowRoundUI();
         // A daily dungeon has already opened its own banner, which starts the fight when it closes.

@@ -61,7 +61,7 @@ public sealed partial class BattleMain
     /// <summary>Starts or continues the run, then plays the story. Keep this order, because the run is saved again during the story.</summary>
     private void Begin()
     {
-        // If there is a report, the scene was only loaded to send it, because a new battle deletes older reports.
+        // A new battle deletes older reports before it begins. If there is still a report, the scene was only loaded to send that report.
         if (IsRun && InterruptedRun.FindReport() is { } late)
         {
             ReportLate(late);

@@ -10,8 +10,8 @@ using Karvex.UI.Window;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The controller of a battle scene. <see cref="BattleData"/> contains the rules of a run, and <see cref="BattleMapManager"/> those of a
-/// fight.
+/// The controller of a battle scene. <see cref="BattleData"/> contains the rules of a run, and <see cref="BattleMapManager"/> contains the
+/// rules of a fight.
 /// </summary>
 public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver, IServerBattleResponseObserver, IStep
 {

@@ -20,7 +20,7 @@ public enum BattleMainState
     /// <summary>The report is being sent to the server.</summary>
     Reporting = 5,
 
-    /// <summary>The server couldn't be reached or refused the report. The player decides what to do.</summary>
+    /// <summary>The server refused the report or couldn't be reached. The player decides what to do.</summary>
     Unanswered = 6,
 
     /// <summary>The result is final and is being shown.</summary>

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>The messages that the banner before and after rounds can show.</summary>
+/// <summary>The messages of the banner that appears before and after rounds.</summary>
 public enum BattleUIState
 {
     Start = 0,

@@ -38,7 +38,7 @@ public sealed partial class BattleMain
         ResetTimeScale();
         if (Board.IsExistBattlePlayers(winner))
             windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
-        // The winners had only duplicated and summoned units left. These have been removed, so the winning squad is beaten, too.
+        // The winners had only duplicated and summoned units left. These units have been removed above, so both squads count as beaten.
         else if (winner == TeamType.Red) OnClearStage();
         else
         {

@@ -17,7 +17,7 @@ public sealed partial class BattleMain
     /// <summary>How far the swipe has moved the view to the right, as a fraction of the screen width.</summary>
     private float dragOffset;
 
-    /// <summary>The bench is fully visible once the camera has covered this fraction of its path to the preparation screen.</summary>
+    /// <summary>The fraction of the camera's path to the preparation screen after which the bench is fully visible.</summary>
     private const float BenchFade = 0.3f;
 
     private bool isCharacterTweenOpened;
@@ -70,7 +70,7 @@ public sealed partial class BattleMain
     {
         if (!isSwiping) return;
         isSwiping = false;
-        // This was only a tap. The tapped button may already be moving the view.
+        // Don't move the view after a mere tap, because the tapped button may already be moving it.
         if (dragOffset == 0) return;
         var hasTurned = isCharacterTweenOpened ? dragOffset > MinSwipe : dragOffset < -MinSwipe;
         Show(isCharacterTweenOpened != hasTurned);

@@ -27,7 +27,7 @@ public sealed partial class BattleMain
     /// <summary>Opens a result window and plays its music, because the window itself has no sound.</summary>
     private void ShowResult<T>(bool isWon, Action<T>? prepare = null) where T : UIWindowBase
     {
-        // The window shows the heroes itself, and its title covers that of the board.
+        // Hide the units and the preparation screen, because the result window shows the heroes and a title of its own.
         Board.HideUnits();
         battleUI.uiCanvas.Object.IsActive = false;
         soundPlayer.PlayBGM(uiAudioBGMSource, isWon ? victoryBGMName : loseBGMName, loop: false);

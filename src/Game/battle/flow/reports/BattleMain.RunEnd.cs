@@ -13,15 +13,15 @@ public sealed partial class BattleMain
     /// <summary>The report of the run, until the server has accepted it or refused it for good.</summary>
     private BattleReport? report;
 
-    /// <summary>Whether the next error code that the scene receives is about the report.</summary>
+    /// <summary>Whether the next error code that the scene receives is about the report of the run.</summary>
     private bool isReportRefused;
 
-    /// <summary>Whether the scene was only loaded to send a report that the server hasn't responded to.</summary>
+    /// <summary>Whether the scene was only loaded to send the report of an earlier battle.</summary>
     private bool isLateReport;
 
     /// <summary>
-    /// Whether this battle replaces the <see cref="InterruptedRun"/>. After practice or the setup of a formation, that run can still
-    /// continue.
+    /// Whether this battle replaces the <see cref="InterruptedRun"/>. After practice or the setup of a formation, the interrupted run can still
+    /// be resumed.
     /// </summary>
     private bool IsRun => !SceneType.IsFormation() && !isPractice;
 
@@ -91,7 +91,7 @@ public sealed partial class BattleMain
         // If the session ends during a fight, let the player finish the run before signing in again.
         if (code.EndsSession() && phase.IsRunOver) TellSessionEnd(code);
         else if (isAboutReport) AskAboutReport(code);
-        // Show no error message in the Unanswered phase, because it would cover the dialog about the report.
+        // Don't show an error message in the Unanswered phase, because it would cover the dialog about the report.
         else if (phase.State != BattleMainState.Unanswered) windowController.OpenErrorMessagePopup(error);
     }
 
@@ -130,7 +130,7 @@ public sealed partial class BattleMain
         report = null;
         // Copy the list, because the store clears it at the next response.
         commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
-        // Load the account again. If it already included these rewards, they have now been counted twice.
+        // Reload the account, because it may already have included these rewards, and they would then be counted twice.
         if (isLateReport) Server.GetAccount();
     }
 }

@@ -26,7 +26,7 @@ public sealed class BattleReport
 
     private static ServerDataStore State => ServerDataStore.Instance;
 
-    /// <summary>Creates the report of the signed-in player's battle, with the current choices.</summary>
+    /// <summary>Creates a report for the signed-in player. Includes the choices made in the lobby, such as the difficulty.</summary>
     public static BattleReport Begin() => new()
     {
         accountId = State.account.id,

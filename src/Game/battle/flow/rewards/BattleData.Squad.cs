@@ -12,7 +12,9 @@ public sealed partial class BattleData
     /// <summary>Returns the price of one more place on the board. Each place costs more than the one before.</summary>
     public int GetExpandSquadCost() => ExpandPriceStep * (SquadCapacity - GameFixedConfig.BATTLE_BASE_SQUAD_CAPACITY + 1);
 
-    /// <summary>Returns the price in the shop between rounds, where one more place on the board costs half.</summary>
+    /// <summary>
+    /// Returns a product's price in the shop that opens between rounds. There, one more place on the board costs half the usual price.
+    /// </summary>
     public int PriceInStageShop(ClientStageShopProduct product) =>
         product.EProductType == StageShopProductType.ExpandSquadCapacity ? GetExpandSquadCost() / 2 : product.Gold;
 

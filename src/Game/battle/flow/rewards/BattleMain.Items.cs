@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Handles purchases of places on the board, and items that are dropped on heroes.</summary>
+/// <summary>Handles the expansion of the squad and the use of items.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_ExpandFormation()
@@ -51,7 +51,7 @@ public sealed partial class BattleMain
     private void OnAddedBattleItem() => SaveBattleDataLocal();
 
     /// <summary>
-    /// Tells the player that an item has returned to the inventory. The item may be better than those that the heroes wear.
+    /// Tells the player that an item has returned to the inventory, because it may be better than the items that the heroes wear.
     /// </summary>
     private void OnLeftOver(BattleItem item) =>
         windowController.OpenToastMessage(string.Format(Text("IsBackInBag"), Text(item.itemData?.NameKey)));

@@ -11,9 +11,7 @@ public sealed partial class BattleMain
 {
     private const int FreeRefreshesOfProduct = 3;
 
-    /// <summary>
-    /// Seconds for which the shop is hidden before and after a hero gains a grade, so that the shop doesn't cover the hero.
-    /// </summary>
+    /// <summary>How long the shop is hidden before and after a hero gains a grade, in seconds. Otherwise, the shop would cover the hero.</summary>
     private const float ShowOfRandomGrade = 1;
 
     private List<StageShopProductInfo> shopProductInfos = [];

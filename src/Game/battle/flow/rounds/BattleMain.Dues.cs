@@ -13,7 +13,7 @@ public sealed partial class BattleMain
         Device.WriteAtOnce();
     }
 
-    /// <summary>Gives the gold for the last fight and prepares the next one. Also called when an interrupted run continues.</summary>
+    /// <summary>Awards the gold for the last fight and prepares the next one. Also called when an interrupted run continues.</summary>
     private void SettleRound()
     {
         var (dues, result) = (battleData.Dues, battleData.Dues.roundResult);

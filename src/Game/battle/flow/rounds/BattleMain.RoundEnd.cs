@@ -21,7 +21,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>Called when the player's team has no units left, time is up or the player gives up.</summary>
-    /// <param name="isForce">Whether the player gives up all squads of a total war, and not only the current one.</param>
+    /// <param name="isForce">Whether the player gives up the whole total war, and not only the fight of the current squad.</param>
     private void OnFailStage(bool isForce)
     {
         StopRound(winners: TeamType.Red);
@@ -64,7 +64,7 @@ public sealed partial class BattleMain
         else FailProcess();
     }
 
-    /// <summary>Opens the banner at the end of a round. After the last round, the board doesn't change behind the banner.</summary>
+    /// <summary>Opens the banner at the end of a round. If the run continues, a dark cover then hides the board while it changes.</summary>
     private void ShowRoundEnd(BattleUIState banner)
     {
         battleUI.dusk.IsActive = banner == BattleUIState.Victory;

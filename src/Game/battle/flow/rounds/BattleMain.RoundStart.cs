@@ -22,12 +22,12 @@ public sealed partial class BattleMain
         return questions.Count == 0;
     }
 
-    /// <summary>Returns questions about what the player may have forgotten. The most costly mistake comes first.</summary>
+    /// <summary>Returns the text keys of reminders about things that the player may have forgotten, the most important first.</summary>
     private IEnumerable<string> FindReminders()
     {
         var isReady = battleData.IsReadyToBattle();
         if (isReady && battleData.IsPlaceLeftForBench()) yield return "PlaceLeftToBattleStartDesc";
-        // Ask this only after a lost round. Before that, the player may be saving the gold on purpose.
+        // Suggest a larger squad only after a lost round. Before that, the player may be saving the gold on purpose.
         if (isReady && battleData.IsTryingAgain && battleData.CanMakeRoomForBench()) yield return "RoomLeftToBattleStartDesc";
         if (isReady && SceneType.IsPreparedOnce() && battleData.CanGrow) yield return "GoldLeftToBattleStartDesc";
         if (battleData.GetAutoPromotion() != null) yield return "NotReadyToBattleStartDesc";
@@ -96,7 +96,7 @@ public sealed partial class BattleMain
     {
         if (!SceneType.IsPvPBattle() && SceneType != SceneType.GuildRaidBoss)
         {
-            // Save no report for the server. After a restart, the player is only told that the battle is lost.
+            // Don't save a report for the server. After a restart, the player is only told that the battle doesn't count.
             InterruptedRun.KeepLost(selectedSceneData.Id);
             return;
         }

@@ -16,7 +16,7 @@ public sealed partial class BattleMain
     /// </summary>
     private const float TimeForGuardians = GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION + 3;
 
-    /// <summary>Whether the fight has lasted so long that it runs faster than any speed the player can choose.</summary>
+    /// <summary>Whether the fight has been sped up because it takes too long. The speed that the player has chosen then has no effect.</summary>
     private bool isHurried;
 
     public void OnChangeSpeedUp() => RefreshUserSpeedUp();

@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>The phase in which the player prepares the next round on the preparation screen.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Seconds of game time for which a closing banner still hides the board. New units drop onto the board afterwards.</summary>
+    /// <summary>How long a closing banner still hides the board, in seconds of game time. New units drop onto the board afterwards.</summary>
     private const float SecondsUnderCover = 0.22f;
 
     private void RespawnPlayers(bool isNewRound)
@@ -39,7 +39,7 @@ public sealed partial class BattleMain
     private void TweenCameraWaitingRoom()
     {
         characterCameraTween.Open();
-        // If the camera is already at the preparation screen, it doesn't report its arrival.
+        // Call the handler here if the camera is already at the preparation screen, because the camera then doesn't report its arrival.
         if (characterCameraTween.Point == 1) IntroCameraTween();
         if (WaitingWindow?.windowTween is not { IsOpen: false } panel) return;
         panel.Open();
@@ -52,7 +52,7 @@ public sealed partial class BattleMain
     private void IntroCameraTween()
     {
         UpdateBattleWaitingWindowGroundSlotPos();
-        // Do nothing during a fight or a banner, because the player has only moved the view here to look around.
+        // Do nothing during a fight or while a banner is shown, because the player has only moved the view here to look around.
         if (!Board.IsReady() || windowController.IsOpenedWindow<UIBattleStateWindow>()) return;
         var isFirst = phase.State == BattleMainState.StartDirecting;
         var isArrival = phase.TryGo(BattleMainState.Start);

@@ -18,13 +18,13 @@ public sealed partial class BattleData
         BattleCharacters.Find(hero => IsWaiting(hero) && hero.waitingPositionIndex == index);
 
     /// <summary>
-    /// Returns the hero that the player sees on a cell. If the cell is empty, this is the hero below, whose head reaches into it.
+    /// Returns the hero on a cell. If the cell is empty, returns the hero on the cell below, whose head is visible in the empty cell.
     /// </summary>
     public BattleCharacterData? FindSeenOnGround(int cell) =>
         GetBattleGroundCharacter(cell) ?? GetBattleGroundCharacter(cell - GroundColumns);
 
     /// <summary>
-    /// Returns the hero that the player sees on a bench slot. If the slot is empty, this is the hero below, whose head reaches into it.
+    /// Returns the hero in a bench slot. If the slot is empty, returns the hero in the slot below, whose head is visible in the empty slot.
     /// </summary>
     /// <remarks>Unlike cells, slots are counted from the top.</remarks>
     public BattleCharacterData? FindSeenOnBench(int slot) => GetWaitingRoomCharacter(slot) ?? GetWaitingRoomCharacter(slot + BenchColumns);

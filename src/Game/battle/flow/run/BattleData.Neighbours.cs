@@ -2,7 +2,7 @@ namespace Karvex.Battle;
 
 public sealed partial class BattleData
 {
-    /// <summary>The number of cells in each row of the board on which the player can place heroes.</summary>
+    /// <summary>The number of columns of the board on which the player can place heroes.</summary>
     public const int GroundColumns = 4;
     private const int BenchColumns = 2;
 

@@ -107,7 +107,7 @@ public sealed partial class BattleData
     /// </summary>
     public bool IsFirstTry => BattleMapManager.Instance.IsLimitedRefreshSaleCharacter() && !Failed && currentRound <= 1;
 
-    /// <summary>Whether the first fight has begun in a mode that allows no preparation after it.</summary>
+    /// <summary>Whether the mode only allows preparation before the first fight, and that fight has begun.</summary>
     public bool IsTooLateToPrepare =>
         BattleMapManager.Instance.SceneType.IsPreparedOnce() && (currentRound > 1 || !BattleMapManager.Instance.IsReady());
 

@@ -56,7 +56,8 @@ public sealed partial class BattleData
     }
 
     /// <param name="wearers">
-    /// All heroes with their items. The caller must match the items to the heroes first, because a new id could be another hero's old id.
+    /// All heroes, each with the items that it wears. The caller must find the items before this method changes the first id, because a hero's
+    /// new id can be another hero's old id.
     /// </param>
     private static void Renumber(List<(BattleCharacterData Hero, List<BattleItem> Worn)> wearers)
     {

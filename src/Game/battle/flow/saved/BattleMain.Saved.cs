@@ -13,7 +13,8 @@ public sealed partial class BattleMain
     private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();
 
     /// <summary>
-    /// Whether the run is saved. Some modes are only saved until the first fight begins, so that the player doesn't pay for nothing.
+    /// Whether the run is saved. Some modes are only saved until the first fight begins, so that the player doesn't lose the entry cost if the
+    /// program ends before that.
     /// </summary>
     private bool IsKept => SceneType.IsSaveBattleType() || (IsRun && InterruptedRun.HasEntry && !SceneType.IsFoughtBySavedFormation());
 
@@ -52,7 +53,7 @@ public sealed partial class BattleMain
         else SaveBattleDataLocal();
     }
 
-    /// <summary>Reads the saved run. Returns null if it is corrupt, and tells the player, who expected the battle to continue.</summary>
+    /// <summary>Reads the saved run. If it is corrupt, tells the player and returns null.</summary>
     private StoredBattleData? ReadSavedRun(string text)
     {
         string? fault;

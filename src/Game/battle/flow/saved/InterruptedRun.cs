@@ -9,7 +9,7 @@ public enum InterruptedRunState
 {
     None,
 
-    /// <summary>The battle isn't decided yet. If it can't continue after a restart, the player is told that it is lost.</summary>
+    /// <summary>The battle isn't decided yet. If it can't be resumed after the game restarts, the player is told that it doesn't count.</summary>
     UnderWay,
 
     /// <summary>The battle is decided, but the server hasn't responded, or the player hasn't seen the result.</summary>
@@ -36,10 +36,10 @@ public static class InterruptedRun
     /// <summary>Whether a battle has been requested and its first fight hasn't begun yet.</summary>
     public static bool HasEntry => Device.GetBattleEntry().Length > 0;
 
-    /// <summary>The entry id of a battle that was requested but never began, or null. The server refunds its price.</summary>
+    /// <summary>The entry id of a battle that was requested but never began, or null. The server refunds the entry cost.</summary>
     public static string? LostEntry => HasEntry && State == InterruptedRunState.None ? Device.GetBattleEntry() : null;
 
-    /// <summary>The id of the scene of a battle that is lost if the program ends, or 0.</summary>
+    /// <summary>The scene id of a battle that has begun and can't be resumed if the program ends, or 0.</summary>
     public static int LostSceneId => Device.UnsavedBattleSceneId;
 
     /// <summary>Whether the player wants to continue the run. The battle scene that starts next then restores the run.</summary>
@@ -80,7 +80,7 @@ public static class InterruptedRun
         Device.HurryWriting();
     }
 
-    /// <summary>Saves the scene of a battle that has begun and can't be continued.</summary>
+    /// <summary>Saves the scene id of a battle that can't be resumed. After a restart, the player is told that this battle doesn't count.</summary>
     public static void KeepLost(int sceneId)
     {
         if (LostSceneId == sceneId) return;
@@ -127,7 +127,7 @@ public static class InterruptedRun
     }
 
     /// <summary>
-    /// Deletes the run, so that the next player to sign in can't continue it. Keeps the report, which only its own account can send.
+    /// Deletes the run, so that the next player to sign in can't continue it. Keeps the report, because no other player can send it.
     /// </summary>
     public static void SignOut()
     {
@@ -200,7 +200,7 @@ public static class InterruptedRun
     private static void SetPutOff(bool isPutOff)
     {
         Device.IsReportPostponed = isPutOff;
-        // A new report must be on disk before the program can end.
+        // Write immediately, because a new report must be on disk before the program can end.
         Device.WriteAtOnce();
     }
 }

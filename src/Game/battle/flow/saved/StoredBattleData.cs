@@ -43,7 +43,7 @@ public sealed class StoredBattleData
     public BattleDues dues = new();
     public bool isSaleLocked;
 
-    /// <summary>The indices of the offered items that have replaced others.</summary>
+    /// <summary>The indices of the items in <see cref="shopBattleItems"/> that the player has already exchanged for others.</summary>
     public List<int> changedShopBattleItems = [];
 
     /// <summary>The prizes on the roulette wheel, if the player closed the wheel without spinning it.</summary>

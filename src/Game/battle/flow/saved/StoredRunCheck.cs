@@ -41,7 +41,7 @@ internal static class StoredRunCheck
     private static (BattleCharacterPlace, int) PlaceOf(BattleCharacterData hero) =>
         (hero.place, hero.place == BattleCharacterPlace.WaitingRoom ? hero.waitingPositionIndex : hero.groundPositionIndex);
 
-    /// <summary>Returns the name of a field that is null although its type doesn't allow this, or null.</summary>
+    /// <summary>Returns the name of a non-nullable field that is null, or null if there is no such field.</summary>
     /// <remarks>Uses reflection, so that new fields are checked automatically.</remarks>
     private static string? FindUnset(object record)
     {

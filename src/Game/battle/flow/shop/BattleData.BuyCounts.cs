@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 /// <summary>Limits how many copies of each hero the player can get in a run.</summary>
 public sealed partial class BattleData
 {
-    /// <summary>The number of grade-1 copies that the player has got, by hero id. Selling a hero subtracts its copies.</summary>
+    /// <summary>The number of grade-1 copies that the player has acquired in this run, by hero id. Selling a hero subtracts its copies.</summary>
     public Dictionary<int, int> characterBuyCountInfo = [];
 
     public int CharacterMaxBuyCount { get; } = GameFixedConfig.BATTLE_CHARACTER_MAX_BUY_COUNT;

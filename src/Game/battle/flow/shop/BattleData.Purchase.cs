@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>Handles the ways in which heroes join the run.</summary>
+/// <summary>Adds heroes to the run, for example when the player buys them.</summary>
 public sealed partial class BattleData
 {
     public const string BenchIsFull = "ErrorMessage_Not_Enough_WaitRoom_Capacity";
@@ -48,7 +48,7 @@ public sealed partial class BattleData
         return hero;
     }
 
-    /// <summary>Adds a random hero from the squad, preferably one that isn't sold out and for which there is a free place.</summary>
+    /// <summary>Adds a random hero from the squad. Prefers heroes that aren't sold out and for which there is a free place.</summary>
     public BattleCharacterData? AddRandomCharacter(int grade, out string errorMsg)
     {
         var heroIds = SquadMembers().ConvertAll(static member => member.characterId);
@@ -69,7 +69,8 @@ public sealed partial class BattleData
     public bool CanBuy(SaleCharacter sale) => !sale.isPurchased && WhyNotBuy(sale.characterData.characterId).Length == 0;
 
     /// <summary>
-    /// Returns the index of the next hero to buy, or -1 if all have been bought. Heroes that have reached their limit come last.
+    /// Returns the index of the next hero on offer that hasn't been bought, or -1 if there is none. Heroes that have reached the limit of
+    /// copies come last.
     /// </summary>
     public int NextOnSale()
     {

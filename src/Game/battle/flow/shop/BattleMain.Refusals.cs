@@ -6,7 +6,8 @@ public sealed partial class BattleMain
     private const string NotEnoughGold = "ErrorMessage_Not_Enough_Battle_Gold";
 
     /// <param name="reason">
-    /// The key of the text that explains the refusal. Not used if the reason is the time, for example because a fight is running.
+    /// The key of the text that explains why the action is impossible. If the action is only allowed at another time, for example between
+    /// rounds, the player sees a different text.
     /// </param>
     /// <returns>True if the action is refused.</returns>
     private bool Refuse(bool isPossible, string reason, bool needsFirstRound = false)

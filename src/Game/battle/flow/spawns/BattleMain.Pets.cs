@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Manages pets, and the invisible units that cast the skills of artifacts for a whole side.</summary>
+/// <summary>Manages pets and the invisible units that cast each side's artifact skills.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_PetSkillSlot(int petId)

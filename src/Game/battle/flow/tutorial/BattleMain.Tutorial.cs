@@ -61,7 +61,7 @@ public sealed partial class BattleMain
         battleData.RefreshSaleCharacters(true);
     }
 
-    /// <summary>Starts the tutorial about a larger squad, if the squad is full and there is enough gold to expand it.</summary>
+    /// <summary>Starts the tutorial about expanding the squad, if the squad is full and the player has enough gold to expand it.</summary>
     private void TeachMoreRoom()
     {
         if (selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() < RoundOfFreedom || TutorialWindow is not { IsOpened: false }) return;

@@ -18,7 +18,7 @@ public sealed partial class BattleMain
         ResumeTime();
     }
 
-    /// <summary>Ends the tutorial battle as a victory, because players who leave it can't play it again for its rewards.</summary>
+    /// <summary>Ends the tutorial battle as a victory. Players can't play it again, so they would otherwise miss its rewards.</summary>
     private void SkipFirstNight()
     {
         CancelLessons();
@@ -42,7 +42,7 @@ public sealed partial class BattleMain
         CancelDueLessons();
     }
 
-    /// <summary>Cancels the tutorials that are scheduled for this fight. Tutorials that are still due start in the next fight.</summary>
+    /// <summary>Prevents the scheduled tutorials from starting in this fight. If they are still due, they start in the next fight.</summary>
     private void CancelDueLessons()
     {
         CancelCalls(nameof(SetBattleTutorialCharacterMp));
