@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>A jittering lightning bolt between its object and a unit, animated with a sprite sheet.</summary>
+/// <summary>Draws a jittering lightning bolt from this component's object to a unit, animated with a sprite sheet.</summary>
 public sealed class LighteningScript : Component, IStep
 {
     /// <summary>The bolt's sprite sheet. It must not be part of an atlas, because the frames are cut from the whole texture.</summary>

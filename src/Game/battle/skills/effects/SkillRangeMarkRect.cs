@@ -2,9 +2,9 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>The mark on one cell of a skill's range.</summary>
+/// <summary>Marks one cell within the range of a skill.</summary>
 public sealed class SkillRangeMarkRect : Component
 {
-    /// <summary>The game time at which the mark was last shown, in seconds.</summary>
+    /// <summary>The game time at which this range mark was last shown, in seconds.</summary>
     public double lastShowTime;
 }

@@ -28,7 +28,7 @@ public sealed class VisualEffect : PoolObject
     /// <summary>The position, relative to the parent, that <see cref="Play"/> moves the effect to.</summary>
     public Vector3 localPosition;
 
-    /// <summary>Whether the effect remains when the unit that it was played on dies.</summary>
+    /// <summary>Whether the effect continues after its unit has died.</summary>
     public bool isNoReturnDeath;
 
     /// <summary>Whether the effect ends together with the cast that it belongs to.</summary>
@@ -42,7 +42,7 @@ public sealed class VisualEffect : PoolObject
     private AudioSource? audioSource;
     private SpriteAnimation? animator;
 
-    /// <summary>The unit that the effect was played on, or null for effects of windows.</summary>
+    /// <summary>The unit that the effect was played on, or null if the effect belongs to a window.</summary>
     public BattlePlayer? Owner { get; set; }
 
     public bool IsPlayedStatusEffect { get; set; }

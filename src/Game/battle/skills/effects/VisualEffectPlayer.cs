@@ -43,7 +43,7 @@ public sealed class VisualEffectPlayer
     public void RemoveEffectAll(bool isIncludeStatusEffect) =>
         playedEffects.Return(static (effect, isAll) => isAll || !effect.IsPlayedStatusEffect, isIncludeStatusEffect);
 
-    /// <summary>Removes the effects of a dying unit, except those that remain after its death.</summary>
+    /// <summary>Removes the effects of a dying unit, except those that continue after its death.</summary>
     public void RemoveEffectAllDeath() => playedEffects.Return(static (effect, _) => !effect.isNoReturnDeath, 0);
 
     /// <summary>

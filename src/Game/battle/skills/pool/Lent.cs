@@ -2,7 +2,9 @@ using Quillon.Battle;
 
 namespace Karvex.Battle;
 
-/// <summary>A reference to a pooled object that becomes empty when the object is returned, even if it is lent again.</summary>
+/// <summary>
+/// A reference to a pooled object. Becomes empty when the object returns to the pool, and stays empty when the pool lends the object again.
+/// </summary>
 public readonly struct Lent<T>(T? thing) where T : PoolObject
 {
     private readonly int lending = thing?.Lending ?? 0;

@@ -17,7 +17,7 @@ public partial class Projectile
         _ => false,
     };
 
-    /// <summary>Hits a unit that the projectile touches. A projectile that follows one unit usually ignores others.</summary>
+    /// <summary>Hits a unit that the projectile touches. A projectile that follows one unit usually ignores other units.</summary>
     public void CollidePlayerProcess(BattlePlayer target)
     {
         if (property.followTarget.Exists() && property.followTarget != target && !property.isMultiTarget) return;
@@ -42,7 +42,7 @@ public partial class Projectile
     public bool IsAuraFor(BattlePlayer target) =>
         IsAura && owner.Exists() && (property.isApplyAuraEffectSelf || target != owner || target == property.damageTarget);
 
-    /// <summary>Called after each hit, unless the hit has ended the projectile.</summary>
+    /// <summary>Called after each hit, unless the projectile has disappeared.</summary>
     protected virtual void OnHit(BattlePlayer target) { }
 
     private bool IsAura => property.skillData.IsStatusEffectAura == 1;

@@ -5,7 +5,7 @@ namespace Karvex.Battle.Projectiles;
 /// <summary>An object that an attack or a skill launches: a flying projectile, or an area on the ground.</summary>
 public partial class Projectile : PoolObject
 {
-    /// <summary>Seconds until the projectile ends; 0 if it has no time limit.</summary>
+    /// <summary>Seconds until the projectile disappears; 0 if it has no time limit.</summary>
     public float duration;
 
     /// <summary>Whether the projectile hits its whole area when it is launched, and ignores units that touch it later.</summary>

@@ -5,10 +5,13 @@ using Karvex.Global;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Launches the projectile, limits its lifetime and ends it.</summary>
+/// <summary>Launches the projectile, and removes it when its time is up.</summary>
 public partial class Projectile
 {
-    /// <summary>The properties that the projectile was launched with. Penetration, reflection and chain jumps reduce the power in them.</summary>
+    /// <summary>
+    /// The properties of the current launch. Their power decreases when the projectile passes through a unit, bounces or jumps to the next
+    /// unit.
+    /// </summary>
     protected ProjectileProperty property = new();
 
     protected BattlePlayer? owner;
@@ -34,7 +37,7 @@ public partial class Projectile
     }
 
     /// <summary>
-    /// Launches the projectile. If its owner is gone, the projectile ends immediately. Overrides must therefore check
+    /// Launches the projectile. If its owner is gone, the projectile disappears immediately. Overrides must therefore check
     /// <see cref="Quillon.Battle.PoolObject.IsReturnedPool"/> before they continue.
     /// </summary>
     public virtual void Fire(ProjectileProperty property)
@@ -57,14 +60,14 @@ public partial class Projectile
         else if (secondFireType == ProjectileSecondFireType.Started) FireSecondProjectile();
     }
 
-    /// <summary>Called when the projectile's time is up. Ends the projectile, but first fires the second projectile if it is due now.</summary>
+    /// <summary>Called when the projectile's time is up. Removes the projectile, but first fires the second projectile if it is due now.</summary>
     public virtual void TimeOver()
     {
         if (secondFireType == ProjectileSecondFireType.TimeOver) FireSecondProjectile();
         ReturnObject();
     }
 
-    /// <summary>Ends the projectile after this many seconds of game time. Does nothing if the value is 0 or less.</summary>
+    /// <summary>Removes the projectile after this many seconds of game time. Does nothing if the value is 0 or less.</summary>
     public void SetDuration(float seconds)
     {
         if (seconds <= 0) return;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>A projectile that flies once around a circle. Ends immediately if its target is gone when it is launched.</summary>
+/// <summary>A projectile that flies once around a circle. Disappears immediately if its target is gone when it is launched.</summary>
 public sealed class ProjectileArc : Projectile, IStep
 {
     /// <summary>The angular speed, in radians per second.</summary>

@@ -5,12 +5,12 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>A projectile that flies to one unit and then jumps to others.</summary>
+/// <summary>A projectile that flies to one unit and then jumps to other units.</summary>
 public sealed class ProjectileChainLightening : Projectile, IStep
 {
     private const string effectPath = "Assets/Prefabs/Battle/VisualEffect/";
 
-    /// <summary>The greatest distance between two units for a jump, in world units.</summary>
+    /// <summary>The greatest distance over which the projectile can jump from one unit to the next, in world units.</summary>
     public float chainMaxDistance;
 
     /// <summary>Seconds between a hit and the jump to the next unit.</summary>

@@ -16,12 +16,12 @@ public struct ProjectileProperty()
     /// <summary>The template of the second projectile. If empty, the first projectile's template determines the second one.</summary>
     public string secondProjectileName = "";
 
-    /// <summary>The speed in world units per second; 0 for the template's speed.</summary>
+    /// <summary>The speed in world units per second; 0 to use the template's speed.</summary>
     public float moveSpeed;
 
     public Vector3 moveDir;
 
-    /// <summary>The direction in which the projectile faces and flies, or zero for <see cref="moveDir"/>.</summary>
+    /// <summary>The direction in which the projectile faces and flies. If zero, <see cref="moveDir"/> is used instead.</summary>
     public Vector3 projectileDir;
 
     public Vector3 firePos;
@@ -38,12 +38,12 @@ public struct ProjectileProperty()
     public TeamType teamType;
     public BattlePlayer? owner;
 
-    /// <summary>The damage factor. Penetration, reflection and chain jumps reduce it during the flight.</summary>
+    /// <summary>The damage factor. Decreases when the projectile passes through a unit, bounces or jumps to the next unit.</summary>
     public float power = 1;
 
     public float secondPower = 1;
 
-    /// <summary>Seconds until the projectile ends; 0 for the template's duration.</summary>
+    /// <summary>Seconds until the projectile disappears; 0 to use the template's duration.</summary>
     public float duration;
 
     public float secondDuration;
@@ -84,12 +84,12 @@ public struct ProjectileProperty()
     /// <summary>The greatest distance at which the projectile bounces to another unit, in world units.</summary>
     public float projectileReflectRadius;
 
-    /// <summary>The factor that multiplies the power at each reflection and each chain jump.</summary>
+    /// <summary>The factor by which the power is multiplied each time the projectile bounces or jumps to the next unit.</summary>
     public float projectileReflectDamageReduceRate;
 
     public bool isApplyAuraEffectSelf = true;
 
-    /// <summary>The factor that multiplies the power each time the projectile passes through a unit.</summary>
+    /// <summary>The factor by which the power is multiplied each time the projectile passes through a unit.</summary>
     public float projectilePenetrationDamageReduceRate = 1;
 
     /// <summary>The synergy that the aura belongs to.</summary>

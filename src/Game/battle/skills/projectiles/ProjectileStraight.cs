@@ -62,7 +62,7 @@ public sealed class ProjectileStraight : Projectile, IStep
         Object.Position += CodeHelper.GetDirection(Vector3.Zero, moveDir) * (moveSpeed * World.Clock.Delta);
     }
 
-    /// <summary>Ends a returning projectile when it touches its owner.</summary>
+    /// <summary>Removes a returning projectile when it touches its owner.</summary>
     public override void TriggerEnter(BattlePlayer target)
     {
         if (isReturning && target == owner) ReturnObject();

@@ -11,7 +11,7 @@ public sealed class ApplyStatusEffectInfo
     public int ownerSkillId;
     public int statusEffectId;
 
-    /// <summary>The level of the status effect; 0 for the values in the effect's own table row.</summary>
+    /// <summary>The level of the status effect, or 0 to use the values in the effect's own table row.</summary>
     public int statusEffectLevel;
 
     public float addPower;

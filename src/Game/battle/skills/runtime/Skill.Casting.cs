@@ -66,7 +66,7 @@ public partial class Skill
     /// <summary>Makes the owner enter a state that plays this skill.</summary>
     protected void EnterState(State<BattlePlayer> state, bool isChangeForce = false)
     {
-        // The new state reads the casting skill, which SkillController only sets for its own casts.
+        // Set the casting skill, because the new state reads it. SkillController only does this for casts that it starts itself.
         Owner.SetCastingSkill(this);
         Owner.ChangeState(state, isChangeForce);
     }

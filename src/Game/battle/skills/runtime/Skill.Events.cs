@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Casts the skill when an event of its owner triggers it.</summary>
+/// <summary>Casts skills that are triggered by an event, for example when their owner kills an enemy.</summary>
 public partial class Skill
 {
     /// <summary>The event that triggers the skill. Always taken from the skill's own table row, because levels don't change it.</summary>

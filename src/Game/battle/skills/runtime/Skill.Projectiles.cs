@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The projectiles that a skill fires.</summary>
+/// <summary>Aims and fires the skill's projectiles.</summary>
 public partial class Skill
 {
     private readonly LentObjects<Projectile> attachedProjectiles = new();
@@ -38,11 +38,11 @@ public partial class Skill
         if (isDamageTarget) property.damageTarget = target;
     }
 
-    /// <summary>Attaches a projectile to the owner until it ends, the owner dies or other code removes it.</summary>
+    /// <summary>Makes a projectile move with the owner, until the projectile disappears or the owner dies.</summary>
     /// <param name="parent">The owner's object or a descendant of it.</param>
     protected void Attach(Projectile projectile, SceneObject parent, Vector3 localPosition)
     {
-        if (projectile.IsReturnedPool) return; // The projectile ended as soon as it was launched.
+        if (projectile.IsReturnedPool) return; // The projectile disappeared as soon as it was launched.
         projectile.Object.SetParent(parent);
         projectile.Object.LocalPosition = localPosition;
         Owner.AttachProjectile(projectile);

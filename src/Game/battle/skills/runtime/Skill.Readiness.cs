@@ -12,7 +12,7 @@ public partial class Skill
     public bool IsReady() =>
         !IsPreviousUse && Enabled && IsCastReady() && CheckSkillCondition(SkillData.GetSkillCastConditions());
 
-    /// <summary>Checks the cast conditions and stores the units that they find in <see cref="Targets"/>.</summary>
+    /// <summary>Checks the cast conditions, and sets <see cref="Targets"/> to the units that match them.</summary>
     /// <returns>Whether all required conditions are met. See <see cref="IsOptional"/>.</returns>
     /// <remarks>Conditions that wait for an event, such as a kill, always fail here, because only the event itself can trigger the cast.</remarks>
     public bool CheckSkillCondition(List<SkillCastConditionInfo> conditions)

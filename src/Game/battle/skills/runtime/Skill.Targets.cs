@@ -6,15 +6,17 @@ namespace Karvex.Battle;
 /// <summary>Selects the units that the skill affects, according to the target types in its table row.</summary>
 public partial class Skill
 {
-    /// <summary>The units found by the last check of the cast conditions, or the attacked unit if an attack triggers the skill.</summary>
-    /// <remarks>If a skill casts a second skill, the second skill takes over its targets.</remarks>
+    /// <summary>The units that matched the cast conditions at the last check, or the attacked unit if an attack triggers the skill.</summary>
+    /// <remarks>A second skill takes over the targets of the skill that it follows.</remarks>
     public List<BattlePlayer> Targets { get; } = [];
 
     public void AddTarget(BattlePlayer unit) => Targets.Add(unit);
 
     public void AddTargets(List<BattlePlayer> units) => Targets.AddRange(units);
 
-    /// <summary>Returns the units of all target types in the table row, in the order of the types and without duplicates.</summary>
+    /// <summary>
+    /// Returns the units that match any target type in the skill's table row, in the order of these types and without duplicates.
+    /// </summary>
     public List<BattlePlayer> GetSkillTargets()
     {
         var found = new List<BattlePlayer>();

@@ -20,6 +20,8 @@ public abstract class SkillAutoTimer(ClientSkillData row) : Skill(row)
         CoolDownTimer.StartCoolDown();
     }
 
-    /// <summary>Whether the skill's animation is playing. Without this check, it would restart in every frame and never reach the impact.</summary>
+    /// <summary>
+    /// Whether the skill's animation is playing. Without this check, the animation would restart in every frame and never reach the hit.
+    /// </summary>
     private bool IsAnimating() => Owner.GetCurrentState() is SkillCastState && Owner.CastingSkill == this;
 }

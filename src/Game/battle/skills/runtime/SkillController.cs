@@ -87,7 +87,7 @@ public sealed class SkillController
         second.StartCast();
     }
 
-    /// <summary>Unlocks skills after a cast. If the unit has several automatic skills, they are cast in turn.</summary>
+    /// <summary>Unlocks the skills that can be cast next, so that a unit with several automatic skills alternates between them.</summary>
     public void UpdateIsPreviousUse(Skill? skill)
     {
         if (skill == null) return;
@@ -97,7 +97,7 @@ public sealed class SkillController
             return;
         }
 
-        // Other skills stay locked after their first cast, because they would otherwise be cast in place of the automatic ones.
+        // Unlock only automatic skills. Other skills stay locked after a cast, because they would otherwise replace the automatic ones.
         foreach (var other in skills)
             if (other != skill && IsRotating(other)) other.IsPreviousUse = false;
     }

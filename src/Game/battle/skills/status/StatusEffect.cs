@@ -34,7 +34,7 @@ public abstract class StatusEffect : IStatusEffect
 
     public bool IsExpired { get; private set; }
 
-    /// <summary>The effect's priority among control effects, such as stuns; 0 if it has none. The highest priority wins.</summary>
+    /// <summary>The priority of a control effect, such as a stun; 0 for all other effects. The effect with the highest priority wins.</summary>
     public int CCPriority { get; internal set; }
 
     public float AddPower { get; internal set; } = 1;

@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Queries about the unit's status effects, for the damage formula, the AI and the skills.</summary>
 public sealed partial class StatusEffectController
 {
-    /// <summary>All active and waiting effects, and those that ended since the last step. Callers must not change the list.</summary>
+    /// <summary>All effects of the unit, including effects that have ended since the last step. Callers must not change the list.</summary>
     public List<StatusEffect> StatusEffects
     {
         get

@@ -9,7 +9,7 @@ namespace Karvex.Battle;
 /// <summary>Creates status effects from their table rows.</summary>
 public sealed class StatusEffectFactory
 {
-    /// <summary>The priorities of control effects. A new effect replaces those with the same or a lower priority.</summary>
+    /// <summary>The priorities of control effects. A new control effect replaces control effects with the same or a lower priority.</summary>
     private static readonly Dictionary<StatusEffectType, int> ccPriorityInfo = new()
     {
         [StatusEffectType.Freezing] = 10,
@@ -23,7 +23,7 @@ public sealed class StatusEffectFactory
     };
 
     /// <summary>Creates a status effect, or returns null if the id is unknown.</summary>
-    /// <param name="level">The level; 0 for the values in the effect's own table row.</param>
+    /// <param name="level">The level, or 0 to use the values in the effect's own table row.</param>
     public StatusEffect? CreateStatusEffect(int statusEffectId, int level)
     {
         if (ClientDataStore.Instance.GetStatusEffectData(statusEffectId) is not { } row)

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Damages one unit, if there is a target, and launches a projectile in the caster's attack direction.</summary>
+/// <summary>Damages one unit directly, and launches a projectile in the caster's attack direction. The projectile doesn't need a target.</summary>
 public sealed class SkillNormalDamageProjectile(ClientSkillData row) : SkillNormalDamage(row)
 {
     public override void Cast()

@@ -2,7 +2,9 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Teleports the caster to the free cell found by the check of the cast conditions. Cast automatically after each cooldown.</summary>
+/// <summary>
+/// Teleports the caster to the free cell that was found when the cast conditions were last checked. Cast automatically after each cooldown.
+/// </summary>
 public sealed class SkillTeleport(ClientSkillData row) : SkillAutoTimer(row)
 {
     public override void Cast()

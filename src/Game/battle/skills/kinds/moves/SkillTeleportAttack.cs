@@ -4,7 +4,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Teleports the caster to the free cell found by the check of the cast conditions, and attacks with the second animation.</summary>
+/// <summary>
+/// Teleports the caster to the free cell that was found when the cast conditions were last checked. The caster then attacks with the skill's
+/// second animation.
+/// </summary>
 public sealed class SkillTeleportAttack(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

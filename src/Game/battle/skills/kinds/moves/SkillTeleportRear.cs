@@ -4,7 +4,9 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Teleports the caster along its row to the free cell nearest to the enemy's edge. Cast automatically after each cooldown.</summary>
+/// <summary>
+/// Teleports the caster along its row to the free cell closest to the enemy's end of the board. Cast automatically after each cooldown.
+/// </summary>
 public sealed class SkillTeleportRear(ClientSkillData row) : SkillAutoTimer(row)
 {
     public override void Cast()

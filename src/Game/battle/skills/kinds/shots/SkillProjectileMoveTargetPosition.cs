@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Fires a projectile at its target's current position. The projectile ends there, even if the target has moved away.</summary>
+/// <summary>Fires a projectile at its target's current position. The projectile disappears there, even if the target has moved away.</summary>
 public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Skill(row)
 {
     private BattlePlayer? castTarget;
@@ -32,7 +32,7 @@ public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Ski
         var goal = castTarget.GetTargetPosition(SkillData.EProjectileTargetPositionType);
         property.moveDir = property.projectileDir = CodeHelper.GetDirection(property.firePos, goal);
 
-        // Make the projectile end at the target's position. This is only possible if the table row contains the speed.
+        // Make the projectile disappear at the target's position. This is only possible if the table row contains the speed.
         if (property.moveSpeed > 0) property.duration = Vector3.Distance(property.firePos, goal) / property.moveSpeed;
         return property;
     }

@@ -9,7 +9,7 @@ public sealed class SkillStatusEffectProjectile(ClientSkillData row) : SkillStat
     protected override void Affect(List<BattlePlayer> targets)
     {
         base.Affect(targets);
-        // Don't select the targets again, because a random selection would find others.
+        // Don't select the targets again, because a random selection would find other units.
         foreach (var target in targets)
         {
             var property = CreateProjectileProperty();
