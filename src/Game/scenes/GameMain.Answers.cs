@@ -24,7 +24,7 @@ public abstract partial class GameMain
 
     public virtual void OnGetCountry(GetCountryResponse answer) { }
 
-    /// <summary>Called before the specific callback of most responses. Overrides apply the changes to the player's possessions.</summary>
+    /// <summary>Called for most successful responses, before the request's callback. Overrides apply changes to the player's possessions.</summary>
     public virtual void OnResponse(HttpResponse envelope) { }
 
     public void SuccessSignIn(SignInResponse answer)

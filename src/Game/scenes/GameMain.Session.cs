@@ -4,7 +4,7 @@ using Karvex.UI;
 
 namespace Karvex.Scenes;
 
-/// <summary>The end of a session, after which the player must sign in again.</summary>
+/// <summary>Handles the end of a session, after which the player must sign in again.</summary>
 public abstract partial class GameMain
 {
     /// <summary>

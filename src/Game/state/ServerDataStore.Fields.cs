@@ -81,7 +81,7 @@ public sealed partial class ServerDataStore
     public ServerBattleGround? battleGround;
     public ServerBattleGroundRankingInfo? battleGroundRankingInfo;
     public ServerPrevBattleGroundRanking? prevBattleGroundRanking;
-    public int lastBattleGroundScore, prevBattleGroundBestScore; // The score of the last battle, and the best score before it.
+    public int lastBattleGroundScore, prevBattleGroundBestScore; // The score of the last battle, and the previous best score.
     public List<ServerGuildRaid> guildRaids = [];
     public List<ServerGuildMemberRaid> guildMemberRaids = [];
     public int lastGuildRaidDamage;

@@ -17,7 +17,7 @@ public sealed partial class SocketChatClient : Component
     public Action<ServerChatMessage>? onReceiveGuildMessage;
     public Action<string>? onReceiveNoticeMessage;
 
-    /// <summary>Raised when the player is no longer in the guild but hasn't left it with this client, for example after being expelled.</summary>
+    /// <summary>Raised when the server reports that the player is no longer in the guild, unless the player left the guild in this client.</summary>
     public Action? onLoseGuild;
 
     private SocketManager? manager;
@@ -95,7 +95,7 @@ public sealed partial class SocketChatClient : Component
         JoinGuildRoom();
     }
 
-    /// <summary>Tells the server the player's language, in which it then sends its notices. The connection's token identifies the player.</summary>
+    /// <summary>Tells the server the language in which to send notices. The connection's token identifies the player.</summary>
     private void Login()
     {
         toldLanguage = ClientLocalDataStore.Instance.SystemLanguage;
@@ -107,7 +107,7 @@ public sealed partial class SocketChatClient : Component
     {
         isJoinGuildRoom = false;
         var left = RecordJson.Read<ChatConnector.LeaveGuildRoomInfo>(payload).guildId;
-        // If the player has left the guild with this client, the data store no longer contains it. Otherwise, the player has been expelled.
+        // Do nothing if the player left the guild in this client. In that case, the data store no longer contains the guild.
         if (left != 0 && left == Store.GetGuildId()) onLoseGuild?.Invoke();
     }
 

@@ -3,9 +3,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>
-/// Keeps requests whose response was lost. If the player repeats a request, the client reuses its key, so that the server only repeats the response.
-/// </summary>
+/// <summary>Keeps requests whose response was lost. Repeated requests reuse their key, so that the server doesn't process them twice.</summary>
 /// <remarks>These requests are forgotten when the account has been reloaded. After that, the same request counts as a new one.</remarks>
 public sealed partial class HttpServerConnector
 {
@@ -26,7 +24,7 @@ public sealed partial class HttpServerConnector
     private void KeepLost(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
-        // Don't keep battle starts, because the server refunds them, or account requests, because they must return the current state.
+        // Don't reuse the keys of battle starts, which the server refunds, or of account requests, which must return the current state.
         if (request.BeginsBattle) hasLostStart = true;
         else if (!request.IsForAccount) lost.Add(request);
         HasLostAnswers = true;

@@ -18,7 +18,7 @@ public sealed partial class AssetDownloader
     private bool hasToldOldVersion;
 
     /// <summary>
-    /// Raised once, with the error code, if no server supports this client version. The connector, which reports all other errors, is created later.
+    /// Raised once, with the error code, if no server supports this client version. Errors after the download are reported by the connector.
     /// </summary>
     public Action<int>? onServerRespond;
 

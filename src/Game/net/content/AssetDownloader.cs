@@ -26,7 +26,7 @@ public sealed partial class AssetDownloader : Component
 
     public string contentUrl = ServerAddresses.Content;
 
-    /// <summary>The size of the missing content from the last successful query, in bytes.</summary>
+    /// <summary>The size of the content that is still missing, in bytes, according to the last successful query.</summary>
     private long totalDownloadSize;
 
     private double nextAttempt;

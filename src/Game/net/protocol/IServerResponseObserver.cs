@@ -7,7 +7,7 @@ public interface IServerResponseObserver
     void OnNotExistAccount();
     void OnGetAccount(GetAccountResponse answer);
     void SuccessSignIn(SignInResponse answer);
-    void OnResponse(HttpResponse envelope); // Called before the specific callback of most responses, to apply changes to the player's possessions.
+    void OnResponse(HttpResponse envelope); // Called before the request's callback, for most requests, to apply changes to the player's possessions.
     void OnSetTutorialProgress(SetTutorialProgressResponse answer);
     void OnSkipAllTutorial(SkipAllTutorialResponse answer);
     void OnGetChatMessage(GetChatMessageResponse answer);

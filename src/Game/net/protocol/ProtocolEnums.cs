@@ -22,7 +22,7 @@ public enum PvPResult
     Draw = 3,
 }
 
-/// <summary>The number of heroes or pets that are summoned together, which is also the numeric value.</summary>
+/// <summary>The number of heroes or pets in a summon. Each member's value is that number.</summary>
 public enum DrawCountType
 {
     Count1 = 1,

@@ -23,7 +23,7 @@ public class ServerNoticeMessageData
     public long regTime;
     public List<int> showTimes = []; // Minutes before the end at which the notice is shown.
 
-    // Only the client uses the following members. They aren't part of the message.
+    // Used only by the client, and not part of the message.
     [JsonIgnore] public DateTime? lastShowTime;
     [JsonIgnore] public Dictionary<int, bool> showTimesMap = []; // Whether the notice has been shown, for each of the show times.
 }

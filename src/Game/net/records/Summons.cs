@@ -17,7 +17,7 @@ public class ClientPickupRotation
     public CommonDrawType GetDrawType() => (CommonDrawType)drawType;
 }
 
-/// <summary>The number of summons in a pickup that count towards the next reward: cards of the featured hero or pet.</summary>
+/// <summary>The number of summons in a pickup. The player can exchange them for cards of the featured hero or pet.</summary>
 public class ServerSummonCount
 {
     public int pickupId;
@@ -31,7 +31,7 @@ public class ServerCustomSummon
     public int characterId; // The chosen hero or pet.
 }
 
-/// <summary>A hero in the result of a summon, with the number of cards.</summary>
+/// <summary>A summoned hero, and the number of cards that the player received.</summary>
 public class ServerDrawnCharacter
 {
     public int characterId;
@@ -40,7 +40,7 @@ public class ServerDrawnCharacter
     public bool isSpecialSummon;
 }
 
-/// <summary>A pet in the result of a summon, with the number of cards.</summary>
+/// <summary>A summoned pet, and the number of cards that the player received.</summary>
 public class ServerDrawnPet
 {
     public int petId;

@@ -15,10 +15,10 @@ public sealed partial class LobbyMain
     private Routine arrival = null!;
     private Queue<AttendanceType> wantedCalendars = [];
 
-    /// <summary>The window that was restored after the battle. The windows that open automatically appear in front of it.</summary>
+    /// <summary>The window that was restored after a battle. The greeting opens its windows in front of the restored window.</summary>
     private UIWindowBase? restoredWindow;
 
-    /// <summary>Starts the greeting from the beginning. Steps that have already run show nothing the second time.</summary>
+    /// <summary>Starts or restarts the greeting. After a restart, windows that the player has already seen don't open again.</summary>
     private void Greet()
     {
         greeting?.Stop();

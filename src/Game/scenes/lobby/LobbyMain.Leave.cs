@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Leaves or reloads the lobby, for example after a logout or a change of the language.</summary>
+/// <summary>Leaves or reloads the lobby, for example when the player logs out or changes the language.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_LogoutBtn() => Confirm("LogoutConfirmDesc", () => LogoutProcess(isLogoutIdentity: true));

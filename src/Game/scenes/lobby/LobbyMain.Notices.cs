@@ -20,7 +20,7 @@ public sealed partial class LobbyMain
         {
             State.SetServerNotices([.. CSVParser.Read<ServerNoticeData>(new TextAsset("notices", sheet), ",").OrderBy(notice => notice.index)]);
             if (forceShow) ShowServerAnnouncement(forceShow);
-            // If the greeting (the first windows in the lobby) has already begun, restart it, so that it shows the announcements.
+            // If the greeting of the player has already begun, restart it, so that it shows the announcements.
             else if (greeting != null) Greet();
             commonObject.ShowBlockerWindow(false);
             onSuccess?.Invoke();

@@ -34,7 +34,7 @@ public sealed partial class LobbyMain
         State.BeginAskingAnew();
         isRenewing = true;
         State.ForgetEntries();
-        // Send this request first. It tells the server that the player is online today, and some of the windows show this.
+        // Send this request first, because the server then marks the player as online today, which some of the windows show.
         Server.GetContentsAlarm();
         windowController.AskAnew();
         // Also request the account, because windows that are opened later may use its data without requesting it.

@@ -8,7 +8,7 @@ namespace Karvex.Scenes;
 /// <summary>Continues or reports a battle that was interrupted because the program ended.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Whether the greeting has already asked about the interrupted battle since the lobby was opened.</summary>
+    /// <summary>Whether the greeting has already checked for an interrupted battle. A restarted greeting doesn't check again.</summary>
     private bool isAskedForRun;
 
     /// <summary>Whether the battle that is being requested continues an interrupted battle.</summary>
@@ -73,7 +73,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Selects the original squad to request the interrupted battle. Then selects the current squad again, in case the request fails.
+    /// Requests the interrupted battle with its original squad. Then selects the current squad again, which stays selected if the request fails.
     /// </summary>
     private void ContinueInterruptedRun(ClientBattleScene scene)
     {

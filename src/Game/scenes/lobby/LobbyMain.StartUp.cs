@@ -74,7 +74,7 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        // Request the notification dots, unless the last battle's report must be sent first. The response starts the greeting (the first windows).
+        // Request the notification dots, unless the last battle's report must be sent first. The response also starts the greeting.
         if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
     }
 
@@ -91,11 +91,11 @@ public sealed partial class LobbyMain
     private void OnBackOnlyBaseWindow()
     {
         LoadCampCharacters();
-        // The greeting (the first windows in the lobby) requests the notification dots itself.
+        // Don't request the notification dots while the player is greeted, because the greeting requests them when necessary.
         if (greeting is { IsDone: false }) return;
         // Don't request anything while the server starts the interrupted battle, because the lobby is about to close.
         if (InterruptedRun.IsWanted && Server.IsRequested) return;
-        // After an error, the request would probably fail again. Retry it once if the lobby's first windows are still waiting for the response.
+        // After an error, the next request would probably fail too, so try only once more, and only if the greeting is waiting for the response.
         var isSecondTry = greeting == null && !hasAskedAgain && lastError.IsWorthRetry();
         hasAskedAgain |= isSecondTry;
         if (lastError == 0 || isSecondTry) Server.GetContentsAlarm();

@@ -8,10 +8,10 @@ public sealed class IdentityConnector : Component
 {
     public Action? onInitialized;
 
-    /// <summary>Raised with the platform and its new token. The platform is NONE if the user was remembered from an earlier sign-in.</summary>
+    /// <summary>Raised with the platform and its new token. The platform is NONE if the user was signed in automatically.</summary>
     public Action<PlatformType, string>? onGetIdToken;
 
-    /// <summary>Raised if no user is remembered, or if the service no longer accepts the remembered user.</summary>
+    /// <summary>Raised if no user is saved from an earlier sign-in, or if the service gives no token for the saved user.</summary>
     public Action? onAutoSignInFailed;
 
     /// <summary>Raised if the service can't be initialised.</summary>
@@ -84,7 +84,7 @@ public sealed class IdentityConnector : Component
         StartRoutine(Await(Service.SignIn(provider), $"The sign-in with {provider} failed",
             () => SendToken(platform, ReturnToOwner), ReturnToOwner));
 
-    /// <summary>Checks whether the service still accepts the remembered user, and then requests a token.</summary>
+    /// <summary>Checks whether the service still accepts the saved user, and then requests a token.</summary>
     private IEnumerator<Wait> Reload()
     {
         yield return Wait.For(Service.Reload());

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Karvex.Scenes;
 
 /// <summary>Downloads the versions, the server list and the content. Failed requests are retried automatically.</summary>
-/// <remarks>If the download of the content fails, the player is asked to confirm the download of the remaining content.</remarks>
+/// <remarks>If the content download fails, the player is asked to confirm the download of the rest.</remarks>
 public sealed partial class LoginMain
 {
     private const long Megabyte = 1 << 20;

@@ -60,7 +60,7 @@ public sealed partial class LoginMain
     {
         if (!State.IsAlreadyLogin())
         {
-            // Ignore touches until the player has accepted the terms of use, because the window with the terms doesn't cover the whole screen.
+            // Do nothing until the player has accepted the terms of use. The touch may have been beside the window with the terms.
             if (Device.IsCheckedTermOfUse && IsSignInDataLost) ShowLostSignInData();
             else if (Device.IsCheckedTermOfUse) OpenPlatformChoice();
             return;
@@ -95,7 +95,7 @@ public sealed partial class LoginMain
 
     private void OnGetIdToken(PlatformType platformType, string idToken) => Server.SignIn(platformType, "", idToken);
 
-    /// <summary>Signs in with the remembered guest id, or with a new one that is saved when the server has responded.</summary>
+    /// <summary>Signs in with the saved guest id, or with a new id, which is saved when the server has responded.</summary>
     private void SignInAsGuest() =>
         Server.SignIn(PlatformType.GUEST, Device.LastLoginGuestId is { Length: > 0 } known ? known : NewGuestId(), "");
 

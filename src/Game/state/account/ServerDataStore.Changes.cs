@@ -4,7 +4,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>Applies the changes to the player's possessions, which any response can contain.</summary>
+/// <summary>Applies changes to the player's possessions. Any response can contain such changes.</summary>
 public sealed partial class ServerDataStore
 {
     /// <summary>Applies the changes and keeps the list for the windows that show what the player has received.</summary>

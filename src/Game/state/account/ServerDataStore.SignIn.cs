@@ -8,7 +8,7 @@ public sealed partial class ServerDataStore
 {
     public string AccessToken => accessToken;
 
-    /// <summary>Sets the platform, and saves on this machine how to sign in again.</summary>
+    /// <summary>Sets the platform, and saves the settings for the next automatic sign-in.</summary>
     public void SetPlatform(ServerPlatform? platform, ServerPlatformLink? platformLink)
     {
         this.platform = platform ?? new();

@@ -50,7 +50,7 @@ public sealed partial class ServerDataStore
         || GetRemainMasterPoint(ClientLocalDataStore.Instance.LastSelectedPresetId) > 0
         || characters.Exists(character => CheckCharacterStoryAlarm(character.characterId));
 
-    /// <summary>Whether the player has attempts left in a daily dungeon. Uses the server's flag until the numbers of attempts are known.</summary>
+    /// <summary>Whether the player has attempts left in a daily dungeon. Uses the server's flag until the remaining attempts are known.</summary>
     public bool CheckDailyDungeonAlarm() => dailyDungeons.Count == 0
         ? contentsAlarm.isDailyDungeon
         : dailyDungeons.Exists(one => ((DailyDungeonType)one.entranceType).IsNormalDailyDungeon() && one.entranceCount > 0);

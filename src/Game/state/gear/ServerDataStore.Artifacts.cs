@@ -21,7 +21,7 @@ public sealed partial class ServerDataStore
     public void ChangeArtifact(List<ServerArtifactData> changed) => changed.ForEach(ChangeArtifact);
 
     /// <summary>Returns the first artifact with this effect in one of the player's own presets, or null.</summary>
-    /// <param name="spawnType">The side whose artifact grades determine the returned row. The searched preset is always the player's own.</param>
+    /// <param name="spawnType">The side that determines the artifact's grade. The preset is always one of the player's own.</param>
     public ClientArtifactData? GetFormationArtifactByType(
         int presetId, ArtifactEffectType effectType, BattleSpawnType spawnType, SceneType sceneType)
     {

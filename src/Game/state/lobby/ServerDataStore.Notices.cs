@@ -22,7 +22,7 @@ public sealed partial class ServerDataStore
 
     public void SetServerNotices(List<ServerNoticeData> notices) => serverNotices = notices;
 
-    /// <summary>Adds the notices from a message of the chat server. Ignores notices that are already stored, which have the same end time.</summary>
+    /// <summary>Adds the notices from a message of the chat server. Ignores notices with the same end time as a stored notice.</summary>
     public void ReceiveNoticeMessage(string message)
     {
         try
@@ -42,7 +42,7 @@ public sealed partial class ServerDataStore
 
     public void RemoveNoticeMessages(List<long> endDates) => endDates.ForEach(end => noticeMessageDic.Remove(end));
 
-    /// <summary>Adds a notice, unless its times are impossible or there are too many notices. The server could send anything.</summary>
+    /// <summary>Adds a notice if its times are valid and there aren't too many notices yet, because the server's data may be faulty.</summary>
     private void KeepNotice(ServerNoticeMessageData? notice)
     {
         if (notice == null || !IsTime(notice.startDate) || !IsTime(notice.endDate) || noticeMessageDic.Count >= MostNotices) return;

@@ -30,7 +30,7 @@ public sealed partial class ServerDataStore
 
     public void SetAchievements(List<ServerAchievement> achievements) => this.achievements = achievements;
 
-    /// <summary>Counts one more claimed step of an achievement.</summary>
+    /// <summary>Records that the player has claimed the next step of an achievement.</summary>
     public void ChangeAchievementRewardStep(int id)
     {
         if (GetAchievement(id) is { } achievement) achievement.rewardStep++;

@@ -15,6 +15,6 @@ public sealed partial class ServerDataStore
 
     public void LetWindowsAskAnew() => haveWindowsMissedSomething = true;
 
-    /// <summary>Marks the windows' data as up to date. Call this when the windows start to reload their data.</summary>
+    /// <summary>Resets <see cref="MustWindowsAskAnew"/>. Call this before the windows reload, so that later changes aren't missed.</summary>
     public void BeginAskingAnew() => (haveWindowsMissedSomething, windowsAreTrueUntil) = (false, CodeHelper.GetNextInitTime());
 }

@@ -29,7 +29,7 @@ public sealed partial class ServerDataStore
     public void SetDailyDungeon(List<ServerDailyDungeon> dungeons) => dailyDungeons = dungeons;
 
     /// <summary>
-    /// Clears the numbers of attempts left, which change when a new day begins. Until new numbers arrive, the server's notification dot is used.
+    /// Clears the remaining attempts, which change when a new day begins. Until the new numbers arrive, the server's notification dot is used.
     /// </summary>
     public void ForgetEntries() => dailyDungeons = [];
 

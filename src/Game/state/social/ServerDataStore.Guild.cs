@@ -21,7 +21,7 @@ public sealed partial class ServerDataStore
 
     public void ResetGuildMembers() => guildMembers = [];
 
-    /// <summary>Clears the data of the player's guild. First leave the guild's chat room, because this requires the guild's id.</summary>
+    /// <summary>Clears the guild's data. Leave the guild's chat room before calling this, because leaving requires the guild's id.</summary>
     public void EndGuild()
     {
         ResetGuild();

@@ -10,7 +10,7 @@ public sealed partial class ServerDataStore
     public void ChangePresetName(int presetId, string name) =>
         battlePresetNames.Upsert(new() { presetId = presetId, name = name }, static one => one.presetId);
 
-    /// <summary>Returns the record for a battle mode, which contains the id of the selected preset.</summary>
+    /// <summary>Returns the record with the id of the preset that is selected for a battle mode.</summary>
     public ServerBattleModePreset? GetServerBattlePresetId(int battleMode) =>
         battleModePresets.Find(one => one.battleMode == battleMode);
 

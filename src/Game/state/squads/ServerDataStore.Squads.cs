@@ -35,14 +35,14 @@ public sealed partial class ServerDataStore
         battleFormationPets.RemoveAll(slot => slot.presetId == presetId);
     }
 
-    /// <summary>Whether all slots of the last selected preset are filled. Presets for total war in stages have twice as many slots.</summary>
+    /// <summary>Whether all slots of the last selected preset are filled. Presets for the stages' total war mode have twice as many slots.</summary>
     public bool IsFullBattleSquadMember()
     {
         var presetId = ClientLocalDataStore.Instance.LastSelectedPresetId;
         return CountMembers(presetId) >= SquadPresets.SizeOf(presetId);
     }
 
-    /// <summary>Whether the preset contains enough heroes to fill one squad. Presets for total war in stages have slots for two.</summary>
+    /// <summary>Whether the preset contains enough heroes for one squad. Presets for the stages' total war mode have room for two squads.</summary>
     public bool IsFullBattleSquadMember(int presetId) => CountMembers(presetId) >= GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
 
     /// <summary>Whether a formation is saved for the mode. One hero is enough.</summary>

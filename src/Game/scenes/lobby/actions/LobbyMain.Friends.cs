@@ -30,7 +30,7 @@ public sealed partial class LobbyMain
     public void OnSubmit_ChangeFriendGreeting(string name) => Server.ChangeFriendGreeting(name);
 
     /// <summary>
-    /// Searches for players by name. Also requests the friends and the sent friend requests, because these players can't be asked again.
+    /// Searches for players by name. Also requests the lists of friends and sent requests, because the search results mark these players.
     /// </summary>
     public void OnSubmit_FindFriendName(string name)
     {

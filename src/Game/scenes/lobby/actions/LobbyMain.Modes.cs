@@ -61,7 +61,7 @@ public sealed partial class LobbyMain
         WarnOfFullRunes(() => Server.SweepStageBattle(sceneId, difficulty, sweepCount, presetId));
     }
 
-    /// <summary>Asks the player to confirm if the rune inventory is full, because new runes would be dismantled automatically.</summary>
+    /// <summary>If the rune inventory is full, asks the player for confirmation, because new runes would be dismantled automatically.</summary>
     private void WarnOfFullRunes(Action start)
     {
         if (State.CheckFullRuneCount()) Confirm("StageEnterFullRuneCountDesc", start);
@@ -71,7 +71,7 @@ public sealed partial class LobbyMain
     /// <summary>Sweeps a daily dungeon, which gives its rewards without a battle.</summary>
     public void OnClick_SweepDailyDungeon(int sceneId, int difficulty)
     {
-        // If an earlier victory hasn't been reported yet, report it instead, because the sweep could use up the attempt that it needs.
+        // If an earlier victory hasn't been reported yet, report it instead, because the sweep could use up the attempt that the report needs.
         if (FindFoughtScene()?.Id != sceneId || !TrySendReport()) Server.SweepDailyDungeon(sceneId, difficulty);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class LobbyMain
 
     public void OnGetAccountTitle(GetAccountTitleResponse answer)
     {
-        // The progress of some titles is calculated from these four values.
+        // Update the achievements, friends and ranks as well, because the progress of some titles depends on them.
         State.SetAchievements(answer.achievements);
         State.SetFriends(answer.friends);
         State.SetPrevPvPStatus(answer.prevPvPStatuses);
@@ -51,7 +51,7 @@ public sealed partial class LobbyMain
 
     public void OnDeleteAccount(DeleteAccountResponse answer)
     {
-        // Forget the guest id only if the guest's account was deleted, because it is the only way to sign in to that account.
+        // Forget the guest id only if the guest's account was deleted, because the id is the only way to sign in to that account.
         var isGuest = State.GetPlatformLinks().Exists(static link => link.platformId == Device.LastLoginGuestId);
         // Log out while the data store still contains the guild, because its id is needed to leave the guild's chat room.
         LogoutProcess(isLogoutIdentity: true);

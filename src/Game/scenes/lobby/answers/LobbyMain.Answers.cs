@@ -8,7 +8,7 @@ namespace Karvex.Scenes;
 /// <summary>Callbacks for responses that concern the whole lobby. Callbacks change the data store before they refresh or open windows.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Called before the specific callback of most responses. Applies the changes to the player's possessions and shows them.</summary>
+    /// <summary>Called for most successful responses, before the request's callback. Applies and shows changes to the player's possessions.</summary>
     public override void OnResponse(HttpResponse response)
     {
         var changes = response.changeHavingResults;
@@ -45,7 +45,7 @@ public sealed partial class LobbyMain
                 (window.characterId, window.skinId) = (skin.characterId, skin.skinId));
         else if (change.shopClearChapter) Toast("PurchasedShopStageClearPackage");
         else if (change.seasonPassRewards.Count > 0) Toast("PurchasedSeasonPassPremium");
-        // Don't open the reward window directly above the summon window, because the summon window shows new heroes and pets itself.
+        // Don't open the reward window in front of the summon window, because the summon window already shows new heroes and pets.
         else if (change.received && !windowController.IsOpenedTopWindow<UISummonWindow>())
             windowController.OpenWindowType<UIRewardInfoWindow>(window => window.reasonType = ChangeHavingReasonType.Normal);
     }

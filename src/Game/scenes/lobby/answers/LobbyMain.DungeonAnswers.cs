@@ -22,7 +22,7 @@ public sealed partial class LobbyMain
         SetTutorialEvent(TutorialStartEventType.OpenBattleGroundWindow);
     }
 
-    /// <summary>Explains the reward in the reward window, because the battleground's window claims it automatically once a week.</summary>
+    /// <summary>Adds an explanation to the reward window, because this weekly reward is claimed automatically and not by the player.</summary>
     public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer)
     {
         State.SetBattleGroundRankingReward();

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Callbacks for responses that concern the guild. To join or leave the guild's chat room, the data store must contain the guild.</summary>
+/// <summary>Callbacks for responses that concern the guild. Join and leave its chat room only while the data store contains the guild.</summary>
 public sealed partial class LobbyMain
 {
     public void OnGetGuild(GetGuildResponse answer)
@@ -54,7 +54,7 @@ public sealed partial class LobbyMain
     {
         var name = State.GetGuild()?.name;
         State.EndGuild();
-        // If the guild's window is open, close all windows, because the other guild windows are open in front of it.
+        // If the guild's window is open, close all windows, because the windows in front of it may also show the guild.
         if (windowController.IsOpenedWindow<UIGuildWindow>()) windowController.CloseAllWindow();
         windowController.RefreshWindow();
         windowController.OpenMessagePopup(string.Format(Text("LostGuildDesc"), Markup.Literal(name ?? "")));

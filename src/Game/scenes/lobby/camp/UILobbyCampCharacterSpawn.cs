@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>A place at the campfire, and the direction that the hero there faces.</summary>
+/// <summary>A hero's place at the campfire, and the direction that the hero faces.</summary>
 public sealed class UILobbyCampCharacterSpawn : Component
 {
     public AnimDirection animDirection = AnimDirection.FRONT;
