@@ -13,8 +13,10 @@ public sealed class BattleUI : Component
     /// <summary>The height of the battle canvas at which the background pictures are shown at scale 1.</summary>
     private const float referenceHeight = 1080;
 
-    /// <summary>The atlas of the board, and the parts that exist in the colours of each landscape.</summary>
+    /// <summary>The atlas that contains the board's sprites.</summary>
     public const string BoardAtlas = "UI_Battle";
+
+    /// <summary>The prefixes of the board's sprites. Each landscape has its own version of these sprites.</summary>
     public static readonly string[] BoardParts = ["battle_ui_cell_light", "battle_ui_cell_dark", "battle_ui_floor"];
 
     /// <summary>The canvas of the preparation screen.</summary>
@@ -35,7 +37,7 @@ public sealed class BattleUI : Component
     public CanvasGroup bench = null!;
 
     /// <summary>
-    /// The middle of the view's right edge while the preparation screen is open. Slightly below the board's centre, to leave room for the panel.
+    /// Marks the middle of the view's right edge while the preparation screen is open, slightly below the board's centre to leave room for the panel.
     /// </summary>
     public SceneObject moveCameraRight = null!;
 

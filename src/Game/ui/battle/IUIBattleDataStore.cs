@@ -53,9 +53,13 @@ public interface IUIBattleDataStore
     int GetPlayRouletteCount();
     List<ChangeStatusInfo> GetRouletteChangeStatusInfos();
 
-    // The damage that the player's units have dealt and taken since the last fight began, and their healing in the whole battle, by unit id.
+    /// <summary>Returns the damage that the player's units have dealt since the last fight began, by unit id.</summary>
     Dictionary<int, int> GetDamageInfo();
+
+    /// <summary>Returns the damage that the player's units have taken since the last fight began, by unit id.</summary>
     Dictionary<int, int> GetTakenDamageInfo();
+
+    /// <summary>Returns how much the player's units have healed during the whole battle, by unit id.</summary>
     Dictionary<int, int> GetHealInfo();
 
     // Each of the following methods tells whether the player can use a button or buy an offer.

@@ -12,7 +12,7 @@ public sealed class UIFlyEffect : Component, IStep
     /// <summary>The duration of the flight, in seconds.</summary>
     public float duration = 0.3f;
 
-    /// <summary>The height of the arc: <see cref="baseArc"/> plus the flight's distance times <see cref="arcDistanceScale"/>.</summary>
+    /// <summary>The minimum height of the arc. The flight's distance times <see cref="arcDistanceScale"/> is added.</summary>
     public float baseArc = 120;
     public float arcDistanceScale = 0.25f;
 

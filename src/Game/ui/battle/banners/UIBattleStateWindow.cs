@@ -9,7 +9,7 @@ namespace Karvex.UI.Window;
 /// <summary>A banner between two phases of a battle, such as "Victory" or the number of the next round. Closes by itself.</summary>
 public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 {
-    /// <summary>The opacity of the backdrop. Not all banners have one: after a victory, the board darkens behind the winners instead.</summary>
+    /// <summary>The opacity of a banner's backdrop. Victories need no backdrop, because the board darkens behind the winners.</summary>
     private const float Darkness = 0.78f, DarknessAfterDefeat = 0.35f;
 
     /// <summary>How long the long and short banners are shown, and how long a banner takes to slide in or out, in seconds of game time.</summary>
@@ -18,7 +18,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     /// <summary>The board starts to fade to black this many seconds before the banner closes.</summary>
     private const float CoverSeconds = 0.4f;
 
-    /// <summary>Seconds from the end of a banner until the cover has faded out. The next banner waits, because the cover would darken it.</summary>
+    /// <summary>Seconds until the dark cover has faded out after a banner. The next banner waits, because the cover would darken it.</summary>
     private const float LiftSeconds = 0.35f;
 
     public SceneObject victory = null!;
@@ -56,7 +56,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 
     private VisualEffect? textEffect;
 
-    /// <summary>The game time at which the dark cover of the previous banner has faded out, in seconds.</summary>
+    /// <summary>The game time when the dark cover has faded out after the previous banner, in seconds.</summary>
     private double liftedAt;
 
     public override void OpenWindow()

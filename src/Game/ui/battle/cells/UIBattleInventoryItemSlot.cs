@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows an item that the player can drag. The cell sparkles as long as no unit wears the item.</summary>
+/// <summary>Shows an item that the player can drag. The slot sparkles as long as no unit wears the item.</summary>
 public sealed class UIBattleInventoryItemSlot : UIBattleCommonDragSlot
 {
     public Image itemSprite = null!;
@@ -36,7 +36,7 @@ public sealed class UIBattleInventoryItemSlot : UIBattleCommonDragSlot
     [SetByCode]
     public Action? onDragEnd;
 
-    /// <summary>The id of the item's table row, or 0 if the cell is empty.</summary>
+    /// <summary>The id of the item's table row, or 0 if the slot is empty.</summary>
     [SetByCode]
     public int itemId;
 

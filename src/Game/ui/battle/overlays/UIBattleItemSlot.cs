@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The icon of an item that a unit wears, shown at the unit's HP bar.</summary>
+/// <summary>The icon of an item that a unit wears, shown with the unit's HP bar.</summary>
 public sealed class UIBattleItemSlot : Widget
 {
     public Image equipIcon = null!;

@@ -15,7 +15,7 @@ public sealed partial class UIDamageFloater
     /// <summary>The maximum number of columns. If a damage number were further away, it wouldn't be clear which unit it belongs to.</summary>
     private const int MostColumns = 3;
 
-    /// <summary>The size of a damage number for which no lane is free, as a fraction of its normal size.</summary>
+    /// <summary>The maximum size of a damage number if the space beside the unit is crowded, as a fraction of the full size.</summary>
     private const float CrowdedSize = 0.6f;
 
     /// <summary>The width of a digit and half the height of a line, as fractions of the font size.</summary>
@@ -51,7 +51,7 @@ public sealed partial class UIDamageFloater
         var beside = new Vector2(side * to.X * width, to.Y) * fullScale.X;
         if (!FindLane(Lanes, beside, size, others, out var best))
         {
-            // If no lane is free, shrink the number, and search between the lanes and further away from the unit.
+            // If no lane is free, make the damage number smaller, and also try places between the lanes and further away from the unit.
             size = Math.Min(size, CrowdedSize);
             for (var column = 0; column < MostColumns; column++)
                 if (FindLane(LanesBetween, beside with { X = beside.X + side * column * ColumnWidth }, size, others, out best)) break;

@@ -34,7 +34,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
 
     public Label textMesh = null!;
 
-    /// <summary>The tween that moves the number away from the unit. Mirrored for the player's units, because they look to the right.</summary>
+    /// <summary>The tween that moves the number away from the unit. Mirrored for the player's units, because they face right.</summary>
     public PositionTween flight = null!;
 
     private readonly List<Tween> tweens = [];

@@ -22,7 +22,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     public Image gradeImage1 = null!;
 
     /// <summary>
-    /// The badge with the step of a guild raid boss, shown instead of a grade. Each time the boss is defeated, it revives one step stronger.
+    /// The badge that a guild raid boss has instead of a grade. Its number rises each time the boss is defeated and revives stronger.
     /// </summary>
     public Image bossBadge = null!;
     public Label bossLevelText = null!;
@@ -40,11 +40,11 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private Camera? characterCamera;
     private Vector2 underGauge;
 
-    /// <summary>Multiplied with the items' offset before a fight. X is -1 for enemies, so that no items are between two opponents.</summary>
+    /// <summary>The factor for the items' offset before a fight. X is -1 for enemies, so that items are on the side away from opponents.</summary>
     private Vector2 side = Vector2.One;
 
     /// <summary>
-    /// Multiplied with the items' offset during a fight. X depends on where the unit looks, so that the items don't cover its face.
+    /// The factor for the items' offset during a fight. X depends on the direction that the unit faces, so that the items don't cover its face.
     /// </summary>
     private Vector2 behindHead = Vector2.One;
 
@@ -70,12 +70,12 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     }
 
     /// <summary>Keeps the unit's items behind its head when the unit turns to the left or right.</summary>
-    /// <param name="facing">The direction in which the unit looks.</param>
+    /// <param name="facing">The direction that the unit faces.</param>
     public void TurnTo(AnimDirection facing) => behindHead.X = facing switch
     {
         AnimDirection.LEFT => -1,
         AnimDirection.RIGHT => 1,
-        // Don't move the items when the unit turns to the front or back. Otherwise, they would jump back and forth on diagonal paths.
+        // Keep the items in place when the unit faces the viewer or turns its back. Otherwise, they would jump back and forth on diagonal paths.
         _ => behindHead.X,
     };
 
@@ -87,7 +87,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
-    /// <summary>Moves the bar to its unit. Bars of tall bosses stay below the battle's name, which would cover them.</summary>
+    /// <summary>Moves the bar to its unit. Keeps the bars of tall bosses below the battle's name, so that the name doesn't cover them.</summary>
     public void ForceUpdatePosition()
     {
         // Above the head, the bar of a waiting unit would seem to belong to the unit in the row behind.

@@ -13,7 +13,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     /// <summary>Seconds of game time between the appearance of two rewards.</summary>
     private const float Pause = 0.2f;
 
-    /// <summary>The height that the panel needs for its heading and for the names below the last row.</summary>
+    /// <summary>The height of the panel without its rows of rewards: the heading, and the names below the last row.</summary>
     private const float HeadHeight = 94;
 
     /// <summary>The height of the panel when it shows only a short text.</summary>
@@ -36,7 +36,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     public SceneObject middleObj = null!;
     public UIResultSquad squad = null!;
 
-    /// <summary>Whether the squad cheers. A window without a defeat, such as that of a score, always lets the squad cheer.</summary>
+    /// <summary>Whether the squad cheers. True unless the window shows a defeat.</summary>
     protected virtual bool HasWon => true;
 
     /// <summary>Seconds between the opening of the window and the effect on the title.</summary>

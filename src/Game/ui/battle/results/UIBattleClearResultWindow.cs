@@ -33,7 +33,7 @@ public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
         roundText.Enabled = roundText.Text.Length > 0;
     }
 
-    /// <summary>A further remark about the battle, or an empty string.</summary>
+    /// <summary>An additional note about the battle, or an empty string.</summary>
     protected virtual string Remark => "";
 
     private (string? Title, string? Progress) Describe(ClientBattleScene scene) => SceneType switch

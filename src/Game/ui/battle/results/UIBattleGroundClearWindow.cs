@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the result of a run in the battleground: its score, and the best score before it.</summary>
+/// <summary>Shows the result of a run in the battleground: its score, and the previous best score.</summary>
 public sealed class UIBattleGroundClearWindow : UIBattleClearResultBaseWindow
 {
     public Label bestScoreText = null!;

@@ -7,18 +7,18 @@ namespace Karvex.UI;
 /// <summary>The heroes who fought. They stand on the result's panel, half of them on each side of the title.</summary>
 public sealed class UIResultSquad : Widget
 {
-    /// <summary>The greatest distance between two heroes on the same side.</summary>
+    /// <summary>The maximum distance between neighbouring heroes on the same side of the title.</summary>
     private const float MostStep = 130;
 
-    /// <summary>The distance from the middle of the screen to the last hero.</summary>
+    /// <summary>The maximum distance from the middle of the screen to a hero.</summary>
     private const float LastPlace = 890;
 
-    /// <summary>The distance from the middle of the screen to the first hero.</summary>
+    /// <summary>The distance from the middle of the screen to the heroes next to the title.</summary>
     public float firstPlace = 430;
 
     public List<UISpineLoader> figures = [];
 
-    /// <param name="hasWon">Whether the heroes cheer or hang their heads. Null for a draw.</param>
+    /// <param name="hasWon">True if the heroes cheer, false if they hang their heads, or null for a draw.</param>
     public void Show(List<BattleCharacterData> heroes, bool? hasWon)
     {
         var pose = hasWon switch { true => "cheer", false => "sad", null => "idle" };

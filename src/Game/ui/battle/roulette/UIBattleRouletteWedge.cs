@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a prize of the roulette, either on the wheel or, after the player has won the prize, on its own.</summary>
+/// <summary>Shows a roulette prize, either on the wheel or, once the player has won it, on its own.</summary>
 public sealed class UIBattleRouletteWedge : Widget
 {
     private static readonly Color Gain = Color.Parse("#6F6161"), Loss = Color.Parse("#C33232");

@@ -65,7 +65,7 @@ public sealed class UIRouletteWheel : Component, IStep
         foreach (var wedge in wedges.Skip(from)) wedge.Object.IsActive = false;
     }
 
-    /// <summary>Turns the wheel back to its start position in the shorter direction. The pointer is then between two wedges.</summary>
+    /// <summary>Turns the wheel back to its start position, the shorter way round. The pointer is then between two wedges.</summary>
     public void TurnBack()
     {
         turnBackTween.From = MathF.IEEERemainder(spinAxis.LocalRotation, 360);

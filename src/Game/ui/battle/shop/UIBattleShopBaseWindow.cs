@@ -14,7 +14,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
     /// <summary>The backdrop, which fills the whole screen behind the panel.</summary>
     public Image blocker = null!;
 
-    /// <summary>The tween that slides the panel. The tween is open while the panel is out of view.</summary>
+    /// <summary>The tween that slides the panel out of view when it opens, and back into view when it closes.</summary>
     public OpenCloseTween tween = null!;
 
     private bool isAside;
@@ -23,7 +23,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 
     private protected override bool IsDark => !isAside;
 
-    /// <summary>Opens the window. Ignores accidental taps on its buttons, because the player may still be tapping to dismiss a banner.</summary>
+    /// <summary>Opens the window. Its buttons ignore taps for a moment if the player is still tapping, for example to dismiss a banner.</summary>
     public override void OpenWindow()
     {
         base.OpenWindow();

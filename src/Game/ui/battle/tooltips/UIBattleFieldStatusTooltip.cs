@@ -18,7 +18,7 @@ public sealed partial class UIBattleFieldStatusTooltip : UIBattleWindowBase
 
     public void SetStatusInfo(Vector3 position, ClientStatusEffectData effectData)
     {
-        // If the effect changes a stat, use the text of that stat, which has the same name as the effect.
+        // An effect that changes a stat has the same name as the stat. In this case, use the stat's text.
         var what = Enum.TryParse<CharacterStatusType>(effectData.GetEffectType().ToString(), out var stat)
             ? CodeHelper.GetStatusText(stat, effectData.EChangeStatusType, effectData.EffectValue, "")
             : GetText(effectData.DescKey);

@@ -27,7 +27,7 @@ public sealed partial class UIBattleWaitingWindow
 
     public void OnClick_ItemPrevPageBtn() => ShowItemPage(battleItemPage - 1);
 
-    /// <summary>Shows the first page with a piece of equipment that no unit wears.</summary>
+    /// <summary>Shows the first page that contains unused equipment.</summary>
     public void ShowFreeEquipment() =>
         ShowItemPage(battleDataStore.GetBattleItemAll().FindIndex(static item => item.IsFreeEquipment()) / ItemsOnPage);
 

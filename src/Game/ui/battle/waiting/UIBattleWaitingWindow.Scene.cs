@@ -38,7 +38,7 @@ public sealed partial class UIBattleWaitingWindow
     public SceneObject gameLifeObj = null!;
     public SceneObject stageBriefSlotGrid = null!;
 
-    /// <summary>The parent of the overview of the rounds.</summary>
+    /// <summary>The parent object of the round overview.</summary>
     public SceneObject briefObj = null!;
 
     private readonly List<UIBattleStageBriefSlot> stageBriefSlots = [];

@@ -65,7 +65,7 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
         textEffect.Play();
     }
 
-    /// <summary>Returns the text key for the purpose of the new mode, or null if there is no such text.</summary>
+    /// <summary>Returns the key of the text that explains the new mode, or null if there is none.</summary>
     private static string? PurposeOf(ContentsOpenType type) => type switch
     {
         ContentsOpenType.DailyDungeon or ContentsOpenType.InfiniteTower or ContentsOpenType.BattleGround or ContentsOpenType.AlchemistDungeon

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Creates the windows of a scene. No window opens before its whole group exists, because it can open others of the group.</summary>
+/// <summary>Creates the windows of a scene. All windows of a group are created before any of them opens, because they can open each other.</summary>
 public sealed partial class UIWindowController
 {
     private const string TemplateFolder = "Assets/Prefabs/UI/Window/";

@@ -5,7 +5,7 @@ using Karvex.Server;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows confirmation dialogs, messages and toasts. If the window is already in front, only its content changes.</summary>
+/// <summary>Shows confirmation dialogs, messages and toasts. If the same kind of popup is already in front, only its content changes.</summary>
 public sealed partial class UIWindowController
 {
     private UICommonConfirmWindow? commonConfirmWindow;

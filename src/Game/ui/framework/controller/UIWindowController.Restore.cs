@@ -24,7 +24,7 @@ public sealed partial class UIWindowController
             foreach (var name in Device.SavedWindowTypeStack.ToArray())
                 Reopen(GetWindowType(name));
 
-        // Ignore taps that were meant for the battle result, because they could buy something. Nothing can be bought on the home screen.
+        // Ignore taps that were meant for the battle result, because they could buy something. The home screen doesn't need this protection.
         if (Top is { isFirstOpen: false } restored) restored.AwaitPause();
         if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.LetWindowsAskAnew();
         Device.ClearSavedWindowTypeStack();

@@ -120,7 +120,7 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront().Where(Is<T>)) window.RefreshContentsAlarm();
     }
 
-    /// <summary>Returns a scope in which windows are opened by the game, not by the player. Such windows ignore clicks at first.</summary>
+    /// <summary>Windows that open within the returned scope count as opened by the game, not by the player, and ignore clicks at first.</summary>
     private static Input.CauseScope ComesByItself() => World.Current.Service<Input>().Answer(isCause: false);
 
     /// <summary>Returns the open windows, front window first. This is a copy, so that loops over it can open and close windows.</summary>
@@ -136,7 +136,7 @@ public sealed partial class UIWindowController
 
     private void ShowUncovered()
     {
-        // Refresh the uncovered screen and the front window. They can differ, because tutorials and messages may lie above the screen.
+        // Refresh the topmost screen and the front window. They differ if a tutorial or a message is open in front of the screen.
         var screen = windowStack.FindLast(static window => window.Layer == WindowLayer.Screen);
         if (screen is { isNoRefreshTopBack: false }) screen.Refresh();
         if (Top != screen) Top?.Refresh();

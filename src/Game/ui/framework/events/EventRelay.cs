@@ -1,6 +1,6 @@
 namespace Karvex.UI;
 
-/// <summary>Passes the player's requests from the windows of a scene to its controller.</summary>
+/// <summary>Passes the player's actions from the windows of a scene to the scene's controller.</summary>
 /// <remarks>A source generator implements the derived classes. Their methods call every observer in order, and return the last result.</remarks>
 public abstract class EventRelay<TObserver>
 {

@@ -3,8 +3,8 @@ using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
-/// <summary>Everything that the player can request in the windows of a battle.</summary>
-/// <remarks>To add a request, add a method to this interface and to the battle's controller. A source generator connects them.</remarks>
+/// <summary>The player's actions in the windows of a battle.</summary>
+/// <remarks>To add an action, add a method to this interface and to the battle's controller. A source generator connects them.</remarks>
 public partial interface IUIBattleEventHandler : IUICommonEventHandler
 {
     void CloseBattleStateWindow(BattleUIState state);
@@ -27,5 +27,5 @@ public partial interface IUIBattleEventHandler : IUICommonEventHandler
     void OnChangeSpeedUp();
 }
 
-/// <summary>Receives every request from the windows of a battle. The battle's controller is the only observer.</summary>
+/// <summary>Receives the player's actions from the windows of a battle. The battle's controller is the only observer.</summary>
 public interface IUIBattleEventHandlerObserver : IUIBattleEventHandler;

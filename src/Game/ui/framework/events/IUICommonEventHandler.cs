@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
-/// <summary>Everything that the player can request in windows that every scene has.</summary>
+/// <summary>The player's actions in the windows that every scene has.</summary>
 public interface IUICommonEventHandler
 {
     void OnSetNickNameSummit(string name);

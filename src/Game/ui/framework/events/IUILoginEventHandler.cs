@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
-/// <summary>Everything that the player can request in the windows of the login scene.</summary>
+/// <summary>The player's actions in the windows of the login scene.</summary>
 public interface IUILoginEventHandler : IUICommonEventHandler
 {
     void OnClick_PlatformBtn(PlatformType platformType);
@@ -12,7 +12,7 @@ public interface IUILoginEventHandler : IUICommonEventHandler
     void OnClick_AllAgreeStartTermOfUse();
 }
 
-/// <summary>The requests that the login scene handles. All other requests, such as purchases, have no effect there.</summary>
+/// <summary>The actions that the login scene handles. All other actions, such as purchases, have no effect there.</summary>
 public interface IUILoginEventHandlerObserver
 {
     void OnClick_PlatformBtn(PlatformType platformType);

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>A figure that is drawn inside a canvas.</summary>
+/// <summary>An animated figure that is drawn inside a canvas.</summary>
 [Needs(typeof(SkeletonGraphic))]
 public sealed class UISkeletonGraphic : Widget
 {
@@ -17,7 +17,7 @@ public sealed class UISkeletonGraphic : Widget
     {
         var player = GetComponent<SkeletonPlayer>()!;
         player.Data = ResourceLoader.LoadCharacterSkeletonDataAsset(spineName + animDirection.GetSpineNamePostfix());
-        // Mirror the figure if it looks to the left, because the pictures for both sides face right.
+        // Mirror the figure if it faces left, because the pictures for both sides face right.
         player.InitiallyFlipped = animDirection == AnimDirection.LEFT;
         player.Initialize();
         if (player.Data != null) player.SetAnimation(0, animationName, true);

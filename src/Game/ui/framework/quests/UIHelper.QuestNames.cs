@@ -33,7 +33,7 @@ public static partial class UIHelper
     private static string GetDifficultyText(string difficulty) =>
         Enum.TryParse<WorldDifficulty>(difficulty, out var value) ? value.GetText() : "";
 
-    /// <summary>Returns the text for an enum member. Tables contain either the member's name or its number.</summary>
+    /// <summary>Returns the text for an enum member. The member is given by its name or its number, as in the tables.</summary>
     private static string GetMemberText<T>(string member) where T : struct, Enum =>
         GetText(Enum.TryParse<T>(member, out var value) ? value.ToString() : member);
 }

@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Returns an entry of the goods bar: an item, and how many of it the player has.</summary>
+    /// <summary>Returns an entry of the goods bar: an item, and the number that the player has.</summary>
     public static UILobbyGoodsDisplayInfo GetGoodsInfo(ClientItemData? item, IUICommonDataStore dataStore) => new()
     {
         displayType = UILobbyGoodsDisplayType.Item,

@@ -10,7 +10,7 @@ namespace Karvex.UI;
 /// <summary>The goods bar at the top of a window. It shows how much the player has of each currency or item.</summary>
 public sealed class UILobbyGoodsDisplay : Widget
 {
-    /// <summary>The position relative to the upper right corner, beside the close button.</summary>
+    /// <summary>The bar's position, relative to the upper right corner. It is beside the close button.</summary>
     private static readonly Vector2 Place = new(-206, -70);
 
     /// <summary>The parent of the entries.</summary>

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>One part of a price, and the amount of it that the player has.</summary>
+/// <summary>A currency or item in a price: the required amount, and the amount that the player has.</summary>
 public sealed class UINeedMaterialInfo
 {
     public int needCount;

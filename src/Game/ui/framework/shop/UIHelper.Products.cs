@@ -26,7 +26,7 @@ public static partial class UIHelper
         };
     }
 
-    /// <summary>Returns how much the player has of the product's currency.</summary>
+    /// <summary>Returns how much of the product's currency the player has.</summary>
     public static int GetHeldFor(ClientShopData product, IUICommonDataStore dataStore) => product.EPaymentMethodType switch
     {
         ShopPaymentMethodType.Gem => dataStore.GetAccount().GetTotalGem(),

@@ -7,9 +7,9 @@ public sealed class UIBattleSynergyCountMark : Widget
 {
     public Image empty = null!;
 
-    /// <summary>The filling of the mark. Visible if the synergy has reached the tier that this mark belongs to.</summary>
+    /// <summary>The image that fills the mark. Visible if the synergy has reached the tier that this mark belongs to.</summary>
     public Image full = null!;
 
-    /// <summary>The border of the mark. The number of visible borders is the number of heroes with this synergy.</summary>
+    /// <summary>The border of the mark. For each hero with the synergy, one mark has a visible border.</summary>
     public Image border = null!;
 }

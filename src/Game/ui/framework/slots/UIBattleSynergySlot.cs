@@ -42,7 +42,7 @@ public sealed class UIBattleSynergySlot : Widget
 
     public void SetSynergyIcon(string iconName) => icon.Sprite = CodeHelper.GetSprite("UI_Synergy", iconName);
 
-    /// <summary>Updates the marks: as many have a border as there are heroes, and the marks of all reached tiers are filled.</summary>
+    /// <summary>Updates the marks: one border for each hero with the synergy, and filled marks for all tiers that have been reached.</summary>
     public void RefreshMark(int count, List<ClientBattleSynergy> synergyData)
     {
         EnableCountMark(false);

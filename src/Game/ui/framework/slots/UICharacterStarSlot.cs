@@ -13,7 +13,7 @@ public sealed class UICharacterStarSlot : Widget
     public SceneObject starBtn = null!;
     public string effectName = "";
 
-    /// <summary>The grade from which the star is shown, or 0 if it is always shown.</summary>
+    /// <summary>The lowest grade at which the star is shown, or 0 if it is always shown.</summary>
     [SetByCode]
     public int grade;
 

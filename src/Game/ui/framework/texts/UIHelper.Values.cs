@@ -37,7 +37,7 @@ public static partial class UIHelper
     }
 
     /// <summary>Returns the texts of all options of an accessory, each on a new line.</summary>
-    /// <param name="color">The colour tag, such as &lt;#FFFFFF&gt;. Repeated after each line, because values have their own colours.</param>
+    /// <param name="color">The colour tag, such as &lt;#FFFFFF&gt;. Repeated after each line, because each line changes the colour.</param>
     public static string GetAccessoryOptionDescText(IUICommonDataStore dataStore, ulong uid, string color) =>
         color + string.Concat(
             from option in dataStore.GetAccessoryOptions(uid)

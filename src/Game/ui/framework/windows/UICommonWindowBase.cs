@@ -7,7 +7,7 @@ namespace Karvex.UI.Window;
 /// <summary>The base class of windows that every scene has.</summary>
 public abstract class UICommonWindowBase : UIWindowBase
 {
-    /// <summary>The handler of the player's requests. Null for windows that don't belong to a scene. The player can't close these windows.</summary>
+    /// <summary>The handler of the player's actions. Null for windows that don't belong to a scene. The player can't close these windows.</summary>
     protected IUICommonEventHandler? iUICommonEventHandler;
     protected IUICommonDataStore commonDataStore = null!;
     protected Camera? uiCamera;

@@ -6,7 +6,7 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>The base class of all windows. A window is created once per scene, then opened and closed many times.</summary>
-/// <remarks>Windows read from a data store, and pass the player's requests to an event handler.</remarks>
+/// <remarks>Windows read from a data store, and pass the player's actions to an event handler.</remarks>
 public abstract partial class UIWindowBase : Widget
 {
     /// <summary>Whether the window opens when the scene starts.</summary>
@@ -62,7 +62,7 @@ public abstract partial class UIWindowBase : Widget
         HookSoundsOnce();
     }
 
-    /// <summary>Ignores presses for a moment if the window opened or changed by itself, because the player could dismiss it unseen.</summary>
+    /// <summary>Ignores presses for a moment if the window opened or changed by itself, so that the player doesn't dismiss it unseen.</summary>
     public void MustBeSeen()
     {
         if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Lesson || !World.Service<Input>().IsCause)) World.Service<CanvasInput>().Rest();

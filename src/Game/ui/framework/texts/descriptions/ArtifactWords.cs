@@ -13,7 +13,7 @@ internal static class ArtifactWords
         new("artifact_status_effect_duration", (row, at, data) => Duration(data.Effect(row.StatusEffectIdList, at.First))),
         new("artifact_effect_value", (row, _, _) => OwnValue(row)),
         new("artifact_more_status_value", (row, at, _) => Stat(row.MoreStatusValueList, row.MoreStatusTypeList, at.First)),
-        // The number in these tokens selects both the skill and its effect.
+        // In tokens about a skill's effect, such as <$artifact_skill_status_effect_value_1>, the number selects both the skill and the effect.
         new("artifact_skill_level_status_effect_duration", (row, at, data) => Duration(LevelEffect(row, at.First, data))),
         new("artifact_skill_level_status_effect_value", (row, at, data) => EffectValue(LevelEffect(row, at.First, data))),
         new("artifact_skill_status_effect_value", (row, at, data) => EffectValue(SkillEffect(row, at.First, data))),

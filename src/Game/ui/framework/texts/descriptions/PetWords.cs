@@ -20,7 +20,7 @@ internal static class PetWords
     ];
 
     /// <summary>
-    /// Returns a token for a value of the pet's skill: the value at the skill's level or, if the level has no table row, the basic value.
+    /// Returns a token for a value of the pet's skill. Uses the skill's basic value if there is no table row for the skill's level.
     /// </summary>
     private static DescriptionWord<ClientPetData> Skill(
         string word, Func<ClientSkillLevelData, string> writeLevel, Func<ClientSkillData, string> writeSkill) =>
