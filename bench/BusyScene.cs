@@ -36,8 +36,8 @@ internal static class BusyScene
         {
             var thing = new SceneObject("sprite", world: world)
             {
-                Position = new(world.Looks.Range(-8, 8), world.Looks.Range(-4.5f, 4.5f), 0),
-                Rotation = world.Looks.Range(0, 360),
+                Position = new(world.CosmeticRandom.Range(-8, 8), world.CosmeticRandom.Range(-4.5f, 4.5f), 0),
+                Rotation = world.CosmeticRandom.Range(0, 360),
                 LocalScale = new Vector3(0.5f),
             };
             thing.AddComponent<SpriteRenderer>(renderer => renderer.Sprite = sprite);

@@ -14,7 +14,7 @@ internal sealed class HeadlessFrames : IBenchmark
         var world = new World(new WorldOptions { Seed = 1, FixedStep = 1 / 60f });
         for (var i = 0; i < Objects; i++)
         {
-            var walker = new SceneObject("walker") { Position = new(world.Rules.Range(-7, 7), world.Rules.Range(-3.5f, 3.5f), 0) };
+            var walker = new SceneObject("walker") { Position = new(world.GameRandom.Range(-7, 7), world.GameRandom.Range(-3.5f, 3.5f), 0) };
             walker.AddComponent<CircleCollider>(circle => (circle.Radius, circle.Reports) = (0.2f, true));
             walker.AddComponent<Walker>();
         }
@@ -37,7 +37,7 @@ internal sealed class HeadlessFrames : IBenchmark
         protected override void OnStart()
         {
             Turn();
-            CallLater(nameof(Turn), World.Rules.Range(0, 1), 0.5f);
+            CallLater(nameof(Turn), World.GameRandom.Range(0, 1), 0.5f);
             StartRoutine(Wander());
         }
 
@@ -54,7 +54,7 @@ internal sealed class HeadlessFrames : IBenchmark
         private void Turn()
         {
             Calls++;
-            speed = new(World.Rules.Range(-1, 1), World.Rules.Range(-1, 1), 0);
+            speed = new(World.GameRandom.Range(-1, 1), World.GameRandom.Range(-1, 1), 0);
         }
 
         private IEnumerator<Wait> Wander()

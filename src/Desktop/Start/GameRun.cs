@@ -96,7 +96,7 @@ internal sealed class GameRun
         }
 
         Console.WriteLine(
-            $"Ended in scene '{World.Scenes.Active.Name}' after {World.Clock.Frame} frames; next chance: {World.Rules.Below(0, 1000000)}.");
+            $"Ended in scene '{World.Scenes.Active.Name}' after {World.Clock.Frame} frames; next chance: {World.GameRandom.Below(0, 1000000)}.");
     }
 
     private void EndFrame()

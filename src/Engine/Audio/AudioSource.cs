@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class AudioSource : Component
 {
     /// <summary>
-    /// <see cref="LetGo"/> plays the rest of a sound if it takes at most <see cref="LongestRing"/> seconds, and otherwise fades the sound
+    /// <see cref="StopSmoothly"/> plays the rest of a sound if it takes at most <see cref="LongestRing"/> seconds, and otherwise fades the sound
     /// out over <see cref="Fade"/> seconds.
     /// </summary>
     private const float LongestRing = 1, Fade = 0.3f;
@@ -14,7 +14,7 @@ public sealed class AudioSource : Component
     private AudioClip? clip;
     private Voice? voice;
 
-    /// <summary>The sound that <see cref="LetGo"/> lets play to its end. Changes to the source's volume still affect this sound.</summary>
+    /// <summary>The sound that <see cref="StopSmoothly"/> lets play to its end. Changes to the source's volume still affect this sound.</summary>
     private Voice? ringing;
     private bool isStarted;
     private bool isPaused;
@@ -90,7 +90,7 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>Stops the source without an audible cut. A nearly finished sound plays to its end, any other sound fades out.</summary>
-    public void LetGo()
+    public void StopSmoothly()
     {
         if (Loop || clip?.Length - Elapsed > LongestRing) voice?.Stop(Fade);
         else ringing = voice ?? ringing;
@@ -98,7 +98,7 @@ public sealed class AudioSource : Component
         Stop();
     }
 
-    protected internal override void OnDisabled() => LetGo();
+    protected internal override void OnDisabled() => StopSmoothly();
 
     /// <summary>Adds the sound to the mix, or updates its volume if it is already there.</summary>
     /// <returns>Whether the source still has something to play.</returns>

@@ -39,7 +39,7 @@ public sealed class Canvas : Widget, IDrawable
         var seen = (camera.OrthographicSize, camera.Object.Position, scaler?.Match ?? 0);
         if (screen == fittedTo && seen == fittedBy) return;
         (fittedTo, fittedBy) = (screen, seen);
-        World.Service<CanvasSystem>().Fits++;
+        World.Service<CanvasSystem>().FitVersion++;
         Rect.Size = scaler?.SizeFor(screen) ?? screen;
         var scale = 2 * camera.OrthographicSize / Rect.Height;
         Object.LocalScale = new(scale, scale, scale);
@@ -57,7 +57,7 @@ public sealed class Canvas : Widget, IDrawable
     }
 
     /// <summary>The unscaled time at which the last fading object will have disappeared, or 0 if no object is fading out.</summary>
-    internal double FadesUntil => fading.Count == 0 ? 0 : fading.Max(static picture => picture.End);
+    internal double FadesUntil => fading.Count == 0 ? 0 : fading.Max(static picture => picture.EndTime);
 
     /// <summary>Keeps drawing the last picture of an object that was just hidden, until the picture has faded out.</summary>
     internal void Fade(FadingPicture picture) => fading.Add(picture);

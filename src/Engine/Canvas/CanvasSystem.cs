@@ -12,7 +12,7 @@ internal sealed class CanvasSystem
     public List<Canvas> Canvases { get; } = [];
 
     /// <summary>A version number that increases whenever the size or scale of any canvas may have changed.</summary>
-    public int Fits { get; internal set; }
+    public int FitVersion { get; internal set; }
 
     /// <summary>
     /// Returns the number of screen pixels per local unit of a widget after all scale tweens have ended, or null if no camera shows the

@@ -34,7 +34,7 @@ internal sealed class FadingPicture
     public bool IsOver => left <= 0;
 
     /// <summary>The unscaled time at which the picture will have disappeared.</summary>
-    public double End => drawnAt + left;
+    public double EndTime => drawnAt + left;
 
     /// <summary>Ends the fade immediately. Returns the remaining time of the fade, in seconds.</summary>
     public float EndEarly()

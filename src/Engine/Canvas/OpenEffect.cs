@@ -14,7 +14,7 @@ public sealed class OpenEffect : Component, IStep
 
     private const float SmallestScale = 0.86f;
     private float elapsed;
-    private FadingPicture? going;
+    private FadingPicture? fadingPicture;
 
     /// <summary>How long opening takes, in seconds. Closing takes equally long.</summary>
     public float Length { get; set; } = Seconds;
@@ -23,7 +23,7 @@ public sealed class OpenEffect : Component, IStep
     public bool Grows { get; set; } = true;
 
     /// <summary>Whether the panel continues from its current transparency if it is shown again while it is fading out.</summary>
-    public bool Stays { get; set; }
+    public bool ResumesFade { get; set; }
 
     /// <summary>Whether the panel has finished opening.</summary>
     public bool IsOpen => Share >= 1;
@@ -40,17 +40,17 @@ public sealed class OpenEffect : Component, IStep
     /// Whether the panel fades along the curve of <see cref="Darkening"/>. Only panels with the default duration do, because the curve
     /// requires that the old and the new panel fade equally fast.
     /// </summary>
-    private bool KeepsStep => !Grows && Length == Seconds;
+    private bool UsesDarkeningCurve => !Grows && Length == Seconds;
 
-    internal float AlphaAt(float share) => KeepsStep ? Darkening(share) : share;
+    internal float AlphaAt(float share) => UsesDarkeningCurve ? Darkening(share) : share;
 
-    protected internal override void OnEnabled() => elapsed = going?.EndEarly() ?? 0;
+    protected internal override void OnEnabled() => elapsed = fadingPicture?.EndEarly() ?? 0;
 
     protected internal override void OnDisabled()
     {
         if (elapsed <= 0 || Object.GetComponentInParents<Canvas>() is not { IsRunning: true } canvas) return;
         var picture = new FadingPicture(Object, World.Clock, this);
-        if (Stays) going = picture;
+        if (ResumesFade) fadingPicture = picture;
         canvas.Fade(picture);
     }
 

@@ -146,7 +146,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
     /// <param name="index">The index of the particle among those that are created in the same frame.</param>
     private Particle Make(int index)
     {
-        var (s, random) = (Settings, World.Looks);
+        var (s, random) = (Settings, World.CosmeticRandom);
         var around = s.Place == ParticlePlace.Spaced ? 2 * MathF.PI * index / Math.Max(1, s.Burst) : random.Range(0, 2 * MathF.PI);
         var reach = s.Place == ParticlePlace.Inside ? MathF.Sqrt(random.Range(0, 1)) / 2 : 0.5f;
         var flight = s.IsOutward ? around : (s.Direction + random.Range(-s.Spread / 2, s.Spread / 2)) * (MathF.PI / 180);

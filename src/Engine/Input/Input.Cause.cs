@@ -6,18 +6,18 @@ namespace Engine;
 public sealed partial class Input
 {
     /// <summary>Whether the running code was triggered by the player's input.</summary>
-    public bool IsCause { get; private set; }
+    public bool IsCausedByPlayer { get; private set; }
 
-    /// <summary>Sets <see cref="IsCause"/> until the returned scope is disposed.</summary>
-    public CauseScope Answer(bool isCause = true)
+    /// <summary>Sets <see cref="IsCausedByPlayer"/> until the returned scope is disposed.</summary>
+    public CauseScope SetCausedByPlayer(bool isCausedByPlayer = true)
     {
-        var scope = new CauseScope(this, IsCause);
-        IsCause = isCause;
+        var scope = new CauseScope(this, IsCausedByPlayer);
+        IsCausedByPlayer = isCausedByPlayer;
         return scope;
     }
 
     public readonly struct CauseScope(Input input, bool before) : IDisposable
     {
-        public void Dispose() => input.IsCause = before;
+        public void Dispose() => input.IsCausedByPlayer = before;
     }
 }

@@ -24,7 +24,7 @@ public sealed record SocketOptions
 /// </remarks>
 public sealed class SocketManager(World world, string address, SocketOptions options)
 {
-    private static readonly TimeSpan TimeToSayGoodbye = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan LongestDisconnect = TimeSpan.FromSeconds(2);
 
     private readonly CancellationTokenSource closed = new();
     private EventSocket? socket;
@@ -51,7 +51,7 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
         socket?.Off();
         socket?.Leave();
         session?.End();
-        closed.CancelAfter(TimeToSayGoodbye);
+        closed.CancelAfter(LongestDisconnect);
     }
 
     private async Task Run()

@@ -78,11 +78,11 @@ public sealed partial class SceneObject : LiveObject
     /// <summary>
     /// Destroys the object and its descendants. <see cref="LiveObjects.Exists"/> returns false for all of them immediately.
     /// </summary>
-    public void Destroy() => World.Graveyard.Bury(this);
+    public void Destroy() => World.DestructionQueue.Add(this);
 
-    public void Destroy(float delay, bool unscaled = false) => World.Graveyard.BuryLater(this, delay, unscaled);
+    public void Destroy(float delay, bool unscaled = false) => World.DestructionQueue.AddLater(this, delay, unscaled);
 
-    public void Destroy(Component component) => World.Graveyard.Bury(component);
+    public void Destroy(Component component) => World.DestructionQueue.Add(component);
 
     private bool ComputeShown() => active && !IsDestroyed && (Parent == null || Parent.IsShown);
 

@@ -56,7 +56,7 @@ public sealed partial class World
         }
 
         Routines.Resume(endOfFrame: true);
-        Graveyard.Empty();
+        DestructionQueue.Empty();
         Scenes.Advance();
     }
 

@@ -14,14 +14,14 @@ public sealed partial class World
     {
         Options = options ?? new WorldOptions();
         Clock = new Clock(Options);
-        Rules = new RandomSource(Options.Seed);
-        Looks = new RandomSource(Options.Seed ^ 0x5DEECE66DL);
+        GameRandom = new RandomSource(Options.Seed);
+        CosmeticRandom = new RandomSource(Options.Seed ^ 0x5DEECE66DL);
         current = this;
         Scenes = new SceneSystem(this);
         Steps = new StepList(this);
         Calls = new DelayedCalls(this);
         Routines = new RoutineList(this);
-        Graveyard = new Graveyard(this);
+        DestructionQueue = new DestructionQueue(this);
         MainThread = new MainThread(Options.ThrowFaults);
         Started?.Invoke();
     }
@@ -35,19 +35,19 @@ public sealed partial class World
     public Clock Clock { get; }
 
     /// <summary>The random numbers for everything that affects the course of the game, such as battles.</summary>
-    public RandomSource Rules { get; }
+    public RandomSource GameRandom { get; }
 
     /// <summary>
-    /// The random numbers for graphics and sound. Separate from <see cref="Rules"/>, so that effects don't change the outcome of battles.
+    /// The random numbers for graphics and sound. Separate from <see cref="GameRandom"/>, so that effects don't change the outcome of battles.
     /// </summary>
-    public RandomSource Looks { get; }
+    public RandomSource CosmeticRandom { get; }
 
     public SceneSystem Scenes { get; }
     public DelayedCalls Calls { get; }
     public RoutineList Routines { get; }
     public MainThread MainThread { get; }
     internal StepList Steps { get; }
-    internal Graveyard Graveyard { get; }
+    internal DestructionQueue DestructionQueue { get; }
 
     /// <summary>
     /// A version number for caches, which increases whenever objects or components are added, removed or moved within the tree.

@@ -102,7 +102,7 @@ public sealed class SceneSystem(World world)
         while (scene.Roots.Count > 0)
         {
             while (scene.Roots.Count > 0) scene.Roots[0].Destroy();
-            world.Graveyard.Empty();
+            world.DestructionQueue.Empty();
         }
     }
 

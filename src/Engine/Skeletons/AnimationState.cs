@@ -60,10 +60,10 @@ public sealed class AnimationState(Skeleton skeleton)
     }
 
     /// <summary>Makes each animation that is also playing in <paramref name="other"/> continue from its current time there.</summary>
-    public void GoOnFrom(AnimationState other)
+    public void ContinueFrom(AnimationState other)
     {
         for (var i = 0; i < Math.Min(tracks.Count, other.tracks.Count); i++)
-            if (tracks[i].Animation is { } own && own.Name == other.tracks[i].Animation?.Name) tracks[i].GoOnFrom(other.tracks[i]);
+            if (tracks[i].Animation is { } own && own.Name == other.tracks[i].Animation?.Name) tracks[i].ContinueFrom(other.tracks[i]);
     }
 
     public void Advance(float seconds)
@@ -182,7 +182,7 @@ public sealed class AnimationTrack
 
     internal void Rewind() => (Time, NextEvent) = (0, 0);
 
-    internal void GoOnFrom(AnimationTrack other)
+    internal void ContinueFrom(AnimationTrack other)
     {
         (Time, Age, IsOver) = (Math.Min(other.Time, Animation!.Duration), other.Age, other.IsOver);
         for (NextEvent = 0; NextEvent < Animation.Events.Count && Animation.Events[NextEvent].Time <= Time;) NextEvent++;

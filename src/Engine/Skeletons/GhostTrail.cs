@@ -14,7 +14,7 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     /// The pictures that make up the afterimages, grouped by afterimage. The array comes from a pool, because few skeletons have a trail at
     /// the same time.
     /// </summary>
-    private SkeletonLook[]? looks;
+    private SlotPicture[]? pictures;
     private SkeletonPlayer player = null!;
     private SkeletonRenderer renderer = null!;
     private float sinceLast;
@@ -46,8 +46,8 @@ public sealed class GhostTrail : Component, IStep, IDrawable
 
     protected internal override void OnDisabled()
     {
-        if (looks != null) ArrayPool<SkeletonLook>.Shared.Return(looks, clearArray: true);
-        looks = null;
+        if (pictures != null) ArrayPool<SlotPicture>.Shared.Return(pictures, clearArray: true);
+        pictures = null;
     }
 
     public void Step()
@@ -57,8 +57,8 @@ public sealed class GhostTrail : Component, IStep, IDrawable
         sinceLast += delta;
         if (sinceLast < Interval || player.Pose() is not { } skeleton) return;
         sinceLast = 0;
-        looks ??= ArrayPool<SkeletonLook>.Shared.Rent(Copies * skeleton.DrawOrder.Length);
-        ghosts[next].Take(skeleton, LooksOf(next), Object.ToWorld);
+        pictures ??= ArrayPool<SlotPicture>.Shared.Rent(Copies * skeleton.DrawOrder.Length);
+        ghosts[next].Take(skeleton, PicturesOf(next), Object.ToWorld);
         next = (next + 1) % Copies;
     }
 
@@ -69,11 +69,11 @@ public sealed class GhostTrail : Component, IStep, IDrawable
             // Draw from the oldest to the newest afterimage.
             var index = (next + i) % Copies;
             ref var ghost = ref ghosts[index];
-            if (ghost.Age < FadeTime) ghost.Draw(painter, LooksOf(index), Color.WithAlpha(Color.A * (1 - ghost.Age / FadeTime)).Packed);
+            if (ghost.Age < FadeTime) ghost.Draw(painter, PicturesOf(index), Color.WithAlpha(Color.A * (1 - ghost.Age / FadeTime)).Packed);
         }
     }
 
-    private Span<SkeletonLook> LooksOf(int ghost) => looks.AsSpan(looks!.Length / Copies * ghost, looks.Length / Copies);
+    private Span<SlotPicture> PicturesOf(int ghost) => pictures.AsSpan(pictures!.Length / Copies * ghost, pictures.Length / Copies);
 
     private struct Ghost
     {
@@ -82,16 +82,16 @@ public sealed class GhostTrail : Component, IStep, IDrawable
 
         public float Age;
 
-        public void Take(Skeleton skeleton, Span<SkeletonLook> looks, in Matrix3x2 toWorld)
+        public void Take(Skeleton skeleton, Span<SlotPicture> pictures, in Matrix3x2 toWorld)
         {
             (count, place, Age) = (0, toWorld, 0);
             foreach (var slot in skeleton.DrawOrder)
-                if (count < looks.Length && skeleton.Look(slot, Color.White) is { } look) looks[count++] = look;
+                if (count < pictures.Length && skeleton.PictureOf(slot, Color.White) is { } picture) pictures[count++] = picture;
         }
 
-        public readonly void Draw(Painter painter, ReadOnlySpan<SkeletonLook> looks, uint color)
+        public readonly void Draw(Painter painter, ReadOnlySpan<SlotPicture> pictures, uint color)
         {
-            for (var i = 0; i < count; i++) looks[i].Draw(painter, place, color);
+            for (var i = 0; i < count; i++) pictures[i].Draw(painter, place, color);
         }
     }
 }

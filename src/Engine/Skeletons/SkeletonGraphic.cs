@@ -22,9 +22,9 @@ public sealed class SkeletonGraphic : Graphic
         tint = tint.WithAlpha(tint.A * mesh.Alpha);
         foreach (var slot in skeleton.DrawOrder)
         {
-            if (skeleton.Look(slot, tint) is not { } look) continue;
-            var (from, to) = look.Sprite.Area;
-            Vertex.Fill(mesh.Add(look.Sprite.Texture), from, to, -look.Size / 2, look.Size / 2, look.Place * toScreen, look.Color);
+            if (skeleton.PictureOf(slot, tint) is not { } picture) continue;
+            var (from, to) = picture.Sprite.Area;
+            Vertex.Fill(mesh.Add(picture.Sprite.Texture), from, to, -picture.Size / 2, picture.Size / 2, picture.Place * toScreen, picture.Color);
         }
     }
 }

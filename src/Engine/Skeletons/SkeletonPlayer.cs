@@ -130,10 +130,10 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     /// Makes each animation that is also playing in <paramref name="other"/> continue from its current time there. Skipped events aren't
     /// raised.
     /// </summary>
-    public void GoOnFrom(SkeletonPlayer other)
+    public void ContinueFrom(SkeletonPlayer other)
     {
         if (state == null || other.state == null) return;
-        state.GoOnFrom(other.state);
+        state.ContinueFrom(other.state);
         MarkChanged();
     }
 

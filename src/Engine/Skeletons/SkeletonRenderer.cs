@@ -28,6 +28,6 @@ public sealed class SkeletonRenderer : Component, IDrawable
         if (player?.Pose() is not { } skeleton) return;
         var (bent, onGround) = (Bend * Object.ToWorld, Matrix3x2.CreateTranslation(0, -Height) * Object.ToWorld);
         foreach (var slot in skeleton.DrawOrder)
-            if (skeleton.Look(slot, player.Color) is { } look) look.Draw(painter, slot == 0 ? onGround : bent, look.Color, Shading);
+            if (skeleton.PictureOf(slot, player.Color) is { } picture) picture.Draw(painter, slot == 0 ? onGround : bent, picture.Color, Shading);
     }
 }

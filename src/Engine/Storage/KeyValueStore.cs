@@ -70,7 +70,7 @@ public sealed class KeyValueStore
     }
 
     /// <summary>Writes all pending changes in this frame instead of after the usual delay, but still in the background.</summary>
-    public void Hurry()
+    public void WriteThisFrame()
     {
         if (dueAt != null) dueAt = world.Clock.UnscaledTime;
     }

@@ -75,8 +75,8 @@ internal sealed class Element(string name, string file, int line)
     }
 
     /// <summary>Whether a descendant of this element uses the parameter.</summary>
-    public bool Asks(string parameter) =>
-        Children.Exists(child => child.Settings.Values.Any(s => s.Text.Contains($"{{{parameter}}}")) || child.Asks(parameter));
+    public bool UsesParameter(string parameter) =>
+        Children.Exists(child => child.Settings.Values.Any(s => s.Text.Contains($"{{{parameter}}}")) || child.UsesParameter(parameter));
 
     /// <summary>
     /// Whether the element must be removed, because it has an attribute such as if="{icon}" and the parameter "icon" has no value.

@@ -89,7 +89,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
     private static void FillOwnParameters(Element element)
     {
         var settings = new Dictionary<string, Setting>(element.Settings);
-        var parameters = settings.Keys.Where(element.Asks).ToArray();
+        var parameters = settings.Keys.Where(element.UsesParameter).ToArray();
         foreach (var child in element.Children.ToArray())
             if (child.IsLeftOut(settings)) element.Children.Remove(child);
             else child.FillParameters(settings);

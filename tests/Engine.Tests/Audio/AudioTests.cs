@@ -83,7 +83,7 @@ public sealed class AudioTests : IDisposable
 
         source.Object.IsActive = true;
         source.Play();
-        source.LetGo();
+        source.StopSmoothly();
         source.Play();
         Assert.InRange(Hear(1000)[^1], 0.9f, 1); // The sum of both playbacks.
         Hear(SoundMix.Rate);

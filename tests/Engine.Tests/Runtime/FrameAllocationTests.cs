@@ -90,7 +90,7 @@ public class FrameAllocationTests
 
         private void Go()
         {
-            follower.Destination = new(World.Rules.Range(-7, 7), World.Rules.Range(-3, 3), 0);
+            follower.Destination = new(World.GameRandom.Range(-7, 7), World.GameRandom.Range(-3, 3), 0);
             follower.Search();
         }
     }

@@ -32,7 +32,7 @@ public sealed class KeyValueStoreTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() => Open().Service<KeyValueStore>().GetInt("a") == 1, 10_000));
 
         world.Service<KeyValueStore>().Set("a", 2);
-        world.Service<KeyValueStore>().Hurry();
+        world.Service<KeyValueStore>().WriteThisFrame();
         world.Step(0);
         // Read the file directly, because another store would repair a file that is only half written.
         Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(Path.Combine(folder, "settings.json")).Contains("\"a\": 2"), 10_000));

@@ -90,7 +90,7 @@ internal sealed class RestlessRun : ModeTests
 
     private T? Open<T>() where T : UIWindowBase => World.Scenes.FindComponent<T>() is { IsOpened: true } window ? window : null;
 
-    private void ThrowSameDice() => StateOf(World.Rules) = 7;
+    private void ThrowSameDice() => StateOf(World.GameRandom) = 7;
 
     /// <summary>Checks that the board never fades out and in again without a change.</summary>
     private void LookBehindCover()

@@ -107,7 +107,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
     protected List<string> Do(Action<IUILobbyEventHandler> wish)
     {
         exchanges.Clear();
-        using (World.Service<Input>().Answer()) wish(Events);
+        using (World.Service<Input>().SetCausedByPlayer()) wish(Events);
         if (Find<UICommonConfirmWindow>() is { IsOpened: true } question) question.OnClick_Confirm();
         if (Find<UIOptionalConfirmWindow>() is { IsOpened: true } choice) choice.OnClick_Confirm();
         if (Find<UICommonPurchaseConfirmWindow>() is { IsOpened: true } price) price.OnClick_Confirm();

@@ -33,7 +33,7 @@ public sealed partial class CanvasInput
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
     /// <summary>The object that is now at the position of the last press, and the unscaled time at which it became visible there.</summary>
-    private (SceneObject? On, double Since) underHand;
+    private (SceneObject? On, double Since) underLastPress;
 
     /// <summary>The unscaled time at which the last closing window has faded out, or the current time if no window is closing.</summary>
     private double Uncovered => Math.Max(world.Clock.UnscaledTime, world.Service<CanvasSystem>().Canvases.Max(static canvas => canvas.FadesUntil));
@@ -55,30 +55,30 @@ public sealed partial class CanvasInput
     public void AwaitPause(SceneObject costly, bool isForGood = false)
     {
         awaitingPause.TryAdd(costly, new(isForGood));
-        underHand.Since = Uncovered;
+        underLastPress.Since = Uncovered;
     }
 
     private void WatchHand()
     {
         if (world.Clock.UnscaledTime - lastPress.Time >= Pause) return;
         // Ignore objects that don't handle clicks, such as the invisible cover during a request.
-        if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is not { } on || on == underHand.On) return;
-        underHand = (on, Uncovered);
+        if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is not { } on || on == underLastPress.On) return;
+        underLastPress = (on, Uncovered);
     }
 
     /// <summary>
     /// Whether the press is an accidental extra tap. Must be the last check, because a press that passes this check turns off the
     /// protection of <see cref="AwaitPause"/>.
     /// </summary>
-    private bool IsOneTooMany(in PressNote press, in PressNote before)
+    private bool IsAccidentalRepeat(in PressNote press, in PressNote before)
     {
         var tapsOn = press.Time - before.Time < Pause && IsNear(press, before);
         for (var node = press.On; node != null; node = node.Parent)
         {
             if (!awaitingPause.TryGetValue(node, out var isForGood)) continue;
-            if (tapsOn && (isForGood.Value || press.Time - underHand.Since < TimeToStop))
+            if (tapsOn && (isForGood.Value || press.Time - underLastPress.Since < TimeToStop))
             {
-                underHand.On = press.On; // The finger may have slipped to this object. That doesn't restart the waiting time.
+                underLastPress.On = press.On; // The finger may have slipped to this object. That doesn't restart the waiting time.
                 return true;
             }
 
@@ -93,7 +93,7 @@ public sealed partial class CanvasInput
 
     private bool IsUnseen(Control control) => world.Clock.UnscaledTime - control.ShownSince < Glance;
 
-    private bool IsMeantForWhatWasThere(in PressNote press, in PressNote before)
+    private bool IsMeantForPreviousObject(in PressNote press, in PressNote before)
     {
         if (press.On?.GetComponent<Control>() is not { } control) return false;
         if (IsUnseen(control) && FillsWindow(control)) return true;

@@ -11,7 +11,7 @@ public sealed partial class CanvasInput
     private const float DragThreshold = 0.012f;
 
     /// <summary>While the mouse doesn't move, the object under it is only checked once in this number of frames.</summary>
-    private const int RestingLook = 6;
+    private const int HoverInterval = 6;
 
     private readonly World world;
     private readonly Input input;
@@ -43,7 +43,7 @@ public sealed partial class CanvasInput
 
     private void Run()
     {
-        using var answer = input.Answer();
+        using var cause = input.SetCausedByPlayer();
         hits.Collect();
         ForgetLiftedFingers();
         WatchHand();
@@ -57,7 +57,7 @@ public sealed partial class CanvasInput
             Follow(PointerOf(touch.Id), touch);
         }
 
-        if (!hasMouse && (input.Pointer != PointerOf(0).Position || input.Wheel != Vector2.Zero || world.Clock.Frame % RestingLook == 0))
+        if (!hasMouse && (input.Pointer != PointerOf(0).Position || input.Wheel != Vector2.Zero || world.Clock.Frame % HoverInterval == 0))
             Hover(PointerOf(0), input.Pointer);
         if (input.Wheel != Vector2.Zero) FindAround<IWheelTarget>(PointerOf(0).Entered)?.GetComponent<IWheelTarget>()!.OnWheel(input.Wheel);
         RunKeys();
@@ -139,7 +139,7 @@ public sealed partial class CanvasInput
         usesKeys = false;
         var before = lastPress;
         lastPress = new(pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
-        if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress, before)) return;
+        if (IsResting || IsMeantForPreviousObject(lastPress, before) || IsAccidentalRepeat(lastPress, before)) return;
         // Reset the drag, because the previous drag hasn't ended properly if one of its handlers threw an exception.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);

@@ -13,7 +13,7 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
     private const float Throw = 0.82f;
 
     /// <summary>After this time, in seconds, a finger movement counts only half as much in the average speed of the finger.</summary>
-    private const float TakeUpTime = 0.0145f;
+    private const float SpeedHalfLife = 0.0145f;
 
     /// <summary>The time in which the speed halves while the finger rests on the content, in seconds.</summary>
     private const float RestTime = 0.11f;
@@ -38,7 +38,7 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
         if (Overshoot(offset) != Vector2.Zero) step /= 2;
         Offset += step;
         var delta = Math.Max(World.Clock.UnscaledDelta, 0.001f);
-        speed = Vector2.Lerp(step / delta * Throw, speed, float.Exp2(-delta / TakeUpTime));
+        speed = Vector2.Lerp(step / delta * Throw, speed, float.Exp2(-delta / SpeedHalfLife));
         isPulled = true;
     }
 

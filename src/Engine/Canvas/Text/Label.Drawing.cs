@@ -16,13 +16,13 @@ public partial class Label
     /// The smallest factor by which one attempt shrinks wrapped text. Small steps are better, because a slightly smaller font may already
     /// fit more words into a line.
     /// </summary>
-    private const float LittleLess = 0.94f;
+    private const float ShrinkFactor = 0.94f;
 
     /// <summary>The maximum number of attempts to make text fit by shrinking it.</summary>
     private const int MostTries = 12;
 
     private readonly TextLayout layout = new();
-    private (int Text, int Rect, int Fonts, int Fits) laid = (-1, -1, -1, -1);
+    private (int Text, int Rect, int Fonts, int Canvases) laid = (-1, -1, -1, -1);
     private float glyphPixels, lastPixels;
     private int glyphVersion;
 
@@ -37,7 +37,7 @@ public partial class Label
     {
         get
         {
-            var wanted = (TextVersion, wraps || smallest > 0 ? Rect.Version : 0, Font.Changes, World.Service<CanvasSystem>().Fits);
+            var wanted = (TextVersion, wraps || smallest > 0 ? Rect.Version : 0, Font.Changes, World.Service<CanvasSystem>().FitVersion);
             if (wanted != laid)
             {
                 laid = wanted;
@@ -176,8 +176,8 @@ public partial class Label
             var format = new TextFormat(UsedFont, size, size * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
             layout.Lay(Letters, isRich, format);
             if (smallest <= 0 || size <= smallest || tries == MostTries) return;
-            var share = wraps ? Math.Max(MathF.Sqrt(Rect.Height / layout.Size.Y), LittleLess) : Rect.Width / layout.Size.X;
-            if (share >= 1 && layout.IsCut && size * LittleLess >= legible) share = LittleLess;
+            var share = wraps ? Math.Max(MathF.Sqrt(Rect.Height / layout.Size.Y), ShrinkFactor) : Rect.Width / layout.Size.X;
+            if (share >= 1 && layout.IsCut && size * ShrinkFactor >= legible) share = ShrinkFactor;
             if (share >= 1) return;
             size = Math.Max(size > fontSize ? fontSize : smallest, size * Math.Min(share, 0.97f));
         }

@@ -25,7 +25,7 @@ internal static class LineBreaks
     public static bool IsThai(int sign) => sign is >= 0x0E00 and < 0x0E80;
 
     /// <summary>Whether the character is Han, kana or Hangul.</summary>
-    public static bool IsTall(int sign) => IsIdeograph(sign) || sign is >= 0xAC00 and < 0xD7B0 or >= 0x1100 and < 0x1200;
+    public static bool IsEastAsian(int sign) => IsIdeograph(sign) || sign is >= 0xAC00 and < 0xD7B0 or >= 0x1100 and < 0x1200;
 
     /// <summary>Whether the character is a Thai vowel that is written before its consonant, and therefore begins a syllable.</summary>
     private static bool BeginsThaiSyllable(int sign) => sign is >= 0x0E40 and <= 0x0E44;

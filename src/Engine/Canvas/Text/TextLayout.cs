@@ -66,7 +66,7 @@ internal sealed class TextLayout
 
     private void Measure()
     {
-        isTall = signs.Count > 0 && signs.TrueForAll(static sign => LineBreaks.IsTall(sign.Character) || LineBreaks.IsSpace(sign.Character));
+        isTall = signs.Count > 0 && signs.TrueForAll(static sign => LineBreaks.IsEastAsian(sign.Character) || LineBreaks.IsSpace(sign.Character));
         for (var i = 0; i < signs.Count; i++)
         {
             var sign = signs[i];

@@ -29,7 +29,7 @@ public sealed class SkeletonAnimationInfo
     {
         if (SkeletonOf(direction) is not { } next) return;
         foreach (var one in All)
-            if (one != next && one.Object.IsShown) next.GoOnFrom(one);
+            if (one != next && one.Object.IsShown) next.ContinueFrom(one);
         foreach (var one in All) one.Object.IsActive = one == next;
     }
 

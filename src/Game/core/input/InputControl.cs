@@ -57,7 +57,7 @@ public sealed class InputControl(World world)
     public void Update()
     {
         if (!targetCamera.Exists()) return;
-        using var answer = input.Answer();
+        using var cause = input.SetCausedByPlayer();
         var touches = input.Touches;
         if (touches.Length > 1) ClickState = InputClickState.NoDown;
         if (touches.Length == 4 && touches[0].Phase == TouchPhase.Moved) onTouchCountFour?.Invoke();

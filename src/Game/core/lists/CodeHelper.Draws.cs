@@ -14,7 +14,7 @@ public static partial class CodeHelper
         var drawn = new List<T>();
         for (; drawCount > 0 && left.Count > 0; drawCount--)
         {
-            var index = World.Current.Rules.Below(0, left.Count);
+            var index = World.Current.GameRandom.Below(0, left.Count);
             drawn.Add(left[index]);
             if (!isDuplicated) left.RemoveAt(index);
         }
@@ -24,9 +24,9 @@ public static partial class CodeHelper
 
     /// <summary>Returns a random element, or the default value for an empty list.</summary>
     public static T? RandomSelectList<T>(List<T> list) =>
-        list.Count == 0 ? default : list[World.Current.Rules.Below(0, list.Count)];
+        list.Count == 0 ? default : list[World.Current.GameRandom.Below(0, list.Count)];
 
-    public static void ShuffleList<T>(List<T> list) => World.Current.Rules.Shuffle(list);
+    public static void ShuffleList<T>(List<T> list) => World.Current.GameRandom.Shuffle(list);
 
     /// <summary>Returns the enum's members, sorted by value.</summary>
     public static List<T> GetEnumList<T>(List<T>? removeEnums = null) where T : struct, Enum =>

@@ -94,7 +94,7 @@ public sealed partial class ClientLocalDataStore
 
     public void WriteAtOnce() => Setting.Store.Flush();
 
-    public void HurryWriting() => Setting.Store.Hurry();
+    public void WriteThisFrame() => Setting.Store.WriteThisFrame();
 }
 
 /// <summary>The window that opens after a defeat, so that the player can improve the squad.</summary>

@@ -57,7 +57,7 @@ public sealed class SoundPlayer
         }
 
         if (SoundFactory.Instance.CreateFxAudioClip(source, name, Settings.EffectVolume) is not { } clip) return;
-        Start(source, clip, loop: false, 1 + source.World.Looks.Range(-PitchSpread, PitchSpread));
+        Start(source, clip, loop: false, 1 + source.World.CosmeticRandom.Range(-PitchSpread, PitchSpread));
     }
 
     private static void Play(AudioSource? source, string key, float volume, bool loop)
@@ -71,7 +71,7 @@ public sealed class SoundPlayer
 
     private static void Start(AudioSource source, AudioClip clip, bool loop, float pitch = 1)
     {
-        source.LetGo();
+        source.StopSmoothly();
         source.Clip = clip;
         source.Loop = loop;
         source.Pitch = pitch;

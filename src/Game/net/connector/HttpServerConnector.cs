@@ -52,7 +52,7 @@ public sealed partial class HttpServerConnector : Component
         Send(NewRequest(path, request, handler, onFailed));
 
     private HttpRequestQueueInfo NewRequest(string path, object request, IResponseHandler handler, Action? onFailed = null) =>
-        new(ipAddress + path, RecordJson.Write(request), handler, onFailed) { IsCausedByPlayer = World.Service<Input>().IsCause };
+        new(ipAddress + path, RecordJson.Write(request), handler, onFailed) { IsCausedByPlayer = World.Service<Input>().IsCausedByPlayer };
 
     private void Send(HttpRequestQueueInfo request) => StartRoutine(HttpPostRequest(request));
 
@@ -120,7 +120,7 @@ public sealed partial class HttpServerConnector : Component
         ForgetAnswered(request, envelope);
         if (!envelope.isSuccess) request.onFailed?.Invoke();
         Guard(request, () => onServerRespond?.Invoke(envelope.errorCode));
-        using var wish = World.Service<Input>().Answer(request.IsCausedByPlayer);
+        using var cause = World.Service<Input>().SetCausedByPlayer(request.IsCausedByPlayer);
         Guard(request, () => request.responseHandler.HandlerResponse(answer, serverResponseObserver));
     }
 

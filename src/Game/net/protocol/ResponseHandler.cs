@@ -52,7 +52,7 @@ public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver,
     private static void TakeChanges(HttpResponse envelope, IServerResponseObserver? observer)
     {
         // The player may not have caused the changes, so windows that open now count as opened by the game.
-        using var change = World.Current.Service<Input>().Answer(isCause: false);
+        using var cause = World.Current.Service<Input>().SetCausedByPlayer(isCausedByPlayer: false);
         observer?.OnResponse(envelope);
     }
 }

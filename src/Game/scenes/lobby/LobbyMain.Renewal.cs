@@ -44,7 +44,7 @@ public sealed partial class LobbyMain
     /// <summary>Opens the window whose data has arrived.</summary>
     private void Show<T>(Action<T>? prepare = null) where T : UIWindowBase
     {
-        if (!isRenewing || World.Service<Input>().IsCause) windowController.OpenWindowType(prepare);
+        if (!isRenewing || World.Service<Input>().IsCausedByPlayer) windowController.OpenWindowType(prepare);
         // The data was only requested to update the open windows, so don't reopen a window that the player has closed.
         else if (windowController.GetWindowType<T>() is { IsOpened: true } window)
         {

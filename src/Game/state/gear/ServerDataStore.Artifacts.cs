@@ -51,7 +51,7 @@ public sealed partial class ServerDataStore
         var presetId = ClientLocalDataStore.Instance.LastSelectedPresetId;
         var chance = GetFormationArtifactByType(
             presetId, ArtifactEffectType.FreeRefreshChance, BattleSpawnType.OwnPlayer, SceneType.None);
-        return chance != null && chance.EffectValue >= World.Current.Rules.Percent();
+        return chance != null && chance.EffectValue >= World.Current.GameRandom.Percent();
     }
 
     private static ClientArtifactData? GetEffect(ServerArtifactData? artifact, ArtifactEffectType effectType) =>

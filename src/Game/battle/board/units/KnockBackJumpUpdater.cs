@@ -46,7 +46,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     private bool IsInPlace => Vector3.Distance(from, to) <= SamePlace;
 
     /// <summary>The source of random numbers for game rules, because the flight of a thrown unit affects the outcome of the fight.</summary>
-    private RandomSource Chance => owner.World.Rules;
+    private RandomSource Chance => owner.World.GameRandom;
 
     /// <param name="attackerPosition">The attacker's position, or zero if there is none.</param>
     public void Start(Vector3 attackerPosition)

@@ -77,7 +77,7 @@ public static class InterruptedRun
     public static void Keep(int sceneId, StoredBattleData run, BattleFeats feats)
     {
         Write(sceneId, GeneralJson.Write(run), GeneralJson.Write(feats));
-        Device.HurryWriting();
+        Device.WriteThisFrame();
     }
 
     /// <summary>Saves the scene id of a battle that can't be resumed. After a restart, the player is told that this battle doesn't count.</summary>

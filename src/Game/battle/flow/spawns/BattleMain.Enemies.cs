@@ -55,7 +55,7 @@ public sealed partial class BattleMain
 
     private RandomSource GetLootRandom()
     {
-        if (Board.Feats.lootSeed == 0) Board.Feats.lootSeed = World.Rules.Below(1, int.MaxValue);
+        if (Board.Feats.lootSeed == 0) Board.Feats.lootSeed = World.GameRandom.Below(1, int.MaxValue);
         return new(Board.Feats.lootSeed + 1000L * battleData.GetCurrentRound());
     }
 

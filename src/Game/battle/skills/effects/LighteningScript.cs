@@ -47,7 +47,7 @@ public sealed class LighteningScript : Component, IStep
     {
         if (!TargetPlayer.Exists()) return;
         index = (index + 1) % max;
-        rend.TextureOffset = offsets[randomize ? World.Looks.Below(0, max) : index];
+        rend.TextureOffset = offsets[randomize ? World.CosmeticRandom.Below(0, max) : index];
         rend.PositionCount = points;
         (rend.StartWidth, rend.EndWidth) = (lineScale, lineScale);
         (rend.SortingLayer, rend.SortingOrder) = (SortingLayer.Projectile, 0);
@@ -93,5 +93,5 @@ public sealed class LighteningScript : Component, IStep
                 + new Vector3(Tremble(reach), Tremble(reach), zDisplacement ? Tremble(reach) : 0));
     }
 
-    private float Tremble(float reach) => World.Looks.Range(-reach, reach);
+    private float Tremble(float reach) => World.CosmeticRandom.Range(-reach, reach);
 }

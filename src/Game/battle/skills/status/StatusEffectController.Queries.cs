@@ -31,7 +31,7 @@ public sealed partial class StatusEffectController
 
     /// <summary>Decides at random whether a normal attack is followed by another one. The effect's value is the chance in percent.</summary>
     public bool DiceExtraNormalAttack() =>
-        GetAliveEffect(StatusEffectType.ExtraNormalAttack) is { } extra && extra.GetEffectValue() >= World.Current.Rules.Percent();
+        GetAliveEffect(StatusEffectType.ExtraNormalAttack) is { } extra && extra.GetEffectValue() >= World.Current.GameRandom.Percent();
 
     /// <summary>Returns the effects that haven't ended, oldest first.</summary>
     private IEnumerable<StatusEffect> GetAliveEffects() => statusEffects.Concat(reserveStatusEffects).Where(static effect => !effect.IsExpired);

@@ -99,7 +99,7 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
     private Particle Make()
     {
         var start = parameter.Src + PointInCircle(emitRange);
-        var rotations = World.Looks.Range(-parameter.MaxRotations, parameter.MaxRotations);
+        var rotations = World.CosmeticRandom.Range(-parameter.MaxRotations, parameter.MaxRotations);
         return attractionField > 0
             ? new QuadraticParticle(parameter, World.Clock, start, parameter.Dst + PointInCircle(attractionField), rotations)
             : new BezierParticle(parameter, World.Clock, start, rotations);
@@ -117,7 +117,7 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
 
     private Vector3 PointInCircle(float radius)
     {
-        var (sin, cos) = MathF.SinCos(World.Looks.Range(0, MathF.Tau));
-        return new Vector3(cos, sin, 0) * (radius * MathF.Sqrt(World.Looks.Range(0, 1)));
+        var (sin, cos) = MathF.SinCos(World.CosmeticRandom.Range(0, MathF.Tau));
+        return new Vector3(cos, sin, 0) * (radius * MathF.Sqrt(World.CosmeticRandom.Range(0, 1)));
     }
 }

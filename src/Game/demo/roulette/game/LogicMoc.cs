@@ -7,7 +7,7 @@ public sealed class LogicMoc : Logic
 {
     public override async Task<Result?> Request()
     {
-        var id = World.Current.Rules.Below(1, 9);
+        var id = World.Current.GameRandom.Below(1, 9);
         Result? result = null;
         if (Model.Master.Manager.Instance?.wedges.Find(id) is { } wedge)
         {

@@ -52,7 +52,7 @@ public sealed partial class LobbyMain
     /// </summary>
     private void ShowResult<T>() where T : UIDrawResultWindow
     {
-        using var wish = World.Service<Input>().Answer();
+        using var cause = World.Service<Input>().SetCausedByPlayer();
         windowController.GetWindowType<UISummonWindow>()?.FinishDirecting();
         windowController.OpenWindowType<T>();
     }

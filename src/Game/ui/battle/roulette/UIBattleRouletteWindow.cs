@@ -85,7 +85,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         if (drawnRouletteData.Count == 0) return;
         resultObj.IsActive = false;
         drawState = RouletteDrawState.Started;
-        drawnIndex = World.Rules.Below(0, drawnRouletteData.Count);
+        drawnIndex = World.GameRandom.Below(0, drawnRouletteData.Count);
         wheel.Spin(drawnIndex);
         ShowTurning(true);
         rouletteBtn.SetEnable(false);

@@ -77,7 +77,7 @@ public sealed partial class UIWindowController
     /// <summary>Handles the back key in the front window, or calls <paramref name="onOnlyBaseWindow"/> if only base windows are open.</summary>
     public void BackWindow(Action? onOnlyBaseWindow)
     {
-        using var answer = World.Current.Service<Input>().Answer();
+        using var cause = World.Current.Service<Input>().SetCausedByPlayer();
         if (IsOnlyOpenBaseWindow()) onOnlyBaseWindow?.Invoke();
         else Top!.OnBackKey();
     }
@@ -121,7 +121,7 @@ public sealed partial class UIWindowController
     }
 
     /// <summary>Windows that open within the returned scope count as opened by the game, not by the player, and ignore clicks at first.</summary>
-    private static Input.CauseScope ComesByItself() => World.Current.Service<Input>().Answer(isCause: false);
+    private static Input.CauseScope ComesByItself() => World.Current.Service<Input>().SetCausedByPlayer(isCausedByPlayer: false);
 
     /// <summary>Returns the open windows, front window first. This is a copy, so that loops over it can open and close windows.</summary>
     private UIWindowBase[] OpenFromTheFront() => [.. Enumerable.Reverse(windowStack)];

@@ -16,7 +16,7 @@ public sealed partial class DamageController
     /// <summary>The highest fraction of the damage that a unit's damage reduction can prevent.</summary>
     private const float MaxReduction = 0.9f;
 
-    private static RandomSource Chance => World.Current.Rules;
+    private static RandomSource Chance => World.Current.GameRandom;
 
     /// <summary>Calculates the damage of a hit. Its attacker and target must be set.</summary>
     public DamageResult GetDamage(DamageProperty hit)

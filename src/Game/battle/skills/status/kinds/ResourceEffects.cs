@@ -9,7 +9,7 @@ public sealed class StatusEffectBattleGold(ClientStatusEffectData effectData) : 
 {
     protected override void OnStarted(BattlePlayer target)
     {
-        if (EffectData.Rate < World.Current.Rules.Percent()) return;
+        if (EffectData.Rate < World.Current.GameRandom.Percent()) return;
         BattleMapManager.Instance.ChangeBattleGold((int)GetEffectValue());
         target.PlayVisualEffectOwner(EffectData.VisualEffect2);
     }
