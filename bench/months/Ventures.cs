@@ -14,7 +14,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
     private const int HighestDungeon = 8, HighestFloor = 30, LastTrial = 10, LastZone = 6, LastEvent = 10;
     private const int TowerScene = 201, GroundScene = 203, FirstDungeonScene = 101;
     private const int TrialPreset = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
-    private const int CellarPreset = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+    private const int AlchemistPreset = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
     private const int SquadSize = 8;
 
     private static readonly DailyDungeonType[] dungeons =
@@ -26,7 +26,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
     private readonly Dictionary<string, int> nextTry = [];
 
     private readonly Random random = new(5);
-    private AlchemistDifficultyType cellar = AlchemistDifficultyType.Normal;
+    private AlchemistDifficultyType alchemistDifficulty = AlchemistDifficultyType.Normal;
     private int lastRound;
 
     public void VisitAll(int day)
@@ -37,7 +37,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         Duel();
         Celebrate(day);
         StandTrials(day);
-        VisitCellar();
+        VisitAlchemistDungeon();
     }
 
     /// <summary>Fights in one daily dungeon, then sweeps all three. Simulates a player with little time.</summary>
@@ -115,13 +115,13 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
     }
 
     /// <summary>Fights in the alchemist's dungeon with squads of eight heroes. The squads can't be changed until the next week.</summary>
-    private void VisitCellar()
+    private void VisitAlchemistDungeon()
     {
         if (!home.IsOpen(ContentsOpenType.AlchemistDungeon)) return;
         if (!home.Player.Modes.alchemistFormations.Exists(static one => one.locked))
         {
             var heroes = home.Heroes.OrderByDescending(static hero => (hero.level, hero.grade)).Select(static hero => hero.characterId).ToList();
-            for (var i = 0; i < heroes.Count / SquadSize; i++) Fill(CellarPreset + i, heroes.GetRange(i * SquadSize, SquadSize));
+            for (var i = 0; i < heroes.Count / SquadSize; i++) Fill(AlchemistPreset + i, heroes.GetRange(i * SquadSize, SquadSize));
             home.Try("/battle/confirmAlchemistDungeonFormation", new ConfirmAlchemistDungeonFormationRequest());
         }
 
@@ -131,7 +131,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             var zone = home.Player.Modes.alchemist.clearNodeId + 1;
             if (home.Player.Modes.alchemist.isSelectableBuff)
                 home.Try("/character/selectAlchemistDungeonBuff", new SelectAlchemistDungeonBuffRequest { order = 0 });
-            ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType = cellar;
+            ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType = alchemistDifficulty;
             home.Refresh();
             if (!Fight(static lobby => lobby.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon), lobby => lobby.OnClick_AlchemistNode(zone),
                 lobby => lobby.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, squad.presetId),
@@ -140,7 +140,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
 
         // Choose a harder difficulty for next week if all zones have been cleared.
-        if (home.Player.Modes.alchemist.clearNodeId == LastZone && cellar < Enum.GetValues<AlchemistDifficultyType>()[^1]) cellar++;
+        if (home.Player.Modes.alchemist.clearNodeId == LastZone && alchemistDifficulty < Enum.GetValues<AlchemistDifficultyType>()[^1]) alchemistDifficulty++;
     }
 
     /// <summary>Simulates all duels of the day by reporting random results. Half of the duels are won.</summary>

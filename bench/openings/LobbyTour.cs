@@ -36,7 +36,7 @@ internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
         ("chapters", it => it.OnClick_BattleModeBtn(BattleMode.Stage)), ("stage", it => it.OnClick_BattleChapter(1)),
         ("daily dungeon", it => it.OnClick_BattleModeBtn(BattleMode.DailyDungeon)), ("tower", it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower)),
         ("trial", it => it.OnClick_BattleModeBtn(BattleMode.Trial)), ("battle ground", it => it.OnClick_BattleModeBtn(BattleMode.BattleGround)),
-        ("cellar", it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon)), ("duels", it => it.OnClick_OpenPvPWindowBtn()),
+        ("alchemist", it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon)), ("duels", it => it.OnClick_OpenPvPWindowBtn()),
         ("duel", it => it.OnClick_PvPModeBtn(PvPType.Normal)), ("duel ranking", it => it.OnClick_PvPRankingBtn(PvPType.Normal)),
         ("event boss", it => it.OnClick_EventBossDungeon(GameEventType.BossDungeon, 1)), ("portraits", it => it.OnClick_ProfilePortrait()),
         ("titles", it => it.OnClick_AccountTitleInfoBtn()),

@@ -13,7 +13,7 @@ public sealed class GameServer : IDisposable
     /// <summary>The address at which clients on this machine reach the server, such as http://127.0.0.1:5000.</summary>
     public string Address => web.Address;
 
-    public Trials Trials => Realm.Trials;
+    public SimulatedFailures SimulatedFailures => Realm.SimulatedFailures;
 
     internal Realm Realm => web.Realm;
     internal ChatServer Chat => web.Chat;

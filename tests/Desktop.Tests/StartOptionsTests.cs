@@ -26,10 +26,10 @@ public class StartOptionsTests
     [Fact]
     public void The_server_simulates_the_errors_that_the_start_options_request()
     {
-        var trials = new Trials();
-        StartOptions.Parse(["--serve", "--delay", "1.5", "--drop-answers", "--old-client"]).Trouble!(trials);
+        var failures = new SimulatedFailures();
+        StartOptions.Parse(["--serve", "--delay", "1.5", "--drop-answers", "--old-client"]).Trouble!(failures);
         Assert.Equal((TimeSpan.FromSeconds(1.5), true, true, false),
-            (trials.Delay, trials.IsAnswerDropped, trials.IsClientTooOld, trials.IsConnectionDropped));
+            (failures.Delay, failures.IsResponseDropped, failures.IsClientTooOld, failures.IsConnectionDropped));
         Assert.Null(StartOptions.Parse(["--serve"]).Trouble);
     }
 

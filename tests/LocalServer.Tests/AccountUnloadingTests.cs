@@ -65,7 +65,7 @@ public class AccountUnloadingTests
         var text = Encoding.UTF8.GetBytes(saved);
         var chapter = new Chapter<Opinions>(nameof(Opinions), _ => text);
         Assert.Single(chapter.Content.likes);
-        for (var i = 0; i < 2; i++) chapter.ForgetUnwanted();
+        for (var i = 0; i < 2; i++) chapter.UnloadUnused();
         Assert.Single(Json.Read<Opinions>(chapter.FindChange(owner: 1)?.Text ?? text).likes);
     }
 }

@@ -52,10 +52,10 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_corrupt_account_database_without_a_valid_backup_is_reported_and_left_unchanged(bool hasCopy)
+    public void A_corrupt_account_database_without_a_valid_backup_is_reported_and_left_unchanged(bool hasBackup)
     {
         Save("kept");
-        if (hasCopy) File.WriteAllText(Accounts + ".copy", "No database at all, but long enough to be taken for one by its size.");
+        if (hasBackup) File.WriteAllText(Accounts + ".copy", "No database at all, but long enough to be taken for one by its size.");
         else File.Delete(Accounts + ".copy");
         Damage("all other pages");
         var before = File.ReadAllBytes(Accounts);
@@ -82,7 +82,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
         var told = new TaskCompletionSource<string>();
         using var log = new LogEntries();
-        using (var vault = new Vault(folder, copyPause: TimeSpan.Zero) { TellTrouble = key => told.TrySetResult(key) })
+        using (var vault = new Vault(folder, backupPause: TimeSpan.Zero) { TellTrouble = key => told.TrySetResult(key) })
         {
             Damage("all other pages");
             await vault.Save([new Row(1, "Text", TextOf("lost"))]);
@@ -102,7 +102,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     {
         Save("kept");
         using var connection = VaultFile.Open(folder, out _);
-        var copy = new VaultCopy(connection, Accounts, TimeSpan.Zero);
+        var copy = new VaultBackup(connection, Accounts, TimeSpan.Zero);
         Assert.IsType<IOException>(copy.TryDisk());
         Damage("all other pages");
         Assert.Null(copy.TryDisk());
@@ -112,7 +112,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     public void The_disk_check_is_repeated_until_the_disk_responds()
     {
         var looks = 0;
-        Assert.Null(VaultFile.LookPatiently(() => _ = ++looks < 3 ? throw new IOException() : looks));
+        Assert.Null(VaultFile.RetryCheck(() => _ = ++looks < 3 ? throw new IOException() : looks));
     }
 
     [Fact]
@@ -161,7 +161,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     {
         using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
         var told = new TaskCompletionSource<string>();
-        using (var vault = new Vault(folder, copyPause: TimeSpan.Zero) { TellTrouble = key => told.TrySetResult(key) })
+        using (var vault = new Vault(folder, backupPause: TimeSpan.Zero) { TellTrouble = key => told.TrySetResult(key) })
         {
             Directory.CreateDirectory(Accounts + ".new");
             var whole = File.ReadAllBytes(Accounts);
@@ -189,7 +189,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
             Assert.True(copies < 50, "Changes wait for the copy.");
             File.Delete(Accounts + ".copy");
             // The pause is negative, so that the backup is due even if the clock hasn't advanced yet.
-            var copy = new VaultCopy(connection, Accounts, TimeSpan.FromTicks(-1));
+            var copy = new VaultBackup(connection, Accounts, TimeSpan.FromTicks(-1));
             copy.RenewWhenDue(onDoubt: static () => { });
             Assert.True(SpinWait.SpinUntil(() =>
             {
@@ -201,7 +201,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
 
                 return File.Exists(Accounts + ".copy");
             }, TimeSpan.FromMinutes(1)));
-            using (var still = VaultFile.ConnectToStill(Accounts + ".copy"))
+            using (var still = VaultFile.ConnectToFrozen(Accounts + ".copy"))
             {
                 using var command = still.CreateCommand();
                 command.CommandText = "SELECT count(DISTINCT text) FROM state";
@@ -216,11 +216,11 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     public async Task The_accounts_are_backed_up_even_if_the_database_file_has_been_deleted()
     {
         if (OperatingSystem.IsWindows()) return; // Windows doesn't allow deleting an open file.
-        using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
+        using var vault = new Vault(folder, backupPause: TimeSpan.Zero);
         File.Delete(Accounts);
         await vault.Save([new Row(1, "Text", TextOf("kept"))]);
-        var hasCopy = SpinWait.SpinUntil(() => File.Exists(Accounts + ".copy"), TimeSpan.FromSeconds(20));
-        Assert.True(hasCopy);
+        var hasBackup = SpinWait.SpinUntil(() => File.Exists(Accounts + ".copy"), TimeSpan.FromSeconds(20));
+        Assert.True(hasBackup);
     }
 
     /// <summary>The server's lock on the database would be lost if anything else in the program opened and closed the file.</summary>
@@ -228,7 +228,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     public async Task A_backup_does_not_release_the_lock_on_the_account_database()
     {
         var stop = TestContext.Current.CancellationToken;
-        using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
+        using var vault = new Vault(folder, backupPause: TimeSpan.Zero);
         await vault.Save([new Row(1, "Text", TextOf("kept"))]);
         while (!File.Exists(Accounts + ".copy")) await Task.Delay(10, stop);
         string[] start = [typeof(KilledServerTests).Assembly.Location, "serve", folder];
@@ -247,9 +247,9 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     {
         using var vault = new Vault(null);
         var players = new PlayerRegister(vault);
-        players.GivenToStrangers.Keep("key", [1]);
+        players.AnonymousResponses.Keep("key", [1]);
         players.ReadAll();
-        Assert.Null(players.GivenToStrangers.Find("key"));
+        Assert.Null(players.AnonymousResponses.Find("key"));
     }
 
     /// <summary>Saving it would replace the owner's data with empty data.</summary>

@@ -39,13 +39,13 @@ public sealed class IdentityTests : RichPlayer
     [Fact]
     public void Server_errors_that_are_simulated_for_tests_reach_the_client()
     {
-        Server.Trials.RefuseNext(ServerErrorCode.CHANGED_PICKUP_INFO);
+        Server.SimulatedFailures.RefuseNext(ServerErrorCode.CHANGED_PICKUP_INFO);
         Refused(ServerErrorCode.CHANGED_PICKUP_INFO, it => it.GetQuest());
         Refused(default, it => it.GetQuest());
-        Server.Trials.Maintenance = new() { startDate = 0, endDate = long.MaxValue / 1_000_000 };
+        Server.SimulatedFailures.Maintenance = new() { startDate = 0, endDate = long.MaxValue / 1_000_000 };
         Refused(ServerErrorCode.SERVER_MAINTENANCE, it => it.GetQuest());
-        Server.Trials.Maintenance = new();
-        Server.Trials.IsClientTooOld = true;
+        Server.SimulatedFailures.Maintenance = new();
+        Server.SimulatedFailures.IsClientTooOld = true;
         Refused(ServerErrorCode.INVALID_CLIENT_VERSION, it => it.SignIn(PlatformType.GUEST, "rich", ""));
     }
 

@@ -6,19 +6,19 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Checks battles that the server has started although the client never received the response. Their price is refunded.</summary>
 public sealed class OpenBattleTests : RichPlayer
 {
-    private const int Cellar = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+    private const int AlchemistSquad = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
     private const int Gold = 304; // A product that costs 60 gems and has no purchase limit.
 
     [Fact]
     public void An_alchemist_dungeon_battle_can_be_won_even_if_the_response_to_an_earlier_start_request_was_lost()
     {
-        OpenCellar();
+        OpenAlchemistDungeon();
         Lose(it => it.StartAlchemistDungeon());
         var reset = ClientDataStore.Instance.GetAdvertisementRewardData(AdvertisementCategory.ResetAlchemistDungeon)!.Id;
         Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(reset));
         Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
         var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
-        Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(Cellar, 1, battle.token));
+        Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(AlchemistSquad, 1, battle.token));
     }
 
     [Fact]
@@ -32,14 +32,14 @@ public sealed class OpenBattleTests : RichPlayer
     [Fact]
     public void Attempts_are_refunded_if_the_response_to_a_battle_start_request_is_lost()
     {
-        OpenCellar();
+        OpenAlchemistDungeon();
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         Now += TimeSpan.FromDays(1); // New members have to wait a day for their first raid.
         Get<GetGuildRaidResponse>(it => it.GetGuildRaid());
         var before = Entries();
         foreach (var start in new Action<HttpServerConnector>[]
         {
-            it => it.StartStageBattle(1, false, false), it => it.StartBattleGround(0), it => it.StartGuildRaid(1), StartInCellar,
+            it => it.StartStageBattle(1, false, false), it => it.StartBattleGround(0), it => it.StartGuildRaid(1), StartAlchemist,
         })
         {
             Lose(start);
@@ -49,13 +49,13 @@ public sealed class OpenBattleTests : RichPlayer
             Assert.Equal(before, Entries());
         }
 
-        InterruptedRun.Begin(ClientDataStore.Instance.GetBattleScene(Get<StartAlchemistDungeonDungeonResponse>(StartInCellar).stageBattle!.sceneId)!);
+        InterruptedRun.Begin(ClientDataStore.Instance.GetBattleScene(Get<StartAlchemistDungeonDungeonResponse>(StartAlchemist).stageBattle!.sceneId)!);
         Client.Ask(it => it.GetAccount());
         Assert.NotEqual(before, Entries());
 
-        static void StartInCellar(HttpServerConnector server)
+        static void StartAlchemist(HttpServerConnector server)
         {
-            ClientLocalDataStore.Instance.LastSelectedPresetId = Cellar;
+            ClientLocalDataStore.Instance.LastSelectedPresetId = AlchemistSquad;
             server.StartAlchemistDungeon();
         }
     }
@@ -65,7 +65,7 @@ public sealed class OpenBattleTests : RichPlayer
     {
         var before = Entries();
         Lose(it => it.StartStageBattle(1, false, false));
-        Server.Change(1, static player => (player.Battle.isPaid, player.Battle.purse, player.Battle.price) = (true, EntryPurse.None, 0));
+        Server.Change(1, static player => (player.Battle.isPaid, player.Battle.purse, player.Battle.price) = (true, EntryPayment.None, 0));
         Assert.NotEqual(before, Entries());
         Assert.Equal(default, Client.Ask(it => it.GetAccount()));
         Assert.Equal(before, Entries());
@@ -74,8 +74,8 @@ public sealed class OpenBattleTests : RichPlayer
     [Fact]
     public void Switching_squads_before_an_alchemist_dungeon_battle_refunds_the_attempt_of_the_previous_squad()
     {
-        OpenCellar(squads: 2);
-        foreach (var squad in new[] { Cellar, Cellar + 1 })
+        OpenAlchemistDungeon(squads: 2);
+        foreach (var squad in new[] { AlchemistSquad, AlchemistSquad + 1 })
         {
             ClientLocalDataStore.Instance.LastSelectedPresetId = squad;
             Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon());
@@ -87,7 +87,7 @@ public sealed class OpenBattleTests : RichPlayer
     [Fact]
     public void The_client_sends_a_pending_battle_report_before_any_request_that_would_end_the_battle()
     {
-        OpenCellar();
+        OpenAlchemistDungeon();
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         var hasAsked = false;
         Client.Connector.trySendReport = () => !(hasAsked = true);
@@ -149,13 +149,13 @@ public sealed class OpenBattleTests : RichPlayer
         Robin.Modes.alchemistFormations.Sum(static one => one.entranceCount),
         Server.Realm.Guilds.All.Sum(static guild => guild.memberRaids.Sum(static one => one.entranceCount)));
 
-    private void OpenCellar(int squads = 1)
+    private void OpenAlchemistDungeon(int squads = 1)
     {
         for (var place = 0; place < 8 * squads; place++)
             Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
-                Cellar + place / 8, place % 8 + 1, Store.characters[place].characterId, FormationUpdateType.InventoryToFormation));
+                AlchemistSquad + place / 8, place % 8 + 1, Store.characters[place].characterId, FormationUpdateType.InventoryToFormation));
         Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
-        ClientLocalDataStore.Instance.LastSelectedPresetId = Cellar;
+        ClientLocalDataStore.Instance.LastSelectedPresetId = AlchemistSquad;
     }
 
     private void Win(StartStageBattleResponse started) => Get<ClearStageBattleResponse>(it => it.ClearStageBattle(
@@ -163,8 +163,8 @@ public sealed class OpenBattleTests : RichPlayer
 
     private void Lose(Action<HttpServerConnector> start)
     {
-        Server.Trials.IsAnswerDropped = true;
+        Server.SimulatedFailures.IsResponseDropped = true;
         Assert.NotEqual(default, Client.Ask(start));
-        Server.Trials.IsAnswerDropped = false;
+        Server.SimulatedFailures.IsResponseDropped = false;
     }
 }

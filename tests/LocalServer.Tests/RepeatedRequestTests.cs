@@ -82,6 +82,6 @@ public sealed class RepeatedRequestTests
         var found = Enumerable.Range(0, 20).Select(i => Start().Find($"{i}")).OfType<byte[]>().Select(static answer => (int)answer[0]);
         Assert.Equal(Enumerable.Range(4, 16), found);
 
-        GivenAnswers Start() => new(1, name => disk.GetValueOrDefault(name));
+        SavedResponses Start() => new(1, name => disk.GetValueOrDefault(name));
     }
 }

@@ -33,7 +33,7 @@ internal static class Servers
         using var ended = new ManualResetEventSlim();
         using var signals = new EndSignals(ended.Set);
         using var server = Start(new GameServerOptions { DataFolder = FolderIn(dataFolder), Port = options.Port ?? UsualPort });
-        options.Trouble?.Invoke(server.Trials);
+        options.Trouble?.Invoke(server.SimulatedFailures);
         Console.WriteLine($"Serving at {server.Address}; Ctrl+C ends it.");
         ended.Wait();
     }

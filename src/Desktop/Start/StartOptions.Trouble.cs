@@ -6,26 +6,26 @@ namespace Karvex.Desktop.Start;
 /// <summary>Options that make the server fail on purpose, to test how the game handles failures.</summary>
 internal sealed partial record StartOptions
 {
-    public Action<Trials>? Trouble { get; init; }
+    public Action<SimulatedFailures>? Trouble { get; init; }
 
     private static (StartOptions Options, bool UsesValue)? ApplyTrouble(StartOptions old, string name, string? value) => name switch
     {
         "--delay" => (old.With(
-            TimeSpan.FromSeconds(ParseNumber(name, value, 0, 600, isWhole: false)), static (trials, time) => trials.Delay = time), true),
-        "--refuse" => (old.With(ParseCode(name, value), static (trials, code) => trials.RefuseNext(code)), true),
+            TimeSpan.FromSeconds(ParseNumber(name, value, 0, 600, isWhole: false)), static (failures, time) => failures.Delay = time), true),
+        "--refuse" => (old.With(ParseCode(name, value), static (failures, code) => failures.RefuseNext(code)), true),
         "--maintenance" => (old.With(ParseNumber(name, value, 0, 1e6, isWhole: false), Close), true),
-        "--old-client" => (old.With(true, static (trials, isOn) => trials.IsClientTooOld = isOn), false),
-        "--drop-requests" => (old.With(true, static (trials, isOn) => trials.IsConnectionDropped = isOn), false),
-        "--drop-answers" => (old.With(true, static (trials, isOn) => trials.IsAnswerDropped = isOn), false),
+        "--old-client" => (old.With(true, static (failures, isOn) => failures.IsClientTooOld = isOn), false),
+        "--drop-requests" => (old.With(true, static (failures, isOn) => failures.IsConnectionDropped = isOn), false),
+        "--drop-answers" => (old.With(true, static (failures, isOn) => failures.IsResponseDropped = isOn), false),
         _ => null,
     };
 
-    private StartOptions With<T>(T value, Action<Trials, T> set) => this with { Trouble = Trouble + (trials => set(trials, value)) };
+    private StartOptions With<T>(T value, Action<SimulatedFailures, T> set) => this with { Trouble = Trouble + (failures => set(failures, value)) };
 
-    private static void Close(Trials trials, double minutes)
+    private static void Close(SimulatedFailures failures, double minutes)
     {
         var now = DateTimeOffset.UtcNow;
-        trials.Maintenance = new() { startDate = now.ToUnixTimeMilliseconds(), endDate = now.AddMinutes(minutes).ToUnixTimeMilliseconds() };
+        failures.Maintenance = new() { startDate = now.ToUnixTimeMilliseconds(), endDate = now.AddMinutes(minutes).ToUnixTimeMilliseconds() };
     }
 
     private static ServerErrorCode ParseCode(string name, string? value) =>

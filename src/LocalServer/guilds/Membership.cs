@@ -52,7 +52,7 @@ internal static class Membership
     }
 
     /// <summary>Removes the player from the guild before the player's account is deleted.</summary>
-    public static void Resign(Call call)
+    public static void LeaveBeforeDeletion(Call call)
     {
         var (guild, own) = (OwnGuild(call), Own(call));
         // The next leader is the member with the highest rank, and among equals the one who joined first.

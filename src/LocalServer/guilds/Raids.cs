@@ -85,7 +85,7 @@ internal static class Raids
     public static void Start(Call call, Guild guild, int bossId)
     {
         Refusal.Unless(GuildRights.TakesPart(Membership.Own(call), call.Now), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
-        WeeklyRuns.NeedOpen(call);
+        WeeklyModes.NeedOpen(call);
         var raid = guild.raids.Find(one => one.bossId == bossId) ?? throw new Refusal();
         var isFought = raid.battleState != 0 && raid.lastBattleMemberId != call.Player.Id
             && call.Other((ulong)raid.lastBattleMemberId) is { Battle: { kind: Players.BattleKind.GuildRaid } battle }

@@ -17,7 +17,7 @@ internal sealed class GameService(Realm realm)
         try
         {
             var route = routes.Find(path) ?? throw new Refusal();
-            realm.Trials.Check(realm.Clock());
+            realm.SimulatedFailures.Check(realm.Clock());
             realm.KeepUp();
             var (answer, saved) = route.IsAlone
                 ? realm.RunAlone(() => Work(route, FindAsker(route, token, key), key, entry, body))
@@ -48,24 +48,24 @@ internal sealed class GameService(Realm realm)
 
     /// <summary>Returns the player who sent the request. Null if no sign-in is required, and for repeated requests to delete an account.</summary>
     private Player? FindAsker(Route route, string token, string key) =>
-        route.Asker == Asker.Anybody || realm.Players.GivenToStrangers.Find(key) != null ? null : WhoseIs(token);
+        route.Asker == Asker.Anybody || realm.Players.AnonymousResponses.Find(key) != null ? null : WhoseIs(token);
 
     private (byte[] Answer, Task Saved) Work(Route route, Player? player, string key, string entry, ReadOnlyMemory<byte> body)
     {
-        if ((player?.GivenAnswers ?? realm.Players.GivenToStrangers).Find(key) is { } before) return (before, realm.Save([]));
+        if ((player?.SavedResponses ?? realm.Players.AnonymousResponses).Find(key) is { } before) return (before, realm.Save([]));
         Refusal.If(route.Asker == Asker.Player && player is not { HasAccount: true });
-        var call = new Call(realm, player, entry.Length > GivenAnswers.LongestKey ? "" : entry);
+        var call = new Call(realm, player, entry.Length > SavedResponses.LongestKey ? "" : entry);
         try
         {
-            if (player is { HasAccount: true }) PassedTime.MakeUp(call);
+            if (player is { HasAccount: true }) PassedTime.Apply(call);
             var answer = route.Answer(call, body);
             return (answer, route.IsAlone ? realm.SaveAll(call.Touched, Keep) : realm.Save(call.Touched, Keep));
 
             Row? Keep()
             {
-                if (player is { IsErased: false }) return player.GivenAnswers.Keep(key, answer);
+                if (player is { IsErased: false }) return player.SavedResponses.Keep(key, answer);
                 // Don't save this response to disk, because it can contain a token, and the disk stores only the hashes of tokens.
-                realm.Players.GivenToStrangers.Keep(key, answer);
+                realm.Players.AnonymousResponses.Keep(key, answer);
                 return null;
             }
         }
@@ -78,5 +78,5 @@ internal sealed class GameService(Realm realm)
     }
 
     private byte[] Refuse(ServerErrorCode code) =>
-        Json.Write(new HttpResponse { errorCode = (int)code, serverMaintenance = realm.Trials.Maintenance });
+        Json.Write(new HttpResponse { errorCode = (int)code, serverMaintenance = realm.SimulatedFailures.Maintenance });
 }

@@ -16,7 +16,7 @@ internal sealed class Realm : IDisposable
     private readonly CurrentWeek week;
 
     /// <summary>The time of the last check for unused data, and a task that completes when all earlier changes are on disk.</summary>
-    private (long Time, Task Saved) lastLook = (0, Task.CompletedTask);
+    private (long Time, Task Saved) lastUnload = (0, Task.CompletedTask);
 
     /// <summary>Whether a change couldn't be saved. The state in memory is then ahead of the disk until the accounts are reloaded.</summary>
     private volatile bool isAhead;
@@ -55,7 +55,7 @@ internal sealed class Realm : IDisposable
     public PlayerRegister Players { get; }
     public ComputerPlayers ComputerPlayers { get; }
     public GuildRegister Guilds { get; }
-    public Trials Trials { get; } = new();
+    public SimulatedFailures SimulatedFailures { get; } = new();
 
     /// <summary>Whether the accounts were replaced with a backup, usually a few minutes old, when the server started.</summary>
     public bool IsRestored => vault.IsRestored;
@@ -104,20 +104,20 @@ internal sealed class Realm : IDisposable
     {
         if (isAhead) RunAlone(ReadAgain);
         if (week.IsOver(Now)) RunAlone(SettleWeek);
-        if (IsTimeToForget) RunAlone(ForgetUnwanted);
+        if (IsUnloadDue) RunAlone(UnloadUnused);
     }
 
     /// <summary>Whether the last check for unused data was more than ten minutes ago, or the clock was set back by as much.</summary>
-    private bool IsTimeToForget => Math.Abs(Now - lastLook.Time) > TimeSpan.FromMinutes(10).TotalMilliseconds;
+    private bool IsUnloadDue => Math.Abs(Now - lastUnload.Time) > TimeSpan.FromMinutes(10).TotalMilliseconds;
 
-    private bool ForgetUnwanted()
+    private bool UnloadUnused()
     {
         // Another request may have unloaded the data while this request was waiting.
-        if (!IsTimeToForget) return false;
-        var isOnDisk = lastLook.Saved.IsCompletedSuccessfully;
-        lastLook = (Now, vault.Save([]));
+        if (!IsUnloadDue) return false;
+        var isOnDisk = lastUnload.Saved.IsCompletedSuccessfully;
+        lastUnload = (Now, vault.Save([]));
         // All changes from before the last check are on disk. Data that hasn't been used since then has no newer changes, so it can be unloaded.
-        if (isOnDisk) Players.ForgetUnwanted();
+        if (isOnDisk) Players.UnloadUnused();
         return true;
     }
 

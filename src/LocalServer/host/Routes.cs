@@ -40,7 +40,7 @@ internal sealed class Routes
         {
             var answer = handle(call, Read<TRequest>(body.Span));
             answer.isSuccess = true;
-            answer.serverMaintenance = call.Realm.Trials.Maintenance;
+            answer.serverMaintenance = call.Realm.SimulatedFailures.Maintenance;
             answer.changeHavingResults = call.Goods.Changes();
             return Json.Write(answer);
         };

@@ -89,8 +89,8 @@ internal sealed class WebHost : IDisposable
 
     private async Task AnswerGame(HttpContext context)
     {
-        if (realm.Trials.Delay > TimeSpan.Zero) await Task.Delay(realm.Trials.Delay, context.RequestAborted);
-        if (realm.Trials.IsConnectionDropped)
+        if (realm.SimulatedFailures.Delay > TimeSpan.Zero) await Task.Delay(realm.SimulatedFailures.Delay, context.RequestAborted);
+        if (realm.SimulatedFailures.IsConnectionDropped)
         {
             context.Abort();
             return;
@@ -100,7 +100,7 @@ internal sealed class WebHost : IDisposable
         var headers = context.Request.Headers;
         var answer = await game.Answer(context.Request.Path.Value ?? "", headers.Authorization.ToString(),
             headers[RequestHeaders.Key].ToString(), headers[RequestHeaders.Entry].ToString(), body);
-        if (realm.Trials.IsAnswerDropped)
+        if (realm.SimulatedFailures.IsResponseDropped)
         {
             context.Abort();
             return;

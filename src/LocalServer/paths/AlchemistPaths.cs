@@ -34,7 +34,7 @@ internal static class AlchemistPaths
         if (request.isContinue && call.Player.Battle is { kind: BattleKind.AlchemistDungeon } battle)
             return Enter(call, battle.subId, Battles.Reopen(call), Alchemy.Squad(call, battle.presetId));
         Stages.NeedOpen(call, ContentsOpenType.AlchemistDungeon);
-        WeeklyRuns.NeedOpen(call);
+        WeeklyModes.NeedOpen(call);
         var squad = Alchemy.Squad(call, request.presetId);
         Refusal.Unless(squad.locked, ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
         var node = call.Data.GetAlchemistNodeData(call.Player.Modes.alchemist.clearNodeId + 1) ?? throw new Refusal();
@@ -55,7 +55,7 @@ internal static class AlchemistPaths
     {
         var battle = Battles.Close(call, BattleKind.AlchemistDungeon, request.token);
         var node = call.Data.GetAlchemistNodeData(battle.subId, (AlchemistDifficultyType)request.difficulty) ?? throw new Refusal();
-        if (WeeklyRuns.IsOfThisRun(call, battle))
+        if (WeeklyModes.IsFromThisWeek(call, battle))
         {
             call.Player.Modes.alchemist.clearNodeId = node.Id;
             Alchemy.OfferCards(call);
@@ -72,7 +72,7 @@ internal static class AlchemistPaths
 
     private static ConfirmAlchemistDungeonFormationResponse Confirm(Call call, ConfirmAlchemistDungeonFormationRequest request)
     {
-        WeeklyRuns.NeedOpen(call);
+        WeeklyModes.NeedOpen(call);
         Alchemy.Lock(call);
         return new ConfirmAlchemistDungeonFormationResponse { alchemistDungeonFormations = Alchemy.Squads(call) };
     }

@@ -80,7 +80,7 @@ internal static class ArtifactPaths
             call.Goods.Give(RewardType.Item, material.Key, material.Sum(row => row.MaterialItemCount));
 
         artifacts.RemoveAll(removed.Contains);
-        SavedFormations.SendHome(call);
+        SavedFormations.RemoveLostScarecrows(call);
         foreach (var slot in call.Player.Squads.artifacts) // Skip the trial's preset, because its artifacts are lent and don't belong to the player.
             if (slot.presetId != Presets.Trial && removed.Exists(one => one.did == slot.did)) slot.did = 0;
         return new ResetArtifactDrawResponse { artifacts = artifacts, battleFormationArtifacts = call.Player.Squads.artifacts };

@@ -32,7 +32,7 @@ internal static class BattleGroundPaths
     private static StartBattleGroundResponse Start(Call call, StartBattleGroundRequest request)
     {
         Stages.NeedOpen(call, ContentsOpenType.BattleGround);
-        WeeklyRuns.NeedOpen(call);
+        WeeklyModes.NeedOpen(call);
         SquadRules.NeedFull(call, request.presetId);
         SquadRules.Choose(call, (int)PresetBattleMode.BattleGround, request.presetId);
         return new StartBattleGroundResponse

@@ -21,7 +21,7 @@ internal static class DispatchPaths
     private static SetDispatchCharacterResponse Send(Call call, SetDispatchCharacterRequest request)
     {
         var sent = call.Player.Modes.dispatchCharacters;
-        Refusal.Unless(request.position >= 0 && request.position < Travels.RowOf(call).CharacterCount);
+        Refusal.Unless(request.position >= 0 && request.position < DispatchGoods.RowOf(call).CharacterCount);
         if (request.characterId != 0)
         {
             HeroPaths.FindOwned(call, request.characterId);
@@ -30,14 +30,14 @@ internal static class DispatchPaths
 
         var place = sent.Find(one => one.position == request.position);
         if (place == null) sent.Add(place = new ServerDispatchCharacter { position = request.position });
-        if (place.characterId != 0) Travels.Count(call);
+        if (place.characterId != 0) DispatchGoods.Count(call);
         place.characterId = request.characterId;
         return new SetDispatchCharacterResponse { dispatchCharacter = place };
     }
 
     private static RewardDispatchResponse Collect(Call call, RewardDispatchRequest request)
     {
-        Travels.Collect(call);
+        DispatchGoods.Collect(call);
         call.Quests.Count(QuestEventType.RewardDispatch);
         return new RewardDispatchResponse { dispatch = call.Player.Modes.dispatch };
     }
@@ -55,7 +55,7 @@ internal static class DispatchPaths
     /// <summary>Opens all chests at once, because players can have hundreds of them.</summary>
     private static RewardDispatchBoxResponse OpenBoxes(Call call, RewardDispatchBoxRequest request)
     {
-        var (box, yield) = (call.Data.GetItemDataItemType(ItemType.DispatchTreasure)!.Id, Travels.YieldOf(call));
+        var (box, yield) = (call.Data.GetItemDataItemType(ItemType.DispatchTreasure)!.Id, DispatchGoods.YieldOf(call));
         var count = call.Goods.CountOf(box);
         Refusal.Unless(count > 0, ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT);
         call.Goods.PayItem(box, count);

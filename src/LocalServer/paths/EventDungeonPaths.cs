@@ -42,7 +42,7 @@ internal static class EventDungeonPaths
     {
         var battle = call.Player.Battle;
         Refusal.Unless((battle.kind, battle.difficulty, battle.subId) == (BattleKind.EventDungeon, request.difficulty, request.subId)
-            && MonthlyEvents.HasBegunAnew(call, battle.subId, battle.started));
+            && MonthlyEvents.HasRestarted(call, battle.subId, battle.started));
         return Battles.Reopen(call);
     }
 
@@ -54,7 +54,7 @@ internal static class EventDungeonPaths
         var step = call.Data.GetEventBossDungeon(request.subId, request.difficulty) ?? throw new Refusal();
         var record = RecordOf(call, request.subId);
         // A battle from before the event's restart doesn't count towards the new month's progress.
-        if (!MonthlyEvents.HasBegunAnew(call, battle.subId, battle.started)) record.clearDifficulty = record.rewardDifficulty = request.difficulty;
+        if (!MonthlyEvents.HasRestarted(call, battle.subId, battle.started)) record.clearDifficulty = record.rewardDifficulty = request.difficulty;
         call.Goods.Give(step.RewardTypes, step.RewardIds, step.RewardCounts);
         return new FinishEventBossDungeonResponse { difficulty = request.difficulty, eventBossDungeon = record };
     }

@@ -40,7 +40,7 @@ internal static class PvPPaths
 
     private static StartSetPvPFormationResponse StartFormation(Call call, StartSetPvPFormationRequest request)
     {
-        WeeklyRuns.NeedOpen(call);
+        WeeklyModes.NeedOpen(call);
         Refusal.Unless(Duels.Of(call, (PvPType)request.pvpType).setFormationCount > 0);
         return new StartSetPvPFormationResponse { pvpStatus = call.Player.Modes.pvp, pvpType = (PvPType)request.pvpType };
     }
@@ -60,7 +60,7 @@ internal static class PvPPaths
     {
         var type = (PvPType)request.pvpType;
         Stages.NeedOpen(call, ContentsOpenType.PvP);
-        WeeklyRuns.NeedOpen(call);
+        WeeklyModes.NeedOpen(call);
         Refusal.Unless(SavedFormations.Stands(call.Player, type), ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
         // If the last duel is still open, return the same opponent. The duel was never fought, because clients report all duels that they start.
         var open = call.Player.Battle;

@@ -35,7 +35,7 @@ internal static class SignInPaths
     /// <summary>Signs a player in. Only one device can be signed in at a time, so the previous token becomes invalid.</summary>
     private static SignInResponse SignIn(Call call, SignInRequest request)
     {
-        Refusal.If(call.Realm.Trials.IsClientTooOld, ServerErrorCode.INVALID_CLIENT_VERSION);
+        Refusal.If(call.Realm.SimulatedFailures.IsClientTooOld, ServerErrorCode.INVALID_CLIENT_VERSION);
         Refusal.Unless(request.clientVersion == Content.ContentHost.ClientVersion, ServerErrorCode.INVALID_CLIENT_VERSION);
         var (type, id) = Verify(call, (PlatformType)request.platformType, request.platformId, request.idToken);
         var player = call.Realm.Players.FindByIdentity(type, id);
@@ -88,7 +88,7 @@ internal static class SignInPaths
     private static DeleteAccountResponse DeleteAccount(Call call, DeleteAccountRequest request)
     {
         Friendship.PartFromAll(call);
-        if (call.Player.Account.guildId != 0) Membership.Resign(call);
+        if (call.Player.Account.guildId != 0) Membership.LeaveBeforeDeletion(call);
         call.Player.Erase();
         return new DeleteAccountResponse();
     }

@@ -47,11 +47,11 @@ internal static class TrialPaths
     private static StartTrialDungeonDungeonResponse Start(Call call, StartTrialDungeonDungeonRequest request)
     {
         Stages.NeedOpen(call, ContentsOpenType.TrialDungeon);
-        WeeklyRuns.NeedOpen(call);
+        WeeklyModes.NeedOpen(call);
         Refusal.Unless(request.presetId == Presets.Trial);
         SquadRules.NeedFull(call, request.presetId);
         // If a battle from another week is still open, continue it at its old stage without checking the squad again.
-        if (Battles.IsUnfought(call) && call.Player.Battle is { kind: BattleKind.TrialDungeon } before && !WeeklyRuns.IsOfThisRun(call, before))
+        if (Battles.IsUnfought(call) && call.Player.Battle is { kind: BattleKind.TrialDungeon } before && !WeeklyModes.IsFromThisWeek(call, before))
             return Enter(call, before.subId, Battles.Reopen(call));
         var stage = call.Data.GetTrialDungeonData(call.Player.Modes.trial.clearedStageId + 1) ?? throw new Refusal();
         var barred = BarredFrom(call, stage.Id);
@@ -70,7 +70,7 @@ internal static class TrialPaths
     {
         var battle = Battles.Close(call, BattleKind.TrialDungeon, request.token);
         var stage = call.Data.GetTrialDungeonData(battle.subId)!;
-        if (WeeklyRuns.IsOfThisRun(call, battle)) call.Player.Modes.trial.clearedStageId = stage.Id;
+        if (WeeklyModes.IsFromThisWeek(call, battle)) call.Player.Modes.trial.clearedStageId = stage.Id;
         call.Player.Squads.members.RemoveAll(slot => slot.presetId == Presets.Trial);
         call.Player.Squads.artifacts.RemoveAll(slot => slot.presetId == Presets.Trial);
         call.Player.Squads.pets.RemoveAll(slot => slot.presetId == Presets.Trial);

@@ -20,14 +20,14 @@ internal abstract class Chapter(string name)
     /// <summary>
     /// Unloads the content if it hasn't been used since the previous call. Call this only if all changes from before the previous call are on disk.
     /// </summary>
-    public abstract void ForgetUnwanted();
+    public abstract void UnloadUnused();
 }
 
 internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chapter(name) where T : class, new()
 {
     private byte[]? saved;
     private T? content;
-    private bool isWanted;
+    private bool isUsed;
 
     public T Content
     {
@@ -45,7 +45,7 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         get
         {
-            isWanted = true;
+            isUsed = true;
             if (content != null) return content;
             saved ??= read(Name);
             return content = saved == null ? new T() : Json.Read<T>(saved);
@@ -68,10 +68,10 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
         IsTouched = false;
     }
 
-    public override void ForgetUnwanted()
+    public override void UnloadUnused()
     {
         // Compare the content with the saved version. IsTouched doesn't show whether it has changed, because reading the content also sets IsTouched.
-        if (!isWanted && FindChange(owner: 0) == null) (saved, content) = (null, null);
-        isWanted = false;
+        if (!isUsed && FindChange(owner: 0) == null) (saved, content) = (null, null);
+        isUsed = false;
     }
 }

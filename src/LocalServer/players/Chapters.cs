@@ -84,7 +84,7 @@ internal sealed class OpenBattle
     public BattleKind kind;
     public string token = "";
     public string entry = "";
-    public EntryPurse purse; // The currency that the battle was paid with. The amount is in price.
+    public EntryPayment purse; // The currency that the battle was paid with. The amount is in price.
     public int price;
     public bool isPaid; // Written by earlier versions, which didn't save purse and price.
     public int sceneId;

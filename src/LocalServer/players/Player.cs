@@ -33,7 +33,7 @@ internal sealed class Player
             reported = Make<Reported>(), tasks = Make<Tasks>(), trade = Make<Trade>(), modes = Make<Modes>(),
             contacts = Make<Contacts>(), opinions = Make<Opinions>(),
         ];
-        GivenAnswers = new GivenAnswers(id, name => vault.Read(id, name));
+        SavedResponses = new SavedResponses(id, name => vault.Read(id, name));
     }
 
     public int Id { get; }
@@ -53,7 +53,7 @@ internal sealed class Player
     public Contacts Contacts => contacts.Content;
     public Opinions Opinions => opinions.Content;
 
-    public GivenAnswers GivenAnswers { get; }
+    public SavedResponses SavedResponses { get; }
 
     public ServerAccount Account => Profile.account;
 
@@ -72,7 +72,7 @@ internal sealed class Player
     public IEnumerable<Row> FindChanges() =>
         IsErased
             ? chapters.Select(chapter => new Row(Id, chapter.Name, chapter == identity ? Json.Write(new Identity()) : null))
-                .Concat(GivenAnswers.Names.Select(name => new Row(Id, name, null)))
+                .Concat(SavedResponses.Names.Select(name => new Row(Id, name, null)))
             : chapters.Select(chapter => chapter.FindChange(Id)).OfType<Row>();
 
     /// <summary>Reverts all changes that the vault hasn't accepted yet.</summary>
@@ -85,10 +85,10 @@ internal sealed class Player
     /// <summary>
     /// Unloads everything that hasn't been used since the previous call. Call this only if all changes from before the previous call are on disk.
     /// </summary>
-    public void ForgetUnwanted()
+    public void UnloadUnused()
     {
-        foreach (var chapter in chapters) chapter.ForgetUnwanted();
-        GivenAnswers.ForgetUnwanted();
+        foreach (var chapter in chapters) chapter.UnloadUnused();
+        SavedResponses.UnloadUnused();
     }
 
     private Chapter<T> Make<T>() where T : class, new() => new(typeof(T).Name, name => vault.Read(Id, name));

@@ -27,7 +27,7 @@ internal sealed class PlayerRegister
     /// The latest responses to clients that weren't signed in or have deleted their account, kept in case a request is repeated. Use them only within
     /// <c>Realm.RunAlone</c>.
     /// </summary>
-    public GivenAnswers GivenToStrangers { get; private set; } = null!;
+    public SavedResponses AnonymousResponses { get; private set; } = null!;
 
     /// <summary>The number of accounts.</summary>
     public int Count => names.Count;
@@ -42,9 +42,9 @@ internal sealed class PlayerRegister
 
     /// <summary>Unloads the parts of the players' state that haven't been used since the previous call.</summary>
     /// <remarks>Keeps the player objects in memory, because a running request may hold one and must see the changes of other requests.</remarks>
-    public void ForgetUnwanted()
+    public void UnloadUnused()
     {
-        foreach (var (_, player) in players) player.ForgetUnwanted();
+        foreach (var (_, player) in players) player.UnloadUnused();
     }
 
     /// <param name="isFormer">Whether the token was valid until the player signed in on another device.</param>
@@ -75,7 +75,7 @@ internal sealed class PlayerRegister
     {
         var saved = vault.ReadAll(nameof(Identity));
         players.Clear();
-        GivenToStrangers = new GivenAnswers(0, static _ => null);
+        AnonymousResponses = new SavedResponses(0, static _ => null);
         foreach (var id in known.Keys.ToList()) Forget(id);
         foreach (var (id, text) in saved) Learn(id, Json.Read<Identity>(text));
         cards.ReadAll(names.Values);

@@ -12,11 +12,11 @@ internal static class BattleEntries
         (battle.purse, battle.price) = UsualPrice(call, battle);
         switch (battle.purse)
         {
-            case EntryPurse.EntrancePoints: call.Goods.PayEntrancePoint(battle.price); break;
-            case EntryPurse.BattleGround: DailyEntries.Use(call.Player, DailyDungeonType.BattleGround); break;
-            case EntryPurse.Cellar: Alchemy.UseEntry(call, battle.presetId); break;
-            case EntryPurse.GuildRaid: Raids.UseEntry(call, battle.subId); break;
-            case EntryPurse.Duel: (battle.purse, battle.price) = Duels.PayEntry(call, battle.kind); break;
+            case EntryPayment.EntrancePoints: call.Goods.PayEntrancePoint(battle.price); break;
+            case EntryPayment.BattleGround: DailyEntries.Use(call.Player, DailyDungeonType.BattleGround); break;
+            case EntryPayment.AlchemistDungeon: Alchemy.UseEntry(call, battle.presetId); break;
+            case EntryPayment.GuildRaid: Raids.UseEntry(call, battle.subId); break;
+            case EntryPayment.Duel: (battle.purse, battle.price) = Duels.PayEntry(call, battle.kind); break;
         }
     }
 
@@ -26,12 +26,12 @@ internal static class BattleEntries
         var player = call.Player;
         switch (battle.purse)
         {
-            case EntryPurse.EntrancePoints: player.Account.entrancePoint += battle.price; break;
-            case EntryPurse.BattleGround: DailyEntries.Of(player, DailyDungeonType.BattleGround).entranceCount += battle.price; break;
-            case EntryPurse.Cellar: Alchemy.Squad(call, battle.presetId).entranceCount += battle.price; break;
-            case EntryPurse.GuildRaid: player.Contacts.unfoughtBoss = battle.subId; break;
-            case EntryPurse.Duel: Duels.Of(call, battle.kind).entranceCount += battle.price; break;
-            case EntryPurse.ExtraDuel:
+            case EntryPayment.EntrancePoints: player.Account.entrancePoint += battle.price; break;
+            case EntryPayment.BattleGround: DailyEntries.Of(player, DailyDungeonType.BattleGround).entranceCount += battle.price; break;
+            case EntryPayment.AlchemistDungeon: Alchemy.Squad(call, battle.presetId).entranceCount += battle.price; break;
+            case EntryPayment.GuildRaid: player.Contacts.unfoughtBoss = battle.subId; break;
+            case EntryPayment.Duel: Duels.Of(call, battle.kind).entranceCount += battle.price; break;
+            case EntryPayment.ExtraDuel:
                 Duels.Of(call, battle.kind).additionalEntranceCount++;
                 player.Account.gem += battle.price;
                 break;
@@ -41,10 +41,10 @@ internal static class BattleEntries
         Battles.Abandon(player, battle.kind);
     }
 
-    private static (EntryPurse Purse, int Price) UsualPrice(Call call, OpenBattle battle)
+    private static (EntryPayment Payment, int Price) UsualPrice(Call call, OpenBattle battle)
     {
         var scene = call.Data.GetBattleScene(battle.sceneId) ?? throw new Refusal();
-        var purse = scene.ESceneType.GetEntryPurse();
-        return (purse, purse == EntryPurse.EntrancePoints ? scene.EntrancePoint : 1);
+        var purse = scene.ESceneType.GetEntryPayment();
+        return (purse, purse == EntryPayment.EntrancePoints ? scene.EntrancePoint : 1);
     }
 }

@@ -13,7 +13,7 @@ internal static class Battles
     {
         var battle = call.Player.Battle;
         FirstNight.SendPresents(call, sceneId);
-        var isSame = IsUnfought(call) && (battle.kind, battle.sceneId, battle.subId) == (kind, sceneId, subId) && !IsOtherPurse(battle, presetId);
+        var isSame = IsUnfought(call) && (battle.kind, battle.sceneId, battle.subId) == (kind, sceneId, subId) && !IsFromOtherSquad(battle, presetId);
         if (!isSame) GiveBack(call, isReplaced: true);
         (battle.kind, battle.sceneId, battle.presetId, battle.difficulty, battle.subId) = (kind, sceneId, presetId, difficulty, subId);
         (battle.started, battle.isEntryGone) = (call.Time, false);
@@ -24,7 +24,7 @@ internal static class Battles
 
     private static void Begin(Call call, OpenBattle battle, bool isGoingOn)
     {
-        (battle.token, battle.entry, battle.purse, battle.isPaid) = (PlayerRegister.MakeToken(), call.Entry, EntryPurse.None, false);
+        (battle.token, battle.entry, battle.purse, battle.isPaid) = (PlayerRegister.MakeToken(), call.Entry, EntryPayment.None, false);
         if (!isGoingOn) BattleEntries.Pay(call, battle);
     }
 
@@ -34,7 +34,7 @@ internal static class Battles
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
 
     /// <summary>Whether the open battle uses another squad's attempts. Only the alchemist's dungeon has attempts for each squad.</summary>
-    private static bool IsOtherPurse(OpenBattle battle, int presetId) => battle.kind == BattleKind.AlchemistDungeon && battle.presetId != presetId;
+    private static bool IsFromOtherSquad(OpenBattle battle, int presetId) => battle.kind == BattleKind.AlchemistDungeon && battle.presetId != presetId;
 
     /// <summary>Refunds the price of an open battle that was never fought. Duels stay open, so that the player keeps the same opponent.</summary>
     /// <param name="isReplaced">Whether another battle replaces the open one. If so, even duels are refunded.</param>

@@ -16,7 +16,7 @@ internal static class DayStart
 
         Friendship.RenewDay(call.Player, call.Time);
         DailyEntries.Renew(call);
-        SavedFormations.SendHome(call); // Removes scarecrows whose artifact is gone, which earlier versions have left behind.
+        SavedFormations.RemoveLostScarecrows(call); // Removes scarecrows whose artifact is gone, which earlier versions have left behind.
         QuestPeriods.Renew(call, isNewWeek, isNewMonth);
         SeasonPasses.Renew(call); // Must come after the quests, because their points still count for the old season.
         ShopLimits.Renew(call, isNewWeek, isNewMonth);

@@ -33,20 +33,20 @@ internal static class Duels
     }
 
     /// <summary>Uses up an attempt. Free attempts are used first, then extra attempts, which cost gems.</summary>
-    public static (EntryPurse Purse, int Price) PayEntry(Call call, BattleKind kind)
+    public static (EntryPayment Payment, int Price) PayEntry(Call call, BattleKind kind)
     {
         var status = Of(call, kind);
         if (status.entranceCount > 0)
         {
             status.entranceCount--;
-            return (EntryPurse.Duel, 1);
+            return (EntryPayment.Duel, 1);
         }
 
         Refusal.Unless(status.additionalEntranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
         var gems = call.Prices.ExtraDuel;
         call.Goods.PayGem(gems);
         status.additionalEntranceCount--;
-        return (EntryPurse.ExtraDuel, gems);
+        return (EntryPayment.ExtraDuel, gems);
     }
 
     /// <summary>Mails the rewards to all players who have fought, and moves their scores halfway back to the initial score.</summary>

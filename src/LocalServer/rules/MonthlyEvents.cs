@@ -8,12 +8,12 @@ internal static class MonthlyEvents
     /// <summary>Resets the player's progress in the dungeons of events that have restarted.</summary>
     /// <param name="last">The time of the player's previous visit.</param>
     public static void Renew(Call call, long last) =>
-        call.Player.Modes.eventDungeons.RemoveAll(record => HasBegunAnew(call, record.eventId, last));
+        call.Player.Modes.eventDungeons.RemoveAll(record => HasRestarted(call, record.eventId, last));
 
-    public static bool HasBegunAnew(Call call, int dungeonId, long since) =>
-        call.Data.GetEventData().Exists(row => row.SubId == dungeonId && HasBegunAnew(call, row, since));
+    public static bool HasRestarted(Call call, int dungeonId, long since) =>
+        call.Data.GetEventData().Exists(row => row.SubId == dungeonId && HasRestarted(call, row, since));
 
     /// <summary>Whether the event has restarted since the given time.</summary>
-    public static bool HasBegunAnew(Call call, ClientEventData row, long since) =>
+    public static bool HasRestarted(Call call, ClientEventData row, long since) =>
         EventMonths.BeginsAnew(row) && ServerCalendar.MonthOf(since) != ServerCalendar.MonthOf(call.Time);
 }

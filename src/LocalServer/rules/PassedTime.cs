@@ -5,16 +5,16 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>Applies everything that changes as time passes, such as recharged entrance points. Runs before a player's requests.</summary>
 internal static class PassedTime
 {
-    public static void MakeUp(Call call)
+    public static void Apply(Call call)
     {
-        ForgetFuture(call);
+        ReplaceFutureTimes(call);
         EntrancePoints.Recharge(call);
         DayStart.Check(call);
-        WeeklyRuns.Check(call);
+        WeeklyModes.Check(call);
     }
 
     /// <summary>Replaces future times with the current time. They were saved while the clock was ahead, and would delay all progress.</summary>
-    private static void ForgetFuture(Call call)
+    private static void ReplaceFutureTimes(Call call)
     {
         var (account, modes, tasks) = (call.Player.Account, call.Player.Modes, call.Player.Tasks);
         if (account.offlineModeStartTime > call.Time) call.Goods.TellAccount();

@@ -16,7 +16,7 @@ internal static class PeriodicQuests
         var (tasks, rows) = (call.Player.Tasks, call.Data.GetPeriodicDailyQuest().FindAll(row => row.EventId == running.Id));
         if (tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id)))
         {
-            if (!MonthlyEvents.HasBegunAnew(call, running, tasks.periodicStart)) return;
+            if (!MonthlyEvents.HasRestarted(call, running, tasks.periodicStart)) return;
             SendUncollected(call);
         }
 

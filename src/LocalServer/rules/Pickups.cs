@@ -6,7 +6,7 @@ namespace Karvex.LocalServer.Rules;
 internal static class Pickups
 {
     private const int Days = 14;
-    private const int Kinds = 10; // The maximum number of pickups per turn. A turn is a period of two weeks.
+    private const int MostPerTurn = 10; // The maximum number of pickups per turn. A turn is a period of two weeks.
     private const int TurnsKept = 26; // The number of past turns whose summons stay saved, because the clock may be wrong.
 
     public static List<ClientPickupRotation> Current(Call call) => OfTurn(call, TurnOf(call));
@@ -33,10 +33,10 @@ internal static class Pickups
     public static void EndPast(Call call)
     {
         var (trade, turn) = (call.Player.Trade, TurnOf(call));
-        foreach (var count in trade.summonCounts.Where(one => one.pickupId > 0 && one.pickupId / Kinds != turn))
+        foreach (var count in trade.summonCounts.Where(one => one.pickupId > 0 && one.pickupId / MostPerTurn != turn))
         {
             var wishes = count.summonCount / DrawsFor(call);
-            if (wishes == 0 || OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId) is not { } pickup) continue;
+            if (wishes == 0 || OfTurn(call, count.pickupId / MostPerTurn).Find(one => one.id == count.pickupId) is not { } pickup) continue;
             // If the player has cleared the choice of a featured hero or pet without making a new one, use the previous choice.
             var did = pickup.did != 0 ? pickup.did : trade.formerWishes.GetValueOrDefault(pickup.id);
             if (did == 0) continue;
@@ -48,13 +48,13 @@ internal static class Pickups
         // Always keep the records of the current turn, even if many later turns were recorded while the clock was ahead.
         var oldest = Math.Min(turn, trade.summonCounts.Select(static one => one.pickupId)
             .Concat(trade.customSummons.Select(static one => one.pickupId)).Concat(trade.formerWishes.Keys)
-            .Select(static id => id / Kinds).Distinct().OrderDescending().ElementAtOrDefault(TurnsKept));
+            .Select(static id => id / MostPerTurn).Distinct().OrderDescending().ElementAtOrDefault(TurnsKept));
         trade.summonCounts.RemoveAll(one => IsBefore(oldest, one.pickupId));
         trade.customSummons.RemoveAll(one => IsBefore(oldest, one.pickupId));
         foreach (var old in trade.formerWishes.Keys.Where(id => IsBefore(oldest, id)).ToList()) trade.formerWishes.Remove(old);
     }
 
-    private static bool IsBefore(int turn, int pickupId) => pickupId > 0 && pickupId / Kinds < turn;
+    private static bool IsBefore(int turn, int pickupId) => pickupId > 0 && pickupId / MostPerTurn < turn;
 
     /// <summary>Returns the number of summons after which the player can claim cards of the featured hero or pet.</summary>
     public static int DrawsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCount");
@@ -85,7 +85,7 @@ internal static class Pickups
         return new ClientPickupRotation
         {
             drawType = (int)type,
-            id = turn * Kinds + kind,
+            id = turn * MostPerTurn + kind,
             did = did,
             startDate = ServerCalendar.Stamp(start),
             endDate = ServerCalendar.Stamp(start.AddDays(Days)),

@@ -51,7 +51,7 @@ internal static class SavedFormations
     /// <summary>
     /// Removes the scarecrows of artifacts that the player no longer has. If this empties a formation, the player must set it up again.
     /// </summary>
-    public static void SendHome(Call call)
+    public static void RemoveLostScarecrows(Call call)
     {
         var saved = call.Player.Formations.saved;
         saved.savedFormation.RemoveAll(one => !MayStand(call, one.characterId));

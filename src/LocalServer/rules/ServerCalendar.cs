@@ -27,7 +27,7 @@ internal static class ServerCalendar
     /// <summary>
     /// Returns the Monday that identifies a week of the trial and the alchemist's dungeon. Such a week begins an hour early, on Sunday at 23:00.
     /// </summary>
-    public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
+    public static DateTime ModeWeekOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
 
     /// <summary>Whether the current time is within a period whose start and end are in server time.</summary>
     public static bool IsWithin(DateTime start, DateTime end, DateTime utcNow) =>

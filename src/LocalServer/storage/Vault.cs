@@ -8,7 +8,7 @@ namespace Karvex.LocalServer.Storage;
 internal sealed class Vault : IDisposable
 {
     private readonly SqliteConnection connection;
-    private readonly VaultCopy? copy;
+    private readonly VaultBackup? backup;
     private readonly Thread writer;
     private readonly Lock gate = new();
     private readonly AutoResetEvent hasWork = new(false);
@@ -18,12 +18,12 @@ internal sealed class Vault : IDisposable
 
     public Vault(string? folder) : this(folder, TimeSpan.FromMinutes(1)) { }
 
-    /// <param name="copyPause">The shortest time between two backups of the database.</param>
-    public Vault(string? folder, TimeSpan copyPause)
+    /// <param name="backupPause">The shortest time between two backups of the database.</param>
+    public Vault(string? folder, TimeSpan backupPause)
     {
         connection = VaultFile.Open(folder, out var isRestored);
         IsRestored = isRestored;
-        if (folder != null) copy = new VaultCopy(connection, connection.DataSource, copyPause);
+        if (folder != null) backup = new VaultBackup(connection, connection.DataSource, backupPause);
         writer = new Thread(Write) { Name = "Vault", IsBackground = true };
         writer.Start();
     }
@@ -88,7 +88,7 @@ internal sealed class Vault : IDisposable
         lock (gate) isClosing = true;
         hasWork.Set();
         writer.Join();
-        copy?.End();
+        backup?.End();
         connection.Dispose();
         hasWork.Dispose();
     }
@@ -107,7 +107,7 @@ internal sealed class Vault : IDisposable
                 if (isClosing) hasWork.Set();
             }
 
-            if (batch.Rows.Count > 0 || copy is { IsInDoubt: true }) Write(batch);
+            if (batch.Rows.Count > 0 || backup is { IsInDoubt: true }) Write(batch);
         }
     }
 
@@ -116,25 +116,25 @@ internal sealed class Vault : IDisposable
         try
         {
             // Check the database again, because the disk may only have been unreachable for a moment.
-            if (copy is { Damage: not null } or { IsInDoubt: true }) lock (connection) copy.Renew();
+            if (backup is { Damage: not null } or { IsInDoubt: true }) lock (connection) backup.Renew();
             // Don't save to a corrupt database, because the backup will replace it at the next start, and newer changes would be lost.
-            if (copy?.Damage is { } damage) throw damage;
+            if (backup?.Damage is { } damage) throw damage;
             lock (connection) Save(batch);
             batch.Saved.SetResult();
-            copy?.RenewWhenDue(onDoubt: () => hasWork.Set());
+            backup?.RenewWhenDue(onDoubt: () => hasWork.Set());
         }
         catch (Exception fault)
         {
             Recover(() => Drop(fault));
             batch.Saved.TrySetException(fault);
             // Let the waiting requests fail before reporting the error, because TryDisk can take a second.
-            Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
+            Tell(VaultFile.IsDamage(fault) ? backup?.TryDisk() ?? fault : fault);
         }
     }
 
     private void Tell(Exception fault)
     {
-        Log.Error($"The accounts {VaultFile.Describe(fault, copy is { Exists: true })}");
+        Log.Error($"The accounts {VaultFile.Describe(fault, backup is { Exists: true })}");
         if (VaultFile.FindText(fault) is { } key) TellTrouble(key);
     }
 

@@ -11,7 +11,7 @@ internal static class VaultFile
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
 
     // SQLite result codes.
-    private const int MayNot = 3, IsLocked = 5, IsReadOnly = 8, Damaged = 11, IsFull = 13, CannotOpen = 14, IsNoDatabase = 26;
+    private const int NoPermission = 3, IsLocked = 5, IsReadOnly = 8, Damaged = 11, IsFull = 13, CannotOpen = 14, IsNoDatabase = 26;
 
     /// <summary>Opens the account database and makes sure that it is intact and writable. Without a folder, the database is only in memory.</summary>
     /// <param name="isRestored">Whether the backup has replaced the database.</param>
@@ -26,14 +26,14 @@ internal static class VaultFile
             {
                 // Check this first, because SQLite would report a read-only file as a disk error.
                 if (new FileInfo(path) is { Exists: true, IsReadOnly: true }) throw new UnauthorizedAccessException();
-                if (VaultCopy.IsNeededFor(path)) throw new SqliteException("The file is missing or empty.", Damaged);
+                if (VaultBackup.IsNeededFor(path)) throw new SqliteException("The file is missing or empty.", Damaged);
                 return Connect(path);
             }
             catch (SqliteException fault) when (IsDamage(fault))
             {
                 // Try to open the database again before restoring the backup, because all changes since the backup would be lost.
-                if (!VaultCopy.IsNeededFor(path) && ConnectAfterAll(path) is { } connection) return connection;
-                isRestored = VaultCopy.Restore(path);
+                if (!VaultBackup.IsNeededFor(path) && ConnectAfterAll(path) is { } connection) return connection;
+                isRestored = VaultBackup.Restore(path);
                 if (!isRestored) throw;
                 Log.Warning($"{path} cannot be used: {fault.Message} It was replaced with its backup.");
                 return Connect(path);
@@ -50,14 +50,14 @@ internal static class VaultFile
         fault is SqliteException { SqliteErrorCode: IsFull } ? "DiskFull" : IsDamage(fault) ? "AccountsDamaged" : null;
 
     /// <summary>Describes what has happened to the accounts and what the user can do. The text must never advise deleting them.</summary>
-    /// <param name="hasCopy">Whether there is a backup to restore at the next start.</param>
-    public static string Describe(Exception fault, bool hasCopy = false) => fault switch
+    /// <param name="hasBackup">Whether there is a backup that the next start will try.</param>
+    public static string Describe(Exception fault, bool hasBackup = false) => fault switch
     {
         SqliteException { SqliteErrorCode: IsLocked } => "are in use; does the game run already?",
         SqliteException { SqliteErrorCode: IsFull } => "cannot be saved: the disk is full. Free some space on it.",
-        UnauthorizedAccessException or SqliteException { SqliteErrorCode: MayNot or IsReadOnly or CannotOpen } =>
+        UnauthorizedAccessException or SqliteException { SqliteErrorCode: NoPermission or IsReadOnly or CannotOpen } =>
             "cannot be written by this user. Give this user write permission for the folder and its files. The accounts are unchanged.",
-        SqliteException known when IsDamage(known) && hasCopy =>
+        SqliteException known when IsDamage(known) && hasBackup =>
             "are damaged, and changes are no longer saved. At the next start a copy that is a few minutes old replaces them.",
         SqliteException known when IsDamage(known) =>
             "are damaged, and there is no good copy of them. Nothing was changed. If you have a backup of players.db, restore it.",
@@ -86,7 +86,7 @@ internal static class VaultFile
     /// <summary>Retries a check for up to a second, because disk errors can be temporary.</summary>
     /// <param name="look">The check. It must throw if something is wrong.</param>
     /// <returns>The last error, or null if the check succeeded.</returns>
-    public static Exception? LookPatiently(Action look)
+    public static Exception? RetryCheck(Action look)
     {
         for (var time = Stopwatch.StartNew(); ; Thread.Sleep(patience / 20))
         {
@@ -103,7 +103,7 @@ internal static class VaultFile
     }
 
     /// <summary>Writes the write-ahead log into the database file. Then keeps new changes in the log, so that the file stays the same.</summary>
-    public static void HoldStill(SqliteConnection connection)
+    public static void Freeze(SqliteConnection connection)
     {
         Run(connection, "PRAGMA wal_autocheckpoint = 0");
         using var command = connection.CreateCommand();
@@ -111,13 +111,13 @@ internal static class VaultFile
         if (command.ExecuteScalar() is not 0L) throw new SqliteException("The log is in use.", IsLocked);
     }
 
-    /// <summary>Ends <see cref="HoldStill"/>: SQLite resumes its automatic checkpoints, which write the log into the database file.</summary>
-    public static void LetGo(SqliteConnection connection) => Run(connection, "PRAGMA wal_autocheckpoint = 1000");
+    /// <summary>Ends <see cref="Freeze"/>: SQLite again writes the log into the database file whenever the log gets long.</summary>
+    public static void Unfreeze(SqliteConnection connection) => Run(connection, "PRAGMA wal_autocheckpoint = 1000");
 
     /// <summary>
-    /// Opens the database file for reading while another connection uses it. Call <see cref="HoldStill"/> first, so that the file doesn't change.
+    /// Opens the database file for reading while another connection uses it. Call <see cref="Freeze"/> first, so that the file doesn't change.
     /// </summary>
-    public static SqliteConnection ConnectToStill(string path)
+    public static SqliteConnection ConnectToFrozen(string path)
     {
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
@@ -153,7 +153,7 @@ internal static class VaultFile
     private static SqliteConnection? ConnectAfterAll(string path)
     {
         SqliteConnection? connection = null;
-        var fault = LookPatiently(() => connection = Connect(path));
+        var fault = RetryCheck(() => connection = Connect(path));
         return fault == null || IsDamage(fault) ? connection : throw fault;
     }
 

@@ -153,10 +153,10 @@ public sealed class FailedContinueTests : InterruptedBattleTests
     private void FailToGoOn(float seconds = 2)
     {
         var question = AwaitQuestion();
-        Server.Trials.IsConnectionDropped = true;
+        Server.SimulatedFailures.IsConnectionDropped = true;
         question.OnClick_Confirm();
         Wait(seconds);
-        Server.Trials.IsConnectionDropped = false;
+        Server.SimulatedFailures.IsConnectionDropped = false;
         Find<UICommonMessageWindow>()?.BackWindow();
         Wait(1);
     }

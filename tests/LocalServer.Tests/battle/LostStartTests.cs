@@ -25,12 +25,12 @@ public sealed class LostStartTests : ModeTests
         if (mode != SceneType.Stage) Arrange(mode);
         var way = BattleWays.To(mode, stage: 3);
         Start(way[..^1]);
-        if (isCarriedOut) Server.Trials.IsAnswerDropped = true;
-        else Server.Trials.IsConnectionDropped = true;
+        if (isCarriedOut) Server.SimulatedFailures.IsResponseDropped = true;
+        else Server.SimulatedFailures.IsConnectionDropped = true;
         if (isStartLost) way[^1](Find<LobbyMain>()!);
         else Find<LobbyMain>()!.OnClick_MailBtn();
         Wait(3);
-        (Server.Trials.IsAnswerDropped, Server.Trials.IsConnectionDropped) = (false, false);
+        (Server.SimulatedFailures.IsResponseDropped, Server.SimulatedFailures.IsConnectionDropped) = (false, false);
         Find<UICommonMessageWindow>()?.BackWindow();
         Wait(0.1f);
         way[^1](Find<LobbyMain>()!);

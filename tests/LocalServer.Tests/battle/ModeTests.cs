@@ -8,7 +8,7 @@ public abstract class ModeTests : BattleTests
 {
     protected const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
-    protected const int Cellar = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+    protected const int AlchemistSquad = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
 
     protected ModeTests(params string[] shown) : base(shown)
     {
@@ -132,7 +132,7 @@ public abstract class ModeTests : BattleTests
                 Save(SavedFormationBattleMode.GuildRaid1);
                 break;
             case SceneType.AlchemistDungeon:
-                for (var place = 0; place < 24; place++) Place(Cellar + place / 8, place);
+                for (var place = 0; place < 24; place++) Place(AlchemistSquad + place / 8, place);
                 Client.Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
                 break;
         }

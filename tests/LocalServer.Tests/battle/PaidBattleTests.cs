@@ -108,10 +108,10 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         BorrowSquad();
         var way = BattleWays.To(SceneType.TrialDungeon);
         Start(way[..^1]);
-        Server.Trials.IsAnswerDropped = !isHeard;
+        Server.SimulatedFailures.IsResponseDropped = !isHeard;
         way[^1](Find<LobbyMain>()!);
         Wait(3);
-        Server.Trials.IsAnswerDropped = false;
+        Server.SimulatedFailures.IsResponseDropped = false;
         Assert.Equal(4, Server.Realm.Players.Find(1)!.Battle.subId);
         Now += TimeSpan.FromDays(7);
         Restart();

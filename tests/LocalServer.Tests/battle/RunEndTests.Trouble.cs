@@ -67,7 +67,7 @@ public sealed partial class RunEndTests
         Read();
         Wait(2);
         line.Trouble = Trouble.None;
-        Server.Trials.RefuseNext(ServerErrorCode.INVALID_REQUEST);
+        Server.SimulatedFailures.RefuseNext(ServerErrorCode.INVALID_REQUEST);
         Connector.FinishBattleSceneDialog(1);
         Wait(1);
         Question.OnClick_Confirm();

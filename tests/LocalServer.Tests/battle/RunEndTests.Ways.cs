@@ -42,10 +42,10 @@ public sealed partial class RunEndTests
     {
         Arrange(mode);
         Begin(mode);
-        Server.Trials.IsAnswerDropped = true;
+        Server.SimulatedFailures.IsResponseDropped = true;
         Win();
         Read();
-        Server.Trials.IsAnswerDropped = false;
+        Server.SimulatedFailures.IsResponseDropped = false;
         Kill();
         WaitForResult(mode);
         GoBack(window);
@@ -57,9 +57,9 @@ public sealed partial class RunEndTests
     {
         Begin(SceneType.BattleGround);
         for (var round = 1; round < 30; round++) DataOf(Battle).IncreaseRound();
-        Server.Trials.IsAnswerDropped = true;
+        Server.SimulatedFailures.IsResponseDropped = true;
         Win();
-        Server.Trials.IsAnswerDropped = false;
+        Server.SimulatedFailures.IsResponseDropped = false;
         Kill();
         WaitForResult(SceneType.BattleGround);
         Assert.Contains("30", Find<UIBattleGroundClearWindow>()!.roundText.Text);

@@ -47,10 +47,10 @@ public sealed partial class RunEndTests : ModeTests
 
         // The server receives the report, but the response is lost, and then the program is killed.
         Begin(mode);
-        Server.Trials.IsAnswerDropped = true;
+        Server.SimulatedFailures.IsResponseDropped = true;
         Win();
         Read();
-        Server.Trials.IsAnswerDropped = false;
+        Server.SimulatedFailures.IsResponseDropped = false;
         after = Truth();
         ForgetBattle();
         Client.SignIn("fighter");
@@ -71,11 +71,11 @@ public sealed partial class RunEndTests : ModeTests
         {
             Begin(mode);
             var connector = CommonObject.FindOrCreate().serverConnector;
-            Server.Trials.IsAnswerDropped = isAnswerLost;
+            Server.SimulatedFailures.IsResponseDropped = isAnswerLost;
             if (!isAnswerLost) connector.SetIpAddress(Nowhere);
             Win();
             Read();
-            Server.Trials.IsAnswerDropped = false;
+            Server.SimulatedFailures.IsResponseDropped = false;
             connector.SetIpAddress(Server.Address);
             // The client reports the story as read only after it has sent the battle's report.
             Client.World.StepUntil(() => !connector.IsBusy);
@@ -154,10 +154,10 @@ public sealed partial class RunEndTests : ModeTests
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);
-        Server.Trials.IsAnswerDropped = true;
+        Server.SimulatedFailures.IsResponseDropped = true;
         Win();
         Read();
-        Server.Trials.IsAnswerDropped = false;
+        Server.SimulatedFailures.IsResponseDropped = false;
         GiveUpWaiting();
         var before = Store.account.gem;
         var lobby = Find<LobbyMain>()!;

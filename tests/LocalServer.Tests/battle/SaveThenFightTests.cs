@@ -63,10 +63,10 @@ public sealed class SaveThenFightTests : ModeTests
         Save(SavedFormationBattleMode.InfiniteTower);
         Begin(SceneType.InfiniteTower);
         Client.World.StepUntil(Board.IsStartBattle);
-        Server.Trials.IsConnectionDropped = true;
+        Server.SimulatedFailures.IsConnectionDropped = true;
         Board.RemoveAllPlayers(TeamType.Red);
         Wait(3);
-        Server.Trials.IsConnectionDropped = false;
+        Server.SimulatedFailures.IsConnectionDropped = false;
         ForgetBattle();
         ServerDataStore.Destroy();
         Client.SignIn("fighter");
@@ -102,7 +102,7 @@ public sealed class SaveThenFightTests : ModeTests
     [InlineData(SceneType.Stage, 1)]
     [InlineData(SceneType.InfiniteTower, 3)]
     [InlineData(SceneType.DailyDungeon, 3)]
-    [InlineData(SceneType.AlchemistDungeon, Cellar)]
+    [InlineData(SceneType.AlchemistDungeon, AlchemistSquad)]
     public void Clicking_a_tip_after_a_defeat_opens_the_squad_that_lost_the_battle(SceneType mode, int squad)
     {
         const int Third = 3;

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>The clicks that lead from the lobby's home screen to the battles of each mode.</summary>
 internal static class BattleWays
 {
-    private const int Boss = 1, Cellar = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
+    private const int Boss = 1, AlchemistSquad = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
     private static ServerDataStore Store => ServerDataStore.Instance;
 
@@ -27,7 +27,7 @@ internal static class BattleWays
         [
             it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon), it => it.OnClick_SkipAlchemistBuffSelect(),
             it => it.OnClick_AlchemistNode(Store.alchemistDungeon.clearNodeId + 1),
-            it => it.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, Cellar), it => it.OnClick_StartAlchemistBattle(),
+            it => it.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, AlchemistSquad), it => it.OnClick_StartAlchemistBattle(),
         ],
         SceneType.TrialDungeon =>
         [

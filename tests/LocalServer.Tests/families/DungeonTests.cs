@@ -127,7 +127,7 @@ public sealed class DungeonTests : RichPlayer
     public void The_alchemist_dungeon_offers_only_buff_cards_that_the_player_does_not_have()
     {
         var cards = ClientDataStore.Instance.GetAlchemistDungeonBuffData().Select(static row => row.Id).ToList();
-        BeginCellar();
+        BeginAlchemistDungeon();
         var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
         Server.Change(1, player => player.Modes.alchemistBuffs = [.. cards.SkipLast(3).Select(static id => new ServerAlchemistDungeonBuff { buffId = id })]);
         var offered = Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(First, 1, battle.token)).alchemistDungeonDrawnBuffs;
@@ -205,7 +205,7 @@ public sealed class DungeonTests : RichPlayer
     public void Each_victory_in_the_alchemist_dungeon_earns_one_buff_card_but_a_reset_discards_all_progress()
     {
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.ResetAlchemistDungeon());
-        BeginCellar();
+        BeginAlchemistDungeon();
         var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
         var finished = Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(First, 1, battle.token));
         Assert.Equal((1, 3), (finished.alchemistDungeon!.clearNodeId, finished.alchemistDungeonDrawnBuffs.Count));
@@ -219,7 +219,7 @@ public sealed class DungeonTests : RichPlayer
     [Fact]
     public void The_last_room_of_the_alchemist_dungeon_offers_no_buff_cards()
     {
-        BeginCellar();
+        BeginAlchemistDungeon();
         Assert.Equal([true, true, true, true, true, false], Enumerable.Range(1, 6).Select(_ =>
         {
             var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
@@ -251,7 +251,7 @@ public sealed class DungeonTests : RichPlayer
         const int Second = First + 1;
         var (hero, artifact, pet) = (Store.characters[0].characterId, Store.artifacts[0].did, Store.pets[0].did);
         var mastery = ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id;
-        BeginCellar(() =>
+        BeginAlchemistDungeon(() =>
         {
             Get<EquipFormationArtifactResponse>(it => it.EquipFormationArtifact(First, 0, artifact));
             Get<EquipFormationPetResponse>(it => it.EquipPet(First, pet));
@@ -271,7 +271,7 @@ public sealed class DungeonTests : RichPlayer
     [Fact]
     public void An_interrupted_alchemist_dungeon_battle_can_be_continued_without_using_another_attempt()
     {
-        BeginCellar();
+        BeginAlchemistDungeon();
         for (var left = 7; left >= 0; left--)
         {
             Assert.Equal(left, Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).alchemistDungeonFormation!.entranceCount);
@@ -292,9 +292,9 @@ public sealed class DungeonTests : RichPlayer
     {
         var trials = ClientDataStore.Instance.GetTrialDungeonData().Count;
         Server.Change(1, player => player.Modes.trial.clearedStageId = trials);
-        BeginCellar();
+        BeginAlchemistDungeon();
         Get<ResetAlchemistDungeonResponse>(it => it.ResetAlchemistDungeon());
-        BeginCellar(isEmpty: false);
+        BeginAlchemistDungeon(isEmpty: false);
         var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
 
         var end = CodeHelper.GetServerBattleModeAdjustTime(Now + CodeHelper.ServerTimeOffset) - CodeHelper.ServerTimeOffset;
@@ -310,21 +310,21 @@ public sealed class DungeonTests : RichPlayer
         Server.Change(1, player => player.Modes.trial.clearedStageId = 1);
         Now += TimeSpan.FromHours(2);
         Assert.Equal((1, 0, false), State());
-        BeginCellar(isEmpty: false);
+        BeginAlchemistDungeon(isEmpty: false);
         Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon());
 
         (int Trial, int Resets, bool IsLocked) State()
         {
-            var cellar = Get<GetAlchemistDungeonResponse>(it => it.GetAlchemistDungeon());
+            var dungeon = Get<GetAlchemistDungeonResponse>(it => it.GetAlchemistDungeon());
             return (Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).trialDungeon!.clearedStageId,
-                cellar.alchemistDungeon!.resetCount, cellar.alchemistDungeonFormations[0].locked);
+                dungeon.alchemistDungeon!.resetCount, dungeon.alchemistDungeonFormations[0].locked);
         }
     }
 
     private const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
 
     /// <summary>Starts the alchemist's dungeon with one squad.</summary>
-    private void BeginCellar(Action? prepare = null, bool isEmpty = true)
+    private void BeginAlchemistDungeon(Action? prepare = null, bool isEmpty = true)
     {
         if (isEmpty) PlaceAll(First, [.. Store.characters.Take(8).Select(one => one.characterId)]);
         prepare?.Invoke();

@@ -54,7 +54,7 @@ internal sealed class BattleLine(GameServer server, int seed) : Relay(server)
         if (request.Headers[RequestHeaders.Entry] is { Length: > 0 } entry)
         {
             // A duel that was started with another payment id is already paid for, because its opponent was kept.
-            var isFree = battle.purse == EntryPurse.None || battle.entry != entry;
+            var isFree = battle.purse == EntryPayment.None || battle.entry != entry;
             Entries[entry] = (Entries.GetValueOrDefault(entry).Spent + purse - CountEntries(), isFree ? 0 : battle.price);
         }
 

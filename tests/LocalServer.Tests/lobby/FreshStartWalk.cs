@@ -94,10 +94,10 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
                 ComeBack();
                 return $"{time} later";
             case 10:
-                Server.Trials.IsAnswerDropped = true;
+                Server.SimulatedFailures.IsResponseDropped = true;
                 var lost = PressAnything();
                 player.Wait(2);
-                Server.Trials.IsAnswerDropped = false;
+                Server.SimulatedFailures.IsResponseDropped = false;
                 ComeBack();
                 return $"{lost}, answer lost";
             case 11:

@@ -45,12 +45,12 @@ public sealed class LobbyEntryTests : LobbyVisit
     [InlineData(2, false)]
     public void The_lobby_tries_at_most_twice_to_show_the_windows_that_open_by_themselves(int failures, bool isGreeted)
     {
-        Server.Trials.IsConnectionDropped = true;
+        Server.SimulatedFailures.IsConnectionDropped = true;
         Enter();
         for (var notice = 1; notice <= failures; notice++)
         {
             World.StepUntil(() => Find<UICommonMessageWindow>()!.IsOpened);
-            Server.Trials.IsConnectionDropped = notice < failures;
+            Server.SimulatedFailures.IsConnectionDropped = notice < failures;
             Do(_ => Find<UICommonMessageWindow>()!.BackWindow());
         }
 
@@ -184,10 +184,10 @@ public sealed class LobbyEntryTests : LobbyVisit
         KnowAll();
         Enter();
         CloseAll();
-        Server.Trials.IsConnectionDropped = true;
+        Server.SimulatedFailures.IsConnectionDropped = true;
         Do(it => it.OnClick_GuildBtn());
         World.StepUntil(() => Find<UICommonMessageWindow>()!.IsOpened);
-        Server.Trials.IsConnectionDropped = false;
+        Server.SimulatedFailures.IsConnectionDropped = false;
         Assert.Empty(Do(_ => Find<UICommonMessageWindow>()!.BackWindow()));
         Do(it => it.OnClick_ProfileBtn());
         Assert.Equal(["/lobby/getContentsAlarm", "/account/getAccount"], Do(_ => Find<UIProfileWindow>()!.BackWindow()).Take(2));
@@ -200,7 +200,7 @@ public sealed class LobbyEntryTests : LobbyVisit
         Enter();
         CloseAll();
         Do(it => it.OnClick_ProfileBtn());
-        Server.Trials.RefuseNext(ServerErrorCode.INVALID_REQUEST);
+        Server.SimulatedFailures.RefuseNext(ServerErrorCode.INVALID_REQUEST);
         Do(_ => CommonObject.FindOrCreate().serverConnector.GetCountry());
         Assert.True(Find<UICommonMessageWindow>()!.IsOpened);
         Assert.Empty(Do(_ => Find<UICommonMessageWindow>()!.BackWindow()));
@@ -269,7 +269,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     {
         Enter();
         World.Service<HttpService>().HoldsFrames = false;
-        Server.Trials.Delay = TimeSpan.FromMilliseconds(500);
+        Server.SimulatedFailures.Delay = TimeSpan.FromMilliseconds(500);
         var connector = CommonObject.FindOrCreate().serverConnector;
         connector.GetContentsAlarm();
         World.Scenes.Load(CodeHelper.EmptyScene);

@@ -54,11 +54,11 @@ public sealed class LostResponseTests : LobbyVisit
 
     private void Lose(Action<UI.IUILobbyEventHandler> wish)
     {
-        Server.Trials.IsAnswerDropped = true;
+        Server.SimulatedFailures.IsResponseDropped = true;
         Do(wish);
         // The game needs some time to find out that the response is lost.
         for (var i = 0; i < 40; i++) World.Step(0);
-        Server.Trials.IsAnswerDropped = false;
+        Server.SimulatedFailures.IsResponseDropped = false;
         Find<UICommonMessageWindow>()?.BackWindow();
     }
 

@@ -46,7 +46,7 @@ public sealed class ManyEntersTests : LobbyVisit
         // The ways to a battle come first, because buttons of the squad editor remove all heroes from the squads.
         it => it.OnClick_BattleChapter(Stage), it => it.OnClick_SweepStageBtn(Stage, 1), it => it.OnClick_PvPModeBtn(PvPType.Normal),
         it => it.OnClick_DailyDungeonSlot(DailyDungeonType.GoldDungeon),
-        .. Enum.GetValues<BattleMode>().Select(mode => (Action<IUILobbyEventHandler>)(it => it.OnClick_BattleModeBtn(mode))), OpenCellar,
+        .. Enum.GetValues<BattleMode>().Select(mode => (Action<IUILobbyEventHandler>)(it => it.OnClick_BattleModeBtn(mode))), OpenAlchemistDungeon,
         it => it.OnClick_CharacterSlot(Hero), it => it.OnClick_CharacterDiceStatusBtn(Hero), it => it.OnClick_OpenExclusiveWeaponBtn(Hero, 0),
         it => it.OnClick_OpenSkinWindow(Hero), it => it.OnClick_PetInfoBtn(1, Pet),
         it => it.OnClick_FormationArtifactSlot(PresetBattleMode.EditSquad, 1, Artifact), it => it.OnClick_CategorySlot(1, Mastery),
@@ -88,7 +88,7 @@ public sealed class ManyEntersTests : LobbyVisit
     private static int Mastery => ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id;
 
     /// <summary>Opens the alchemist's dungeon with a confirmed squad, so that it can be reset.</summary>
-    private void OpenCellar(IUILobbyEventHandler lobby)
+    private void OpenAlchemistDungeon(IUILobbyEventHandler lobby)
     {
         Server.Change(1, static player => player.Modes.alchemistFormations =
             [new() { presetId = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, locked = true }]);

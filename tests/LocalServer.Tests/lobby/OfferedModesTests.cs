@@ -71,19 +71,19 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
         new("raid", it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1)),
         new("trials", OpenTrials),
         new("trial", OpenTrials, it => it.OnClick_TrialNode(1)),
-        new("cellar's room", OpenCellar, it => it.OnClick_AlchemistNode(1)),
-        new("cellar's entrance", OpenCellar, it => it.OnClick_AlchemistNode(1), it => it.OnClick_AlchemistEntranceBtn()),
+        new("alchemist's room", OpenAlchemistDungeon, it => it.OnClick_AlchemistNode(1)),
+        new("alchemist's entrance", OpenAlchemistDungeon, it => it.OnClick_AlchemistNode(1), it => it.OnClick_AlchemistEntranceBtn()),
         .. Editor("trial's squad", OpenTrials, it => it.OnClick_TrialNode(1), it => it.OnClick_SetTrialFormation(1)),
         .. Editor("squad of total war", it => it.OnClick_PvPTotalWarEditSquad()),
-        .. Editor("cellar's squad", it => it.OnClick_AlchemistEditSquad()),
-        new("cellar", OpenCellar),
-        new("cellar's shop", it => it.OnClick_AlchemistShopBtn()),
+        .. Editor("alchemist's squad", it => it.OnClick_AlchemistEditSquad()),
+        new("alchemist", OpenAlchemistDungeon),
+        new("alchemist's shop", it => it.OnClick_AlchemistShopBtn()),
         new("shop", it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods)),
     ];
 
     private static void OpenTrials(IUILobbyEventHandler it) => it.OnClick_BattleModeBtn(BattleMode.Trial);
 
-    private static void OpenCellar(IUILobbyEventHandler it) => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
+    private static void OpenAlchemistDungeon(IUILobbyEventHandler it) => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
 
     /// <summary>
     /// Returns the tabs of a squad editor, and for each tab the buttons on single cells of its list: a squad member, another cell, and the last one,

@@ -103,7 +103,7 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
         Do(it => it.OnClick_ChangeNicknameBtn());
         Compare("nickname", Find<UIChangeNicknameWindow>()!.costText, Gems, it => it.OnChangeNickNameSummit("Wren"));
         Do(it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon));
-        Compare("cellar from the start", Find<UIAlchemistMapWindow>()!.resetCostText, Gems, it => it.OnClick_ResetAlchemistDungeon());
+        Compare("alchemist from the start", Find<UIAlchemistMapWindow>()!.resetCostText, Gems, it => it.OnClick_ResetAlchemistDungeon());
 
         Do(it => it.OnClick_BuyProductId(Tickets));
         var shop = Find<UIShopConfirmWindow>()!;

@@ -109,13 +109,13 @@ public sealed class SharedMachineTests : DataFolderTests
         run.EnterLobby();
         if (isLinked) Link(run);
         var guest = Device.LastLoginGuestId;
-        run.Server.Trials.IsAnswerDropped = isAnswerLost;
+        run.Server.SimulatedFailures.IsResponseDropped = isAnswerLost;
         var server = run.Find<CommonObject>()!.serverConnector;
         server.DeleteAccount();
         if (isAnswerLost)
         {
             run.WaitFor<UICommonMessageWindow>();
-            run.Server.Trials.IsAnswerDropped = false;
+            run.Server.SimulatedFailures.IsResponseDropped = false;
             server.DeleteAccount();
         }
 

@@ -99,7 +99,7 @@ public sealed class SignInTests : DataFolderTests
     public void Players_can_retry_if_the_request_for_their_country_fails()
     {
         using var run = new ProgramRun(folder);
-        run.Server.Trials.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
+        run.Server.SimulatedFailures.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
         run.Press<UICommonConfirmWindow>("Retry");
         run.WaitFor<UIAgreeTermOfUseWindow>();
         Assert.Null(run.Find<UICommonConfirmWindow>());
@@ -113,7 +113,7 @@ public sealed class SignInTests : DataFolderTests
         PressBack();
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
         run.WaitFor<UISelectPlatformWindow>();
-        run.Server.Trials.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
+        run.Server.SimulatedFailures.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
         run.Press<UISelectPlatformWindow>("LoginGUEST");
         run.Press<UICommonConfirmWindow>("Confirm");
         run.WaitFor<UICommonMessageWindow>();
@@ -137,7 +137,7 @@ public sealed class SignInTests : DataFolderTests
         using var run = new ProgramRun(folder);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
         run.WaitFor<UISelectPlatformWindow>();
-        run.Server.Trials.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
+        run.Server.SimulatedFailures.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
         run.Press<UISelectPlatformWindow>("LoginGUEST");
         run.Press<UICommonConfirmWindow>("Confirm");
         run.WaitFor<UICommonMessageWindow>().BackWindow();
@@ -156,7 +156,7 @@ public sealed class SignInTests : DataFolderTests
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
         var guest = run.WaitFor<UISelectPlatformWindow>().Object.GetComponentsInChildren<UI.Slot.UISelectPlatformSlot>()[^1];
         run.Press<UISelectPlatformWindow>("LoginGUEST");
-        run.Server.Trials.Delay = TimeSpan.FromSeconds(0.1);
+        run.Server.SimulatedFailures.Delay = TimeSpan.FromSeconds(0.1);
         run.Press<UICommonConfirmWindow>("Confirm");
         run.World.StepUntil(() =>
         {

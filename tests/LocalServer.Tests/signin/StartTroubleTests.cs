@@ -52,9 +52,9 @@ public sealed class StartTroubleTests : DataFolderTests
     public void The_game_requests_the_country_of_the_player_again_after_a_lost_connection()
     {
         using var run = new ProgramRun(folder);
-        run.Server.Trials.IsConnectionDropped = true;
+        run.Server.SimulatedFailures.IsConnectionDropped = true;
         run.WaitFor<UICommonConfirmWindow>();
-        run.Server.Trials.IsConnectionDropped = false;
+        run.Server.SimulatedFailures.IsConnectionDropped = false;
         run.WaitFor<UIAgreeTermOfUseWindow>();
         Assert.Null(run.Find<UICommonConfirmWindow>());
     }
@@ -65,12 +65,12 @@ public sealed class StartTroubleTests : DataFolderTests
         using var run = new ProgramRun(folder);
         // The period covers yesterday to tomorrow, so the test works at any time, even if midnight passes.
         var today = new DateTimeOffset(DateTime.UtcNow.Date);
-        run.Server.Trials.Maintenance = new()
+        run.Server.SimulatedFailures.Maintenance = new()
         {
             startDate = today.AddDays(-1).ToUnixTimeMilliseconds(), endDate = today.AddDays(2).AddMinutes(-1).ToUnixTimeMilliseconds(),
         };
         Assert.EndsWith("From 00:00 to 23:59 UTC", run.WaitFor<UICommonConfirmWindow>().messageText.Text);
-        run.Server.Trials.IsConnectionDropped = true;
+        run.Server.SimulatedFailures.IsConnectionDropped = true;
         run.Press<UICommonConfirmWindow>("Retry");
         Step(run, seconds: 9);
         Assert.Null(run.Find<UICommonConfirmWindow>());

@@ -82,17 +82,17 @@ public static class SceneTypeExtension
     public static bool IsSaveBattleType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon;
 
-    public static EntryPurse GetEntryPurse(this SceneType type) => type switch
+    public static EntryPayment GetEntryPayment(this SceneType type) => type switch
     {
-        Stage => EntryPurse.EntrancePoints,
-        SceneType.BattleGround => EntryPurse.BattleGround,
-        AlchemistDungeon => EntryPurse.Cellar,
-        GuildRaidBoss => EntryPurse.GuildRaid,
-        PvPBattleNormal or PvPBattleTotalWar => EntryPurse.Duel,
-        _ => EntryPurse.None,
+        Stage => EntryPayment.EntrancePoints,
+        SceneType.BattleGround => EntryPayment.BattleGround,
+        AlchemistDungeon => EntryPayment.AlchemistDungeon,
+        GuildRaidBoss => EntryPayment.GuildRaid,
+        PvPBattleNormal or PvPBattleTotalWar => EntryPayment.Duel,
+        _ => EntryPayment.None,
     };
 
-    public static bool IsPaidAtStart(this SceneType type) => type.GetEntryPurse() != EntryPurse.None;
+    public static bool IsPaidAtStart(this SceneType type) => type.GetEntryPayment() != EntryPayment.None;
 
     /// <summary>Returns the event that a dungeon belongs to, or null if it isn't an event dungeon.</summary>
     public static GameEventType? GetEventType(this SceneType type) => type switch

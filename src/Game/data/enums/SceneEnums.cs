@@ -25,7 +25,7 @@ public enum SceneType
 }
 
 /// <summary>What a player spends to start a battle: a currency, or one of a limited number of attempts.</summary>
-public enum EntryPurse
+public enum EntryPayment
 {
     /// <summary>Starting the battle costs nothing. In some modes, a victory uses up one of the day's attempts.</summary>
     None = 0,
@@ -33,7 +33,7 @@ public enum EntryPurse
     BattleGround = 2,
 
     /// <summary>The squad's remaining battles in the alchemist's dungeon.</summary>
-    Cellar = 3,
+    AlchemistDungeon = 3,
     GuildRaid = 4,
     Duel = 5,
 

@@ -5,11 +5,11 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>Checks the alchemist's dungeon for players who have heroes for only one squad.</summary>
-public sealed class OneSquadCellarTests : ModeTests
+public sealed class OneSquadAlchemistTests : ModeTests
 {
     private const int Heroes = 9;
 
-    public OneSquadCellarTests() : base("Window")
+    public OneSquadAlchemistTests() : base("Window")
     {
         Server.Change(1, static player => player.Roster.characters.RemoveRange(Heroes, player.Roster.characters.Count - Heroes));
         KnowLessons();
@@ -18,7 +18,7 @@ public sealed class OneSquadCellarTests : ModeTests
     [Fact]
     public void One_squad_can_clear_the_whole_alchemist_dungeon_despite_two_defeats()
     {
-        for (var place = 0; place < 8; place++) Place(Cellar, place);
+        for (var place = 0; place < 8; place++) Place(AlchemistSquad, place);
         Client.Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
         ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType = AlchemistDifficultyType.Normal;
         List<int> cleared = [];

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Players;
 
 /// <summary>The latest responses to requests that changed something. If a client repeats a request, it gets the saved response.</summary>
 /// <remarks>Each response has its own database row. A new response replaces the oldest one.</remarks>
-internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
+internal sealed class SavedResponses(int owner, Func<string, byte[]?> read)
 {
     public const int LongestKey = 80;
 
@@ -14,7 +14,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
     private const char LineEnd = '\n';
 
     private (string Key, int Number, byte[] Answer)[]? answers;
-    private bool isWanted;
+    private bool isUsed;
 
     public IEnumerable<string> Names => Enumerable.Range(0, Count).Select(NameOf);
 
@@ -22,7 +22,7 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
     {
         get
         {
-            isWanted = true;
+            isUsed = true;
             return answers ??= [.. Names.Select(name => Split(read(name)))];
         }
     }
@@ -40,10 +40,10 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
     }
 
     /// <summary>Unloads the responses if they haven't been used since the previous call.</summary>
-    public void ForgetUnwanted()
+    public void UnloadUnused()
     {
-        if (!isWanted) answers = null;
-        isWanted = false;
+        if (!isUsed) answers = null;
+        isUsed = false;
     }
 
     private static string NameOf(int place) => $"Answer{place}";

@@ -1,7 +1,7 @@
 namespace Karvex.LocalServer.Host;
 
 /// <summary>Simulated failures, to test how the client handles them.</summary>
-public sealed class Trials
+public sealed class SimulatedFailures
 {
     private int refuseNext;
 
@@ -18,7 +18,7 @@ public sealed class Trials
     public bool IsConnectionDropped { get; set; }
 
     /// <summary>Whether the server closes the connection after handling the request, so that the response is lost.</summary>
-    public bool IsAnswerDropped { get; set; }
+    public bool IsResponseDropped { get; set; }
 
     /// <summary>Refuses the next request with this code, for example to simulate a sign-in on another device.</summary>
     public void RefuseNext(ServerErrorCode code) => refuseNext = (int)code;

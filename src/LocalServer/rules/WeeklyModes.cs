@@ -4,12 +4,12 @@ using Karvex.LocalServer.Players;
 namespace Karvex.LocalServer.Rules;
 
 /// <summary>Restarts the trial and the alchemist's dungeon every week, when the countdowns in the lobby end.</summary>
-internal static class WeeklyRuns
+internal static class WeeklyModes
 {
     public static void Check(Call call)
     {
         var profile = call.Player.Profile;
-        if (ServerCalendar.RunOf(profile.runReset) == ServerCalendar.RunOf(call.Time)) return;
+        if (ServerCalendar.ModeWeekOf(profile.runReset) == ServerCalendar.ModeWeekOf(call.Time)) return;
         profile.runReset = call.Time;
         call.Player.Modes.trial.clearedStageId = 0;
         call.Player.Modes.alchemist.resetCount = 0;
@@ -22,5 +22,5 @@ internal static class WeeklyRuns
     /// <summary>
     /// Whether a battle was started in the current week. Earlier battles still give rewards, but don't count as this week's progress.
     /// </summary>
-    public static bool IsOfThisRun(Call call, OpenBattle battle) => ServerCalendar.RunOf(battle.started) == ServerCalendar.RunOf(call.Time);
+    public static bool IsFromThisWeek(Call call, OpenBattle battle) => ServerCalendar.ModeWeekOf(battle.started) == ServerCalendar.ModeWeekOf(call.Time);
 }

@@ -5,7 +5,7 @@ using Microsoft.Data.Sqlite;
 namespace Karvex.LocalServer.Storage;
 
 /// <summary>Keeps a backup of the account database next to it, usually a few minutes old. Players don't wait for the backup.</summary>
-internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSpan shortestPause)
+internal sealed class VaultBackup(SqliteConnection connection, string path, TimeSpan shortestPause)
 {
     /// <summary>The shortest pause after a backup, as a multiple of the backup's duration. It is needed because backups keep the disk busy.</summary>
     private const int Rest = 120;
@@ -64,7 +64,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         if (isInDoubt || !renewal.IsCompleted || sinceLast.Elapsed <= pause) return;
         renewal = Task.Factory.StartNew(() =>
         {
-            if (FindDamage(CopyAside) == null) return;
+            if (FindDamage(BackUpFrozen) == null) return;
             isInDoubt = true;
             onDoubt();
         }, TaskCreationOptions.LongRunning);
@@ -92,7 +92,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     /// <summary>Returns the disk error that SQLite has reported as a corrupt database, or null if the database really is corrupt.</summary>
     public Exception? TryDisk()
     {
-        var fault = VaultFile.LookPatiently(() =>
+        var fault = VaultFile.RetryCheck(() =>
         {
             using var trial = new FileStream(path + ".trial", FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
             trial.WriteByte(0);
@@ -127,13 +127,13 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     /// <summary>
     /// Makes a backup while the server continues to save changes. New changes stay in the write-ahead log, so that the database file doesn't change.
     /// </summary>
-    private void CopyAside()
+    private void BackUpFrozen()
     {
         try
         {
             lock (connection)
             {
-                VaultFile.HoldStill(connection);
+                VaultFile.Freeze(connection);
                 if (!File.Exists(path))
                 {
                     // The file was deleted, but its contents can still be read through the open connection.
@@ -142,15 +142,15 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
                 }
             }
 
-            using var still = VaultFile.ConnectToStill(path);
-            VaultFile.Check(still);
+            using var frozen = VaultFile.ConnectToFrozen(path);
+            VaultFile.Check(frozen);
             File.Delete(path + ".new"); // A killed server may have left this file, which would take up the space for the new backup.
             if (!HasRoom()) throw new IOException("There is too little space on the disk.");
-            Write(still);
+            Write(frozen);
         }
         finally
         {
-            lock (connection) VaultFile.LetGo(connection);
+            lock (connection) VaultFile.Unfreeze(connection);
         }
     }
 
