@@ -76,7 +76,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     [InlineData(81, 0)]
     public void The_id_in_a_battle_start_request_is_not_stored_if_it_is_longer_than_80_characters(int length, int kept)
     {
-        client.Connector.takeEntry = () => new string('x', length);
+        client.Connector.getEntry = () => new string('x', length);
         client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, isRetry: true));
         server.Change(1, player => Assert.Equal(kept, player.Battle.entry.Length));
     }

@@ -15,7 +15,7 @@ namespace Karvex.Desktop.Gallery;
 internal sealed class BattleSample : Component, IStep
 {
     private const string ScreenKey = "Assets/Prefabs/UI/BattleUI" + ContentKeys.Template;
-    private const int Guardian = 1;
+    private const int PetId = 1;
 
     /// <summary>The units of the battle: eight in each team, as in a crowded battle of the game.</summary>
     private static readonly SampleUnit[] Units =
@@ -49,7 +49,7 @@ internal sealed class BattleSample : Component, IStep
         Board.CreateDamageFloaterPool(screen.battleUIParent, camera, camera);
         Board.OnClearStage = () => this.Invoke(nameof(Begin), 3);
         Board.OnFailStage = _ => this.Invoke(nameof(Begin), 3);
-        AddGuardian();
+        AddPet();
         Begin();
     }
 
@@ -77,19 +77,19 @@ internal sealed class BattleSample : Component, IStep
     public void Fight()
     {
         Board.StartBattle();
-        this.Invoke(nameof(CallGuardian), 5);
+        this.Invoke(nameof(CastPetSkill), 5);
     }
 
-    public void CallGuardian()
+    public void CastPetSkill()
     {
-        if (Board.TryCastPetSKill(Guardian)) Object.GetComponentInChildren<UIGuardianSkillCast>()!.ShowGuardianSkillCast(Guardian);
+        if (Board.TryCastPetSKill(PetId)) Object.GetComponentInChildren<UIGuardianSkillCast>()!.ShowGuardianSkillCast(PetId);
     }
 
-    private void AddGuardian() => Board.AddPet(CharacterFactory.Instance.CreatePet(new PetCreateInfo
+    private void AddPet() => Board.AddPet(CharacterFactory.Instance.CreatePet(new PetCreateInfo
     {
-        did = Guardian,
+        did = PetId,
         grade = 1,
-        spineName = ClientDataStore.Instance.GetPetData(Guardian)!.SpineName,
+        spineName = ClientDataStore.Instance.GetPetData(PetId)!.SpineName,
         teamType = TeamType.Blue,
         scale = 1,
         spawnPosition = screen.petSpawnPos.Position,

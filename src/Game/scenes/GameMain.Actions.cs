@@ -17,7 +17,7 @@ public abstract partial class GameMain
     {
         Server.CreateAccount(State.platformLink.platformId, (PlatformType)State.platformLink.platformType, name);
         // If a response was lost, an earlier attempt may already have created the account, so request it as well.
-        if (Server.HasLostAnswers) Server.GetAccount();
+        if (Server.HasLostResponses) Server.GetAccount();
     }
 
     public void OnClick_SceneDropSlot(Vector3 pos, RewardItemTooltipInfo tooltipInfo) =>

@@ -58,13 +58,13 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     protected void FindCommonObject()
     {
         commonObject = CommonObject.FindOrCreate();
-        (Server.takeEntry, Server.findLostEntry) = (InterruptedRun.TakeEntry, static () => InterruptedRun.LostEntry);
+        (Server.getEntry, Server.findLostEntry) = (InterruptedRun.GetOrCreateEntry, static () => InterruptedRun.LostEntry);
         if (commonObject.IdentityConnector.accountChooser is { } chooser)
             chooser.onShown = isShown => windowController.DarkenBehindFront(isShown ? chooser : null);
     }
 
     /// <summary>Loads the texts in the new language, because only one language is kept in memory.</summary>
-    protected void ReadTextsAnew()
+    protected void ReloadTexts()
     {
         Data.PreloadText();
         // Translate the windows of the common object here, because they aren't created again with the next scene.

@@ -14,18 +14,18 @@ internal sealed class Routes
     public Route? Find(string path) => routes.GetValueOrDefault(path);
 
     /// <summary>Adds the handler of a request that uses only the player's own state. Such requests from different players run in parallel.</summary>
-    public void Add<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
-        where TAnswer : HttpResponse =>
+    public void Add<TRequest, TResponse>(string path, Func<Call, TRequest, TResponse> handle, Asker asker = Asker.Player)
+        where TResponse : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: false, asker));
 
     /// <summary>Adds the handler of a request that uses guilds, rankings or other players' state. No other request runs at the same time.</summary>
-    public void AddShared<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
-        where TAnswer : HttpResponse =>
+    public void AddShared<TRequest, TResponse>(string path, Func<Call, TRequest, TResponse> handle, Asker asker = Asker.Player)
+        where TResponse : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: true, asker));
 
     /// <summary>Adds the handler of a request that reports a battle's end. Repeated reports get the same response, but no second reward.</summary>
-    public void AddReport<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, bool isAlone = false)
-        where TAnswer : HttpResponse
+    public void AddReport<TRequest, TResponse>(string path, Func<Call, TRequest, TResponse> handle, bool isAlone = false)
+        where TResponse : HttpResponse
     {
         var answer = Answering(handle);
         routes.Add(path, new Route(AnswerOnce, isAlone, Asker.Player));
@@ -34,8 +34,8 @@ internal sealed class Routes
             Battles.FindAnswer(call.Player, path, body) ?? Battles.Keep(call.Player, path, body, answer(call, body));
     }
 
-    private static Func<Call, ReadOnlyMemory<byte>, byte[]> Answering<TRequest, TAnswer>(Func<Call, TRequest, TAnswer> handle)
-        where TAnswer : HttpResponse =>
+    private static Func<Call, ReadOnlyMemory<byte>, byte[]> Answering<TRequest, TResponse>(Func<Call, TRequest, TResponse> handle)
+        where TResponse : HttpResponse =>
         (call, body) =>
         {
             var answer = handle(call, Read<TRequest>(body.Span));

@@ -5,7 +5,7 @@ using Karvex.LocalServer.Rules;
 namespace Karvex.LocalServer.Paths;
 
 /// <summary>Creates the response with a player's account. Clients load it when they start and after a lost response.</summary>
-internal static class AccountAnswer
+internal static class AccountState
 {
     public static GetAccountResponse Make(Call call, GetAccountRequest request)
     {

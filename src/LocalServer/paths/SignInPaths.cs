@@ -26,7 +26,7 @@ internal static class SignInPaths
         routes.AddShared<GetCountryRequest, GetCountryResponse>(
             "/account/getCountry", (_, _) => new() { country = Country }, Asker.Anybody);
         routes.AddShared<SignInRequest, SignInResponse>("/account/signin", SignIn, Asker.Anybody);
-        routes.Add<GetAccountRequest, GetAccountResponse>("/account/getAccount", AccountAnswer.Make, Asker.SignedIn);
+        routes.Add<GetAccountRequest, GetAccountResponse>("/account/getAccount", AccountState.Make, Asker.SignedIn);
         routes.AddShared<CreateAccountRequest, CreateAccountResponse>("/account/createAccount", CreateAccount, Asker.SignedIn);
         routes.AddShared<DeleteAccountRequest, DeleteAccountResponse>("/account/deleteAccount", DeleteAccount, Asker.SignedIn);
         routes.AddShared<LinkPlatformRequest, LinkPlatformResponse>("/account/linkPlatform", LinkPlatform, Asker.SignedIn);

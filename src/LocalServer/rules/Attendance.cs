@@ -11,7 +11,7 @@ internal static class Attendance
     {
         var tasks = call.Player.Tasks;
         // Give no rewards before the tutorial battle, because the windows that show them would only delay a new player.
-        if (!FirstNight.HasBegun(call)) return [];
+        if (!TutorialBattle.IsFirstPartDone(call)) return [];
         if (ServerCalendar.DayOf(tasks.lastAttendance) == ServerCalendar.DayOf(call.Time)) return [];
         tasks.lastAttendance = call.Time;
         var attended = new List<ServerAttendanceReward>();

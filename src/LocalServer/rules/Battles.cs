@@ -12,7 +12,7 @@ internal static class Battles
         Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, bool isGoingOn = false)
     {
         var battle = call.Player.Battle;
-        FirstNight.SendPresents(call, sceneId);
+        TutorialBattle.SendPresents(call, sceneId);
         var isSame = IsUnfought(call) && (battle.kind, battle.sceneId, battle.subId) == (kind, sceneId, subId) && !IsFromOtherSquad(battle, presetId);
         if (!isSame) GiveBack(call, isReplaced: true);
         (battle.kind, battle.sceneId, battle.presetId, battle.difficulty, battle.subId) = (kind, sceneId, presetId, difficulty, subId);

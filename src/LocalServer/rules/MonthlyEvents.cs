@@ -15,5 +15,5 @@ internal static class MonthlyEvents
 
     /// <summary>Whether the event has restarted since the given time.</summary>
     public static bool HasRestarted(Call call, ClientEventData row, long since) =>
-        EventMonths.BeginsAnew(row) && ServerCalendar.MonthOf(since) != ServerCalendar.MonthOf(call.Time);
+        EventMonths.RestartsMonthly(row) && ServerCalendar.MonthOf(since) != ServerCalendar.MonthOf(call.Time);
 }

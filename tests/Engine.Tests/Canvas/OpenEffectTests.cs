@@ -11,7 +11,7 @@ public class OpenEffectTests : CanvasFixture
     public void A_panel_reopened_while_fading_out_can_continue_from_its_current_transparency(bool stays, int framesAway, bool isOpen)
     {
         World.Service<Renderer>().Painter = new(new NoGraphics());
-        var effect = Add<OpenEffect>("lesson", 50, 30, 100, 60, setUp: it => it.ResumesFade = stays);
+        var effect = Add<OpenEffect>("tutorial", 50, 30, 100, 60, setUp: it => it.ResumesFade = stays);
         Step(30);
         effect.Object.IsActive = false;
         Step(framesAway);

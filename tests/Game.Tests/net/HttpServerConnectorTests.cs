@@ -73,7 +73,7 @@ public sealed class HttpServerConnectorTests : IDisposable
 
         bench.Step(50);
         Assert.Equal([(int)expected], bench.Codes);
-        Assert.Empty(bench.Scene.Heard);
+        Assert.Empty(bench.Scene.Calls);
     }
 
     [Fact]
@@ -140,22 +140,22 @@ public sealed class HttpServerConnectorTests : IDisposable
         Assert.NotEqual(keys[0], keys[3]);
 
         // Until the client has loaded its account again, it must assume that more responses were lost.
-        Assert.True(Connector.HasLostAnswers);
+        Assert.True(Connector.HasLostResponses);
         Connector.GetAccount();
         bench.Step(10);
-        Assert.False(Connector.HasLostAnswers);
+        Assert.False(Connector.HasLostResponses);
     }
 
     [Fact]
     public void A_response_that_arrives_after_a_scene_change_calls_only_the_general_response_callback()
     {
-        var (lobby, heard) = SceneRecorder.Create<ILobbyScene>();
+        var (lobby, calls) = SceneRecorder.Create<ILobbyScene>();
         Connector.ClearStageBattle(new() { sceneId = 1 }, Misc.StageBattleMode.NormalMode, true, 1, 20, 0, [], 1);
         Connector.SetObserver(lobby);
         Connector.GetQuest();
         bench.Step(10);
 
-        Assert.Equal(["OnResponse", "OnResponse", "OnGetQuest"], heard.Callbacks);
+        Assert.Equal(["OnResponse", "OnResponse", "OnGetQuest"], calls.Callbacks);
     }
 
     [Fact]

@@ -21,9 +21,9 @@ public class RequestKindTests
             var expected = $"{kind.Path} {(kind.HasEnvelope ? WithEnvelope(kind.Body) : kind.Body)}";
             if (sent != expected) faults.Add($"sent {sent}\nexpected {expected}");
 
-            var heard = string.Join(' ', bench.Scene.Callbacks);
-            if (heard != kind.Callbacks) faults.Add($"{kind.Path}: heard {heard}, expected {kind.Callbacks}");
-            bench.Scene.Heard.Clear();
+            var calls = string.Join(' ', bench.Scene.Callbacks);
+            if (calls != kind.Callbacks) faults.Add($"{kind.Path}: calls {calls}, expected {kind.Callbacks}");
+            bench.Scene.Calls.Clear();
         }
 
         faults.MustBeNone();

@@ -7,7 +7,7 @@ using Karvex.Tests.Data;
 namespace Karvex.Tests;
 
 /// <summary>Checks what some responses do besides calling back the scene, such as sending analytics events.</summary>
-public sealed class AnswerTests : IDisposable
+public sealed class ResponseTests : IDisposable
 {
     private readonly ConnectorBench bench = new();
 

@@ -8,11 +8,11 @@ public interface IAnyScene : IServerResponseObserver, IServerLobbyResponseObserv
 /// <summary>A scene controller that only records its callbacks.</summary>
 public class SceneRecorder : DispatchProxy
 {
-    public List<(string Callback, object? Answer)> Heard { get; } = [];
+    public List<(string Callback, object? Response)> Calls { get; } = [];
 
-    public IEnumerable<string> Callbacks => Heard.Select(heard => heard.Callback);
+    public IEnumerable<string> Callbacks => Calls.Select(call => call.Callback);
 
-    public T Answer<T>() => Heard.Select(heard => heard.Answer).OfType<T>().Single();
+    public T Response<T>() => Calls.Select(call => call.Response).OfType<T>().Single();
 
     public static (T Scene, SceneRecorder Record) Create<T>() where T : class
     {
@@ -22,7 +22,7 @@ public class SceneRecorder : DispatchProxy
 
     protected override object? Invoke(MethodInfo? callback, object?[]? arguments)
     {
-        Heard.Add((callback!.Name, arguments is [var answer, ..] ? answer : null));
+        Calls.Add((callback!.Name, arguments is [var response, ..] ? response : null));
         return null;
     }
 }

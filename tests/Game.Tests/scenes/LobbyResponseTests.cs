@@ -15,14 +15,14 @@ using Karvex.UI.Window;
 namespace Karvex.Tests.Scenes;
 
 /// <summary>Checks what responses change in the store, and which requests the lobby sends next.</summary>
-public sealed class LobbyAnswerTests : IDisposable
+public sealed class LobbyResponseTests : IDisposable
 {
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
     private readonly ConcurrentQueue<string> requests = [];
     private readonly TestHost host;
     private readonly LobbyMain lobby;
 
-    public LobbyAnswerTests()
+    public LobbyResponseTests()
     {
         GameTemplates.Connect(world);
         BuiltInScenes.Register(world);

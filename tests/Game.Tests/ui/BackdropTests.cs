@@ -32,7 +32,7 @@ public class BackdropTests : ScreenTests
         Open(below);
         Open(closing);
         Step(20);
-        // Lessons darken the screen less than other windows.
+        // Tutorials darken the screen less than other windows.
         var lightest = closing == typeof(UITutorialWindow) ? 0.48f : 0.24f;
         var last = corner.Light;
         Assert.InRange(last, lightest - 0.04f, lightest);

@@ -11,9 +11,9 @@ public class EventRecorder : DispatchProxy
 
     public Action<string, object?[]>? On { get; set; }
 
-    public object? Answer { get; set; }
+    public object? Result { get; set; }
 
-    public static (T Events, EventRecorder Heard) Create<T>() where T : class
+    public static (T Events, EventRecorder Recorder) Create<T>() where T : class
     {
         var events = Create<T, EventRecorder>();
         return (events, (EventRecorder)(object)events);
@@ -23,6 +23,6 @@ public class EventRecorder : DispatchProxy
     {
         Calls.Add((method!.Name, arguments ?? []));
         On?.Invoke(method.Name, arguments ?? []);
-        return method.ReturnType == typeof(void) ? null : Answer;
+        return method.ReturnType == typeof(void) ? null : Result;
     }
 }

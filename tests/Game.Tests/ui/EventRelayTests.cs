@@ -15,9 +15,9 @@ public class EventRelayTests
         var order = new List<int>();
         foreach (var (number, answer) in new[] { (1, true), (2, false), (3, true) })
         {
-            var (observer, heard) = EventRecorder.Create<IUIBattleEventHandlerObserver>();
-            heard.Answer = answer;
-            heard.On = (_, _) => order.Add(number);
+            var (observer, recorder) = EventRecorder.Create<IUIBattleEventHandlerObserver>();
+            recorder.Result = answer;
+            recorder.On = (_, _) => order.Add(number);
             relay.AddObserver(observer);
         }
 
@@ -29,12 +29,12 @@ public class EventRelayTests
     public void The_arguments_of_an_event_arrive_unchanged()
     {
         var relay = new UILobbyEventHandler();
-        var (observer, heard) = EventRecorder.Create<IUILobbyEventHandlerObserver>();
+        var (observer, recorder) = EventRecorder.Create<IUILobbyEventHandlerObserver>();
         relay.AddObserver(observer);
         relay.OnClick_SkillIcon(7, new Vector3(1, 2, 3));
         relay.OnClick_ShopBtn(ShopDisplayCategory.Daily);
-        Assert.Equal([7, new Vector3(1, 2, 3)], heard.Calls[0].Arguments);
-        Assert.Equal([ShopDisplayCategory.Daily], heard.Calls[1].Arguments);
+        Assert.Equal([7, new Vector3(1, 2, 3)], recorder.Calls[0].Arguments);
+        Assert.Equal([ShopDisplayCategory.Daily], recorder.Calls[1].Arguments);
     }
 
     [Fact]

@@ -47,13 +47,13 @@ public class SharedCellTests : ScreenTests
     public void The_currency_bar_shows_how_much_of_each_currency_the_player_owns()
     {
         var bar = UIHelper.CreateGoodsDisplay(Canvas)!;
-        var (handler, heard) = Wishes.Of<IUICommonEventHandler>();
+        var (handler, calls) = CallRecorder.Of<IUICommonEventHandler>();
         UILobbyGoodsDisplayInfo gem = new() { goodsType = GoodsType.Gem }, friendship = new() { goodsType = GoodsType.FriendshipPoint };
         bar.Show(handler, [gem, friendship, gem], new ServerAccount());
         bar.Show(handler, [gem, friendship], new ServerAccount { gem = 1200, paidGem = 34, friendshipPoint = 5 });
         Assert.Equal(["1,234", "5"], Shown(bar.slots).Select(slot => slot.countText.Text));
         foreach (var slot in bar.slots.Take(2)) slot.btn.OnClick.Invoke();
-        Assert.StartsWith("OnClick_SceneDropSlot", Assert.Single(heard));
+        Assert.StartsWith("OnClick_SceneDropSlot", Assert.Single(calls));
     }
 
     [Fact]
@@ -73,16 +73,16 @@ public class SharedCellTests : ScreenTests
     [Fact]
     public void Clicking_a_locked_button_only_reports_why_it_is_locked()
     {
-        var heard = new List<string>();
+        var calls = new List<string>();
         var button = Canvas.AddComponent<Button>();
-        button.OnClick.Add(() => heard.Add("own"));
+        button.OnClick.Add(() => calls.Add("own"));
         var content = new SceneObject("lock", Canvas).AddComponent<UIContentsOpen>(it => it.targetBtn = button);
-        content.onClickLockBtn = type => heard.Add(type.ToString());
+        content.onClickLockBtn = type => calls.Add(type.ToString());
         content.SetOpen(false, "");
         button.OnClick.Invoke();
         content.SetOpen(true, "");
         button.OnClick.Invoke();
-        Assert.Equal(["None", "own"], heard);
+        Assert.Equal(["None", "own"], calls);
         Assert.False(content.Object.IsActive);
     }
 
@@ -128,7 +128,7 @@ public class SharedCellTests : ScreenTests
             [new() { id = 5, progressCount = 2, rewarded = 1 }, new() { id = 9, progressCount = 4 }, new() { id = 3, progressCount = 1 }];
         List<UIQuestSlot> slots = [];
         UIHelper.CreateSlot(nameof(UIQuestSlot), slots, Canvas, 1, 3);
-        UIHelper.UpdateQuestSlot(rows, records, DataStore, slots, Wishes.Of<IUILobbyEventHandler>().Handler, out var canClaim);
+        UIHelper.UpdateQuestSlot(rows, records, DataStore, slots, CallRecorder.Of<IUILobbyEventHandler>().Handler, out var canClaim);
         Assert.Equal([9, 3, 7, 5], rows.Select(row => row.Id));
         Assert.Equal(["2 / 2", "1 / 2", "0 / 2"], slots.Select(slot => slot.progressText.Text));
         Assert.True(canClaim);

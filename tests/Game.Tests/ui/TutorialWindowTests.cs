@@ -13,12 +13,12 @@ public class TutorialWindowTests : ScreenTests
 {
     private const int EnterLobby = 102;
     private readonly UITutorialWindow window;
-    private readonly List<string> heard;
+    private readonly List<string> calls;
 
     public TutorialWindowTests()
     {
         window = Make<UITutorialWindow>("Window/UITutorialWindow");
-        (var handler, heard) = Wishes.Of<IUICommonEventHandler>();
+        (var handler, calls) = CallRecorder.Of<IUICommonEventHandler>();
         window.SetDataStore(handler, DataStore, Canvas.GetComponent<Canvas>()!.Camera, new(1920, 1080));
         window.Init();
         window.tutorialId = EnterLobby;
@@ -36,14 +36,14 @@ public class TutorialWindowTests : ScreenTests
             Assert.True(window.IsTutorialProgress(TutorialStartEventType.EnterLobby));
             foreach (var _ in group)
             {
-                Assert.DoesNotContain(heard, one => one.StartsWith("FinishTutorial"));
+                Assert.DoesNotContain(calls, one => one.StartsWith("FinishTutorial"));
                 window.Refresh();
                 window.OnClick_Blocker(); // Shows the whole text.
                 window.OnClick_Blocker();
             }
         }
 
-        Assert.Equal($"FinishTutorial({EnterLobby}, 3, False)", Assert.Single(heard, one => one.StartsWith("FinishTutorial")));
+        Assert.Equal($"FinishTutorial({EnterLobby}, 3, False)", Assert.Single(calls, one => one.StartsWith("FinishTutorial")));
     }
 
     [Theory]
@@ -60,7 +60,7 @@ public class TutorialWindowTests : ScreenTests
         window.OpenWindow();
         window.OnClick_Blocker();
         Assert.Equal(isLasting, window.IsTutorialProgress(startEvent));
-        Assert.Equal(isLasting, !heard.Any(wish => wish.StartsWith("BackWindow")));
+        Assert.Equal(isLasting, !calls.Any(call => call.StartsWith("BackWindow")));
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class TutorialWindowTests : ScreenTests
 
         for (var i = 0; i < 3; i++) World.Step(0);
         Assert.Equal(expected, presses);
-        Assert.Single(heard, one => one.StartsWith("FinishTutorial"));
+        Assert.Single(calls, one => one.StartsWith("FinishTutorial"));
     }
 
     [Theory]
@@ -182,10 +182,10 @@ public class TutorialWindowTests : ScreenTests
     [Fact]
     public void Every_control_that_a_tutorial_highlights_can_be_pressed()
     {
-        var lessons = Karvex.Data.ClientDataStore.Instance.GetTutorials()
+        var tutorials = Karvex.Data.ClientDataStore.Instance.GetTutorials()
             .Where(step => step.EFocusTargetType != TutorialFocusTargetType.None && step.EUIEvent == TutorialUIEvent.None).ToList();
-        Assert.NotEmpty(lessons);
-        Assert.Empty(lessons.Where(step => !IsWorkedByTouch(step)).Select(step => (step.Id, step.Group, step.Order)));
+        Assert.NotEmpty(tutorials);
+        Assert.Empty(tutorials.Where(step => !IsWorkedByTouch(step)).Select(step => (step.Id, step.Group, step.Order)));
     }
 
     [Fact]

@@ -14,9 +14,9 @@ internal sealed class WindowStage
         GameTemplates.Connect(World);
         Canvas = new SceneObject("canvas", world: World).AddComponent<Canvas>();
         Canvas.Object.AddComponent<CanvasScaler>();
-        (var events, Heard) = EventRecorder.Create<IUILobbyEventHandler>();
+        (var events, Recorder) = EventRecorder.Create<IUILobbyEventHandler>();
         Events = events;
-        Heard.On = (name, arguments) =>
+        Recorder.On = (name, arguments) =>
         {
             if (name == nameof(IUICommonEventHandler.BackWindow)) Windows.CloseWindow((UIWindowBase)arguments[0]!);
         };
@@ -33,7 +33,7 @@ internal sealed class WindowStage
 
     public IUILobbyEventHandler Events { get; }
 
-    public EventRecorder Heard { get; }
+    public EventRecorder Recorder { get; }
 
     /// <summary>Creates a window without a template, and registers it as a window of the lobby.</summary>
     public T Add<T>(Action<T>? setUp = null) where T : UIWindowBase, new()

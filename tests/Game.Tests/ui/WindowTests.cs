@@ -112,7 +112,7 @@ public class WindowTests
     {
         var (list, detail) = (stage.Add<ListWindow>(), stage.Add<DetailWindow>());
         Windows.OpenWindow(list);
-        Windows.OpenWindow(stage.Add<LessonWindow>());
+        Windows.OpenWindow(stage.Add<TutorialWindow>());
         Windows.OpenWindow(detail);
         Windows.CloseWindow(detail);
         Assert.Equal(2, list.Refreshes);
@@ -163,7 +163,7 @@ public class WindowTests
         toggle.Submit();
         toggle.Submit();
         Assert.Equal([UISoundEffectType.Button_Lock, UISoundEffectType.Button_Normal],
-            stage.Heard.Calls.Where(call => call.Name == nameof(IUICommonEventHandler.PlaySound)).Select(call => call.Arguments[0]));
+            stage.Recorder.Calls.Where(call => call.Name == nameof(IUICommonEventHandler.PlaySound)).Select(call => call.Arguments[0]));
     }
 
     [Fact]
@@ -176,7 +176,7 @@ public class WindowTests
         stage.Steps(2);
         window.AddTutorialFocus();
         stage.Steps(2);
-        Assert.Single(stage.Heard.Names, nameof(IUICommonEventHandler.AddTutorialFocus));
+        Assert.Single(stage.Recorder.Names, nameof(IUICommonEventHandler.AddTutorialFocus));
     }
 
     private static T AddControl<T>(UIWindowBase window) where T : Component, new()
@@ -219,9 +219,9 @@ public class WindowTests
 
     private sealed class DetailWindow : ListWindow;
 
-    private sealed class LessonWindow : ListWindow
+    private sealed class TutorialWindow : ListWindow
     {
-        public override WindowLayer Layer => WindowLayer.Lesson;
+        public override WindowLayer Layer => WindowLayer.Tutorial;
     }
 
     private sealed class NestingWindow : ListWindow

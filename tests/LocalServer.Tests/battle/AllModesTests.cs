@@ -31,7 +31,7 @@ public sealed class AllModesTests : ModeTests
 
     private static readonly Action<LobbyMain> setUpTotalWar = static it => it.OnClick_StartPvPSetFormation(PvPType.TotalWar);
 
-    public AllModesTests() : base("Window") => KnowLessons();
+    public AllModesTests() : base("Window") => SkipTutorials();
 
     public static TheoryData<SceneType, bool> Fights
     {

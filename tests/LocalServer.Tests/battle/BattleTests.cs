@@ -76,13 +76,13 @@ public abstract class BattleTests : IDisposable
     }
 
     /// <summary>Enters the lobby and makes the player's clicks one after another. The last one leads into the battle.</summary>
-    protected void Start(params Action<LobbyMain>[] wishes)
+    protected void Start(params Action<LobbyMain>[] actions)
     {
         CommonObject.FindOrCreate().LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
         Wait(1);
-        foreach (var wish in wishes)
+        foreach (var action in actions)
         {
-            wish(World.Scenes.FindComponent<LobbyMain>()!);
+            action(World.Scenes.FindComponent<LobbyMain>()!);
             Wait(1);
         }
 
@@ -103,7 +103,7 @@ public abstract class BattleTests : IDisposable
         foreach (var hero in TestClient.Store.characters) hero.level = 60;
     }
 
-    protected void KnowLessons(IEnumerable<int> ids) =>
+    protected void SkipTutorials(IEnumerable<int> ids) =>
         Server.Change(1, player => player.Progress.tutorials = [.. ids.Select(static id => new ServerTutorialProgress { tutorialId = id })]);
 
     protected void EnterStage(int sceneId)

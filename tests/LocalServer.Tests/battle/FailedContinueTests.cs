@@ -129,9 +129,9 @@ public sealed class FailedContinueTests : InterruptedBattleTests
 
     private void Open(SceneType mode)
     {
-        foreach (var wish in BattleWays.To(mode, stage: 3)[..^1])
+        foreach (var action in BattleWays.To(mode, stage: 3)[..^1])
         {
-            wish(Find<LobbyMain>()!);
+            action(Find<LobbyMain>()!);
             Wait(1);
         }
     }

@@ -3,15 +3,15 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>Checks how a new player's first battle starts: with either a banner or a tutorial.</summary>
-public sealed class FirstLessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleWaitingWindow), nameof(UIBattleStateWindow))
+public sealed class FirstBannerTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleWaitingWindow), nameof(UIBattleStateWindow))
 {
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void The_banner_at_the_start_of_a_battle_appears_only_if_no_tutorial_is_due(bool isKnown)
     {
-        var lessons = ClientDataStore.Instance.GetTutorials().FindAll(_ => isKnown);
-        KnowLessons(lessons.Select(static step => step.Id));
+        var tutorials = ClientDataStore.Instance.GetTutorials().FindAll(_ => isKnown);
+        SkipTutorials(tutorials.Select(static step => step.Id));
         EnterStage(500);
         Assert.Equal((!isKnown, isKnown), (Find<UITutorialWindow>()!.IsOpened, Find<UIBattleStateWindow>()!.IsOpened));
     }

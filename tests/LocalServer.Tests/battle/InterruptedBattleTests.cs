@@ -11,7 +11,7 @@ public abstract class InterruptedBattleTests : ModeTests, IDisposable
 {
     private string? folder;
 
-    protected InterruptedBattleTests() : base("Window") => KnowLessons();
+    protected InterruptedBattleTests() : base("Window") => SkipTutorials();
 
     protected override string DataFolder => folder ??= Directory.CreateTempSubdirectory("karvex-interrupted").FullName;
 

@@ -116,7 +116,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
 
     private void BeginBattleground()
     {
-        KnowLessons();
+        SkipTutorials();
         Begin(SceneType.BattleGround);
         Battle.OnClick_BuyAllCharacter();
         for (PressStart(); !Board.IsStartBattle();) SayYes();

@@ -11,7 +11,7 @@ namespace Karvex.LocalServer.Tests;
 /// </summary>
 public sealed class LostStartTests : ModeTests
 {
-    public LostStartTests() : base("Window") => KnowLessons();
+    public LostStartTests() : base("Window") => SkipTutorials();
 
     [Theory]
     [InlineData(SceneType.Stage, false, true)]

@@ -27,7 +27,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     public ManyEntersInBattleTests() : base("Window")
     {
         Server.Change(1, static player => player.Account.entrancePoint = 1000);
-        KnowLessons();
+        SkipTutorials();
     }
 
     private World World => Client.World;

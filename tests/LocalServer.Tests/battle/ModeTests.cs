@@ -32,9 +32,9 @@ public abstract class ModeTests : BattleTests
     };
 
     /// <summary>Marks all tutorials as done, so that none interrupts the test.</summary>
-    protected void KnowLessons()
+    protected void SkipTutorials()
     {
-        KnowLessons(Enumerable.Range(1, 500));
+        SkipTutorials(Enumerable.Range(1, 500));
         Client.SignIn("fighter");
     }
 

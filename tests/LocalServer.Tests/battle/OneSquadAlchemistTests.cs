@@ -12,7 +12,7 @@ public sealed class OneSquadAlchemistTests : ModeTests
     public OneSquadAlchemistTests() : base("Window")
     {
         Server.Change(1, static player => player.Roster.characters.RemoveRange(Heroes, player.Roster.characters.Count - Heroes));
-        KnowLessons();
+        SkipTutorials();
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class RefundedEntryTests : ModeTests, IDisposable
 
     public RefundedEntryTests() : base("Window")
     {
-        KnowLessons();
+        SkipTutorials();
         line = new(Server);
         ChooseServer(line);
     }
@@ -62,10 +62,10 @@ public sealed class RefundedEntryTests : ModeTests, IDisposable
         StoreText.Differences(Store, Client.FreshStore()).MustBeNone();
     }
 
-    private void Lose(string path, bool isCarriedOut, Action<LobbyMain> wish)
+    private void Lose(string path, bool isCarriedOut, Action<LobbyMain> action)
     {
         line.Lost = (path, isCarriedOut);
-        wish(Find<LobbyMain>()!);
+        action(Find<LobbyMain>()!);
         Wait(4);
         Assert.Null(line.Lost);
         Find<UICommonMessageWindow>()?.BackWindow();

@@ -18,7 +18,7 @@ public sealed class RepeatedTapTests : ModeTests
 {
     public RepeatedTapTests() : base("Window")
     {
-        KnowLessons();
+        SkipTutorials();
         // Mark today's announcements as seen, because windows that the lobby opens by itself would cover the tested ones.
         ClientLocalDataStore.Instance.LastNoticeTime = Client.World.Clock.UtcNow.ToLocalTime().Date;
         Start();

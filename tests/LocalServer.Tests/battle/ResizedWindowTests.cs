@@ -41,7 +41,7 @@ public sealed class ResizedWindowTests : ModeTests
     [InlineData(true)]
     public void The_drop_areas_for_heroes_stay_aligned_with_their_cells_when_the_window_is_resized(bool isBoardShown)
     {
-        KnowLessons();
+        SkipTutorials();
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);
         CloseBanner(BattleUIState.StartStageRound);

@@ -50,7 +50,7 @@ internal sealed class RestlessRun : ModeTests
             player.Roster.artifacts.Add(new() { did = Scarecrow });
             foreach (var slot in player.Squads.artifacts.Where(static slot => slot.position == 0)) slot.did = Scarecrow;
         });
-        KnowLessons();
+        SkipTutorials();
         Arrange(mode);
         World.On(FramePhase.Deliver, ThrowSameDice);
     }

@@ -24,7 +24,7 @@ public sealed class ResultTroubleTests : ModeTests
     public ResultTroubleTests() : base("Window")
     {
         Server.Change(1, static player => player.Modes.dailyDungeons.ForEach(static one => one.entranceCount = 100));
-        KnowLessons();
+        SkipTutorials();
         line = new(Server);
         player = new(Client.World);
         ServerAddresses.NetworkProbes = [Server.Address + "/info/version.gvs"];

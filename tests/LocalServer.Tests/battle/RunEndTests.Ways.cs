@@ -91,14 +91,14 @@ public sealed partial class RunEndTests
         Arrange(mode);
         (device.StageBattleMode, device.SelectedAlchemistDifficultyType) = (StageBattleMode.TwoXMode, AlchemistDifficultyType.Hard);
         Begin(mode);
-        var chosen = GeneralJson.Write(BattleChoices.TakeDown());
+        var chosen = GeneralJson.Write(BattleChoices.GetCurrent());
         Kill();
         (device.StageBattleMode, device.SelectedAlchemistDifficultyType, device.SelectedAlchemistNodeId) =
             (StageBattleMode.NormalMode, AlchemistDifficultyType.Normal, 4);
         Client.World.StepUntil(() => CheckOrCloseWindow(() => Question.IsOpened));
         Question.OnClick_Confirm();
         Client.World.StepUntil(() => Find<BattleMain>() != null);
-        Assert.Equal(chosen, GeneralJson.Write(BattleChoices.TakeDown()));
+        Assert.Equal(chosen, GeneralJson.Write(BattleChoices.GetCurrent()));
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public sealed partial class RunEndTests
         PutOff(SceneType.PvPBattleNormal);
         Find<LobbyMain>()!.OnClick_PvPModeBtn(PvPType.Normal);
         Wait(1);
-        Store.LetWindowsAskAnew(); // Simulates a new day.
+        Store.MarkWindowsOutdated(); // Simulates a new day.
         Wait(3);
         Assert.True(Find<UIPvPInfoWindow>() is { IsOpened: true });
 

@@ -17,7 +17,7 @@ public sealed partial class RunEndTests : ModeTests
     private const string Nowhere = "http://127.0.0.1:1";
 
     /// <summary>Marks all tutorials as done, so that none opens before the lobby's question.</summary>
-    public RunEndTests() : base("Window") => KnowLessons();
+    public RunEndTests() : base("Window") => SkipTutorials();
 
     [Theory]
     [MemberData(nameof(Modes))]
@@ -108,7 +108,7 @@ public sealed partial class RunEndTests : ModeTests
         Assert.False(Find<UIBattlePvPResultWindow>()!.cutShortObj.IsActive);
     }
 
-    public static TheoryData<Action<LobbyMain>> Wishes => new()
+    public static TheoryData<Action<LobbyMain>> Actions => new()
     {
         it => it.OnClick_LeaveGuild(), it => it.OnClick_ResetAlchemistDungeon(), it => it.OnClick_AlchemistDungeonResetAdsBtn(),
         it => it.OnClick_GuildRaidPracticeBtn(1),
@@ -116,13 +116,13 @@ public sealed partial class RunEndTests : ModeTests
 
     /// <summary>Each of these clicks makes the server forget the open raid, or starts another battle.</summary>
     [Theory]
-    [MemberData(nameof(Wishes))]
-    public void The_report_of_a_guild_raid_is_sent_before_any_action_that_ends_the_raid(Action<LobbyMain> wish)
+    [MemberData(nameof(Actions))]
+    public void The_report_of_a_guild_raid_is_sent_before_any_action_that_ends_the_raid(Action<LobbyMain> action)
     {
         Arrange(SceneType.GuildRaidBoss);
         PutOff(SceneType.GuildRaidBoss);
         var before = Truth();
-        wish(Find<LobbyMain>()!);
+        action(Find<LobbyMain>()!);
         if (Find<UICommonConfirmWindow>() is { IsOpened: true } question) question.OnClick_Confirm();
         WaitForResult(SceneType.GuildRaidBoss);
         Assert.NotEqual(before, Truth());

@@ -40,7 +40,7 @@ public sealed class SameFightTests
         /// <param name="later">The size of the window from the middle of the fight on.</param>
         public string Play(SceneType mode, Size first, Size later)
         {
-            KnowLessons();
+            SkipTutorials();
             Arrange(mode);
             var way = BattleWays.To(mode, stage: 3);
             Start(way[..^1]);

@@ -16,7 +16,7 @@ public sealed class SaveThenFightTests : ModeTests
 {
     private static readonly int[] worn = [1, 6, 7];
 
-    public SaveThenFightTests() : base("Window") => KnowLessons();
+    public SaveThenFightTests() : base("Window") => SkipTutorials();
 
     public static TheoryData<SceneType> Saved => [.. Enum.GetValues<SceneType>().Where(static mode => mode.IsFoughtBySavedFormation())];
 
@@ -166,7 +166,7 @@ public sealed class SaveThenFightTests : ModeTests
         Start([.. BattleWays.To(SceneType.PvPBattleNormal)[..^1], BattleWays.ToBoard(SceneType.PvPBattleNormal)]);
         Wait(2);
         var before = ChangesLeft();
-        if (isAccountReadFirst) CommonObject.FindOrCreate().serverConnector.MissAnswer();
+        if (isAccountReadFirst) CommonObject.FindOrCreate().serverConnector.MarkResponseLost();
         SaveBoard();
         Wait(6);
         Assert.Equal((before - 1, before - 1), (ChangesLeft(), Store.GetPvPStatus(PvPType.Normal)!.setFormationCount));

@@ -9,7 +9,7 @@ public sealed class SmallScreenTests : ModeTests
 {
     public SmallScreenTests() : base("Window")
     {
-        KnowLessons();
+        SkipTutorials();
         foreach (var hero in Store.characters) hero.level = 40;
     }
 

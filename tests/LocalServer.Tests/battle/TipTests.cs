@@ -13,7 +13,7 @@ public sealed class TipTests : ModeTests
     private static readonly (int Width, int Height)[] shapes = [(1024, 768), (1280, 720), (1920, 1200), (2560, 1080)];
     private readonly SortedSet<string> seen = [], faults = [];
 
-    public TipTests() : base("Window") => KnowLessons();
+    public TipTests() : base("Window") => SkipTutorials();
 
     private World World => Client.World;
 

@@ -3,11 +3,11 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-public sealed class FirstNightRewardTests : InterruptedBattleTests
+public sealed class TutorialBattleRewardTests : InterruptedBattleTests
 {
-    private const int FirstNight = 500;
+    private const int TutorialBattle = 500;
 
-    public static TheoryData<string, Action<FirstNightRewardTests>> Ways => new()
+    public static TheoryData<string, Action<TutorialBattleRewardTests>> Ways => new()
     {
         { "retreat from the board", static it => it.Retreat() },
         {
@@ -23,10 +23,10 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
     /// <summary>The tutorial battle isn't offered again.</summary>
     [Theory]
     [MemberData(nameof(Ways))]
-    public void Players_who_leave_the_tutorial_battle_early_still_get_its_rewards(string way, Action<FirstNightRewardTests> leave)
+    public void Players_who_leave_the_tutorial_battle_early_still_get_its_rewards(string way, Action<TutorialBattleRewardTests> leave)
     {
         Server.Change(1, static player => player.Progress.scenes = []);
-        EnterStage(FirstNight);
+        EnterStage(TutorialBattle);
         Wait(2);
         Battle.OnClick_SaleSlot(0, default);
         var before = Store.account.exp;
@@ -45,7 +45,7 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
     public void The_rewards_of_an_abandoned_tutorial_battle_are_mailed_exactly_once(SceneType next)
     {
         Server.Change(1, static player => (player.Progress.scenes, player.Trade.mails) = ([], []));
-        EnterStage(FirstNight);
+        EnterStage(TutorialBattle);
         Wait(2);
         Battle.OnClick_SaleSlot(0, default);
         Restart();
@@ -54,7 +54,7 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
         Start(BattleWays.To(next));
         Assert.Equal([(RewardType.Item, 3), (RewardType.Gold, 2000), (RewardType.AccountExp, 60)], Presents());
 
-        BeginStages(FirstNight, 1);
+        BeginStages(TutorialBattle, 1);
         Assert.Equal(3, Presents().Count());
     }
 
@@ -62,7 +62,7 @@ public sealed class FirstNightRewardTests : InterruptedBattleTests
     public void The_rewards_of_the_tutorial_battle_are_not_mailed_if_the_player_has_to_play_it_again()
     {
         Server.Change(1, static player => (player.Progress.scenes, player.Progress.tutorials, player.Trade.mails) = ([], [], []));
-        BeginStages(FirstNight, 1);
+        BeginStages(TutorialBattle, 1);
         Assert.Empty(Presents());
     }
 

@@ -7,15 +7,15 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>Checks the first battle of a new player and its tutorials.</summary>
-public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD),
+public sealed class TutorialTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD),
     nameof(UIBattleWaitingWindow), nameof(UIBattleStageShopWindow), nameof(UIToastMessageWindow))
 {
-    private const int FirstNight = 500;
+    private const int TutorialBattle = 500;
 
     /// <summary>The cell on which the first hero is placed automatically.</summary>
     private const int FirstCell = 12;
 
-    private UITutorialWindow Lesson => Find<UITutorialWindow>()!;
+    private UITutorialWindow Tutorial => Find<UITutorialWindow>()!;
 
     [Fact]
     public void The_tutorial_about_game_speed_opens_in_the_third_fight_and_its_button_speeds_up_the_fight()
@@ -27,11 +27,11 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Wait(1);
         Battle.OnClick_RefreshSaleCharacters(); // Refused with a message during a fight.
         Wait(2);
-        Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.SpeedUp));
+        Assert.True(Tutorial.IsTutorialProgress(TutorialStartEventType.SpeedUp));
         Assert.Equal((0, false), (Client.World.Clock.TimeScale, Find<UIToastMessageWindow>()!.IsOpened));
-        Lesson.OnClick_HoleBtn();
+        Tutorial.OnClick_HoleBtn();
         Wait(1);
-        Assert.False(Lesson.IsOpened);
+        Assert.False(Tutorial.IsOpened);
         Assert.Equal((2, GameFixedConfig.USER_SPEED_UP_BATTLE_TIME_SCALE),
             (ClientLocalDataStore.Instance.BattleSpeedUpStep, Client.World.Clock.TimeScale));
     }
@@ -50,9 +50,9 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         WinRounds(1, TutorialStartEventType.FirstBattle2, isLastShown: false);
         var heroes = Run.saleCharacters.ConvertAll(sale => sale.characterData.characterId);
         Assert.Equal(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle2)!.SaleCharacterIdList, heroes);
-        Assert.False(Lesson.IsOpened);
+        Assert.False(Tutorial.IsOpened);
         CloseBanner(BattleUIState.StartStageRound);
-        Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattle2));
+        Assert.True(Tutorial.IsTutorialProgress(TutorialStartEventType.FirstBattle2));
         Assert.Equal(heroes, Run.saleCharacters.ConvertAll(sale => sale.characterData.characterId));
     }
 
@@ -60,15 +60,15 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     [Fact]
     public void The_tutorial_about_merging_heroes_still_works_after_the_game_is_killed_repeatedly()
     {
-        BeginSecondLesson();
+        BeginSecondTutorial();
         for (var time = 0; time < 4; time++)
         {
             ReadAndBuy();
             Battle.OnDragged_BattleGroundSlot(0, FirstCell);
             Wait(0.6f);
-            Assert.Equal(TutorialNextRequirement.UpgradeBattleCharacter, Lesson.GetCurrentRequirement());
+            Assert.Equal(TutorialNextRequirement.UpgradeBattleCharacter, Tutorial.GetCurrentRequirement());
             Wait(0.6f);
-            Assert.Equal((true, TutorialNextRequirement.ClickFocusTarget), (Lesson.IsOpened, Lesson.GetCurrentRequirement()));
+            Assert.Equal((true, TutorialNextRequirement.ClickFocusTarget), (Tutorial.IsOpened, Tutorial.GetCurrentRequirement()));
             GoOnAfterKill();
         }
     }
@@ -77,13 +77,13 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     [Fact]
     public void Heroes_needed_by_the_current_tutorial_cannot_be_sold()
     {
-        BeginSecondLesson();
+        BeginSecondTutorial();
         ReadAndBuy();
         Battle.OnDragEnd_Waiting_CharacterSellArea(0);
         Battle.OnDragEnd_Ground_CharacterSellArea(FirstCell);
         Battle.OnDragged_BattleGroundSlot(0, FirstCell);
         Wait(1.2f);
-        Assert.Equal(TutorialNextRequirement.ClickFocusTarget, Lesson.GetCurrentRequirement());
+        Assert.Equal(TutorialNextRequirement.ClickFocusTarget, Tutorial.GetCurrentRequirement());
     }
 
     /// <summary>An interrupted first fight starts again without its tutorial, so the player can sell the heroes and buy others.</summary>
@@ -100,28 +100,28 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         (fighting.characterData.characterId, fighting.Grade) = (asked + 1, 1);
         (waiting.characterData.characterId, waiting.Grade) = (isOneOnBench ? asked : asked + 2, 1);
         (waiting.place, waiting.waitingPositionIndex, waiting.groundPositionIndex) = (BattleCharacterPlace.WaitingRoom, 0, -1);
-        InterruptedRun.Keep(FirstNight, run, Board.Feats);
+        InterruptedRun.Keep(TutorialBattle, run, Board.Feats);
         GoOnAfterKill();
         ReadAndBuy();
         if (isOneOnBench)
         {
-            Assert.Equal(TutorialNextRequirement.UpgradeBattleCharacter, Lesson.GetCurrentRequirement());
+            Assert.Equal(TutorialNextRequirement.UpgradeBattleCharacter, Tutorial.GetCurrentRequirement());
             Battle.OnDragged_BattleCharacterSlot(0, 1);
             Wait(1.2f);
         }
 
-        Assert.Equal((true, TutorialNextRequirement.ClickFocusTarget), (Lesson.IsOpened, Lesson.GetCurrentRequirement()));
+        Assert.Equal((true, TutorialNextRequirement.ClickFocusTarget), (Tutorial.IsOpened, Tutorial.GetCurrentRequirement()));
     }
 
     [Fact]
     public void Buying_a_hero_does_not_end_the_tutorial_about_equipment()
     {
         WinRounds(1, TutorialStartEventType.FirstBattleGetEquipment);
-        Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattleGetEquipment));
+        Assert.True(Tutorial.IsTutorialProgress(TutorialStartEventType.FirstBattleGetEquipment));
         Battle.OnClick_BuyAllCharacter();
-        Assert.True(Lesson.IsOpened);
+        Assert.True(Tutorial.IsOpened);
         DressAll();
-        Assert.False(Lesson.IsOpened);
+        Assert.False(Tutorial.IsOpened);
     }
 
     [Fact]
@@ -129,13 +129,13 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     {
         WinRounds(3, TutorialStartEventType.FirstBattleItemShop);
         Wait(5);
-        Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattleItemShop));
+        Assert.True(Tutorial.IsTutorialProgress(TutorialStartEventType.FirstBattleItemShop));
         var gold = Run.battleGold;
         var price = Find<UIBattleStageShopWindow>()!.Object.GetComponentsInChildren<UIBattleStageShopSlot>()[0].buyBtn;
         var place = price.Object.GetComponentInParents<Canvas>()!.Camera!.WorldToScreen(price.Object.Position);
         Client.World.Service<Input>().Tap(new(place.X, place.Y));
         Wait(1);
-        Assert.False(Lesson.IsOpened);
+        Assert.False(Tutorial.IsOpened);
         Assert.True(Run.battleGold < gold);
     }
 
@@ -149,7 +149,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         WinRounds(2, TutorialStartEventType.FirstBattle3, isLastShown: false);
         var run = Run;
         (run.squadCapacity, run.battleGold) = (run.battleCharacters.Count(static hero => hero.place == BattleCharacterPlace.BattleGround) + 1, 100);
-        InterruptedRun.Keep(FirstNight, run, Board.Feats);
+        InterruptedRun.Keep(TutorialBattle, run, Board.Feats);
         GoOnAfterKill();
         var shop = Find<UIBattleWaitingWindow>()!;
         var sale = shop.Object.GetComponentsInChildren<UISaleCharacterSlot>();
@@ -160,16 +160,16 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         }
 
         Wait(2);
-        Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattle3) && Lesson.IsOpened);
+        Assert.True(Tutorial.IsTutorialProgress(TutorialStartEventType.FirstBattle3) && Tutorial.IsOpened);
     }
 
-    private void BeginSecondLesson()
+    private void BeginSecondTutorial()
     {
-        KnowLessons(ClientDataStore.Instance.GetTutorials()
+        SkipTutorials(ClientDataStore.Instance.GetTutorials()
             .Where(static step => step.EStartEventType is not (TutorialStartEventType.FirstBattle1 or TutorialStartEventType.FirstBattle2))
             .Select(static step => step.Id));
         Train();
-        EnterStage(FirstNight);
+        EnterStage(TutorialBattle);
         ReadAndBuy();
         Battle.OnClick_SaleSlot(1, default);
         Battle.OnDragged_BattleGroundSlot(0, 0);
@@ -183,14 +183,14 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     {
         InterruptedRun.IsWanted = true;
         ForgetBattle();
-        Enter(ClientDataStore.Instance.GetBattleScene(FirstNight)!.SceneName);
+        Enter(ClientDataStore.Instance.GetBattleScene(TutorialBattle)!.SceneName);
         CloseBanner(BattleUIState.StartStageRound);
     }
 
     private void ReadAndBuy()
     {
-        Lesson.OnClick_Blocker(); // Shows the whole text at once.
-        Lesson.OnClick_Blocker();
+        Tutorial.OnClick_Blocker(); // Shows the whole text at once.
+        Tutorial.OnClick_Blocker();
         Battle.OnClick_SaleSlot(0, default);
     }
 
@@ -200,9 +200,9 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     private void WinRounds(int count, TutorialStartEventType unknown, bool isLastShown = true)
     {
         var known = ClientDataStore.Instance.GetTutorials().FindAll(step => step.EStartEventType != unknown);
-        KnowLessons(known.Select(static step => step.Id));
+        SkipTutorials(known.Select(static step => step.Id));
         Train();
-        EnterStage(FirstNight);
+        EnterStage(TutorialBattle);
         for (var round = 1; round <= count; round++)
         {
             Prepare();

@@ -10,7 +10,7 @@ namespace Karvex.LocalServer.Tests;
 /// </summary>
 public sealed class ViewSwipeTests : ModeTests
 {
-    public ViewSwipeTests() : base("Window") => KnowLessons();
+    public ViewSwipeTests() : base("Window") => SkipTutorials();
 
     [Theory]
     [InlineData("the round is won")]

@@ -1,4 +1,4 @@
-using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
+using LobbyAction = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -10,7 +10,7 @@ internal static class BattleWays
     private static ServerDataStore Store => ServerDataStore.Instance;
 
     /// <summary>Returns the clicks that lead to a battle of the mode. The last one starts the battle.</summary>
-    public static Wish[] To(SceneType mode, int stage = 1) => mode switch
+    public static LobbyAction[] To(SceneType mode, int stage = 1) => mode switch
     {
         SceneType.Stage => [it => it.OnClick_BattleModeBtn(BattleMode.Stage), it => it.OnClick_BattleChapter(stage), it => it.OnClick_StartBattle(stage)],
         SceneType.DailyDungeon =>
@@ -37,11 +37,11 @@ internal static class BattleWays
         _ => ToEvent(mode.GetEventType()!.Value, SceneOf(mode)),
     };
 
-    public static Wish[] ToDuel(PvPType type) =>
+    public static LobbyAction[] ToDuel(PvPType type) =>
         [it => it.OnClick_OpenPvPWindowBtn(), it => it.OnClick_PvPModeBtn(type), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, type)];
 
     /// <summary>Returns the click that opens the formation board of the mode. It replaces the last click of <see cref="To"/>.</summary>
-    public static Wish ToBoard(SceneType mode) => mode switch
+    public static LobbyAction ToBoard(SceneType mode) => mode switch
     {
         SceneType.PvPBattleNormal => it => it.OnClick_StartPvPSetFormation(PvPType.Normal),
         SceneType.PvPBattleTotalWar => it => it.OnClick_StartPvPSetFormation(PvPType.TotalWar),
@@ -53,7 +53,7 @@ internal static class BattleWays
     public static int SceneOf(SceneType mode) => ClientDataStore.Instance.GetBattleSceneType(mode)!.Id;
 
     /// <summary>Returns the clicks that start the first difficulty of the event that isn't cleared yet.</summary>
-    private static Wish[] ToEvent(GameEventType type, int scene) =>
+    private static LobbyAction[] ToEvent(GameEventType type, int scene) =>
     [
         it => it.OnClick_EventBossDungeon(type, CodeHelper.GetEventDungeonSubId(type, scene)),
         it => it.OnClick_EventBossDungeonChallenge(scene, Store.eventBossDungeon.clearDifficulty + 1),

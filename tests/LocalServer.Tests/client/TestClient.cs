@@ -26,7 +26,7 @@ internal sealed class TestClient
         (var scene, ear) = SilentScene.Create();
         Connector.SetObserver(scene);
         Connector.onServerRespond = code => lastCode = code;
-        (Connector.takeEntry, Connector.findLostEntry) = (InterruptedRun.TakeEntry, static () => InterruptedRun.LostEntry);
+        (Connector.getEntry, Connector.findLostEntry) = (InterruptedRun.GetOrCreateEntry, static () => InterruptedRun.LostEntry);
     }
 
     public World World { get; }

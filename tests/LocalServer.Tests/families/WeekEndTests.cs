@@ -92,13 +92,13 @@ public sealed class WeekEndTests : RichPlayer
     [Fact]
     public void An_unclaimed_reward_of_a_custom_summon_is_mailed_even_if_the_player_has_deselected_the_hero()
     {
-        const int Wish = 3;
+        const int WishedHero = 3;
         var custom = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(static one => one is { drawType: (int)CommonDrawType.Character, isCustom: true })!;
-        Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(CommonDrawType.Character, custom.id, Wish));
+        Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(CommonDrawType.Character, custom.id, WishedHero));
         Server.Change(1, player => player.Trade.summonCounts = [new() { pickupId = custom.id, summonCount = 100 }]);
         Get<InitCustomSummonCharacterResponse>(it => it.InitCustomSummonCharacter(CommonDrawType.Character, custom.id));
         Now += TimeSpan.FromDays(40);
-        Assert.Equal(Wish, Get<GetMailResponse>(it => it.GetMail()).mails.Find(one => one.titleNameKeys == "Mail_Summon")!.rewardId);
+        Assert.Equal(WishedHero, Get<GetMailResponse>(it => it.GetMail()).mails.Find(one => one.titleNameKeys == "Mail_Summon")!.rewardId);
     }
 
     [Theory]

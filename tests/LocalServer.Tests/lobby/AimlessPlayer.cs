@@ -3,7 +3,7 @@ using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Scenes;
 using Karvex.UI.Window;
-using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
+using LobbyAction = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -31,12 +31,12 @@ internal abstract class AimlessPlayer : DifferentPlayers
 
     protected bool IsAtHome => Find<LobbyMain>() != null && Find<UILobbyMainWindow>() != null;
 
-    protected void Go(Wish[] way)
+    protected void Go(LobbyAction[] way)
     {
         Windows.CloseAllWindow();
         Rest();
-        foreach (var wish in way)
-            if (IsAtHome) Do(wish);
+        foreach (var action in way)
+            if (IsAtHome) Do(action);
     }
 
     /// <summary>Waits until all requests are answered and the next scene is open. Returns whether that scene is a battle.</summary>

@@ -1,7 +1,7 @@
 using Engine;
 using Karvex.Battle;
 using Karvex.UI.Window;
-using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
+using LobbyAction = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -14,7 +14,7 @@ internal sealed class BadLineWalk : AimlessPlayer
 {
     private const int Battles = 50, MostTries = 4, StepsToTell = 12, ManyEntries = 10_000;
 
-    private static readonly Wish[] others = [static it => it.OnClick_MailBtn(), static it => it.OnClick_ConfirmBuyProductId(BusyPlayer.Product, 1)];
+    private static readonly LobbyAction[] others = [static it => it.OnClick_MailBtn(), static it => it.OnClick_ConfirmBuyProductId(BusyPlayer.Product, 1)];
 
     private readonly BattleLine line;
     private readonly List<string> steps = [];
@@ -103,8 +103,8 @@ internal sealed class BadLineWalk : AimlessPlayer
     {
         Windows.CloseAllWindow();
         Rest();
-        foreach (var wish in BattleWays.To(mode))
-            if (!IsAtHome || !TryDo(mode, wish)) break;
+        foreach (var action in BattleWays.To(mode))
+            if (!IsAtHome || !TryDo(mode, action)) break;
         GoHome();
     }
 
@@ -112,12 +112,12 @@ internal sealed class BadLineWalk : AimlessPlayer
     /// Repeats a click until it succeeds, perhaps with another click in between. Returns false if the click has failed for good, or if the program
     /// was restarted.
     /// </summary>
-    private bool TryDo(SceneType mode, Wish wish)
+    private bool TryDo(SceneType mode, LobbyAction action)
     {
         for (var tries = 0; tries < MostTries; tries++)
         {
             var lost = line.Lost;
-            Ask($"{mode}", wish);
+            Ask($"{mode}", action);
             if (!IsAtHome || line.Lost == lost) return true;
             player.Wait(2); // The message about it appears after a second.
             if (random.Next(10) == 0)
@@ -136,9 +136,9 @@ internal sealed class BadLineWalk : AimlessPlayer
     }
 
     /// <summary>Clicks, and continues or gives up an interrupted battle if the game asks.</summary>
-    private void Ask(string what, Wish wish) => steps.Add($"{what}: {string.Join(", ", Do(it =>
+    private void Ask(string what, LobbyAction action) => steps.Add($"{what}: {string.Join(", ", Do(it =>
     {
-        wish(it);
+        action(it);
         if (Find<UIOptionalConfirmWindow>() is { IsOpened: true } question && random.Next(3) == 0) question.OnClick_Cancel();
     }))}");
 

@@ -6,7 +6,7 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed class DailyRewardTapTests : ModeTests
 {
-    public DailyRewardTapTests() : base("Window") => KnowLessons();
+    public DailyRewardTapTests() : base("Window") => SkipTutorials();
 
     [Theory]
     [InlineData(0.8f)]

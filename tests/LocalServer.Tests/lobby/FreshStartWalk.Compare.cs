@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 using Engine.UI;
 using Karvex.Battle;
 using Karvex.UI.Window;
-using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
+using LobbyAction = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -30,7 +30,7 @@ internal sealed partial class FreshStartWalk
         // yet, or the buttons on a selected hero.
         if (window is UIRewardInfoWindow or UIDrawResultWindow or UICommonMessageWindow or UIInfiniteTowerWindow or UICharacterScoreWindow
             || before.Contains("infoBtn on")) return;
-        Store.LetWindowsAskAnew();
+        Store.MarkWindowsOutdated();
         for (var i = 0; i < 10; i++) Rest();
         if (Front == window) CompareLooks(window.Object.Name, before, LookAsAt(moment), provisions);
     }
@@ -87,7 +87,7 @@ internal sealed partial class FreshStartWalk
     /// <param name="tabs">
     /// The tab to open in each group. A running program opens windows with the last tab, but a restarted one doesn't know it.
     /// </param>
-    private string LookAlong(Wish[] way, DateTime moment, List<int> tabs)
+    private string LookAlong(LobbyAction[] way, DateTime moment, List<int> tabs)
     {
         Go(way);
         foreach (var (group, tab) in Tabs().Zip(tabs)) group.Toggles.ElementAtOrDefault(tab)?.IsOn = true;
@@ -103,7 +103,7 @@ internal sealed partial class FreshStartWalk
     /// already paid for.
     /// </summary>
     /// <param name="rest">The remaining clicks that start the battle.</param>
-    private void CompareBattle(SceneType mode, Wish[] rest)
+    private void CompareBattle(SceneType mode, LobbyAction[] rest)
     {
         // Give up an earlier interrupted battle, because it would be continued instead.
         Find<UIOptionalConfirmWindow>()?.BackWindow();
@@ -115,10 +115,10 @@ internal sealed partial class FreshStartWalk
         GoHome();
     }
 
-    private string Begin(Wish[] way)
+    private string Begin(LobbyAction[] way)
     {
-        foreach (var wish in way)
-            if (IsAtHome) Do(wish);
+        foreach (var action in way)
+            if (IsAtHome) Do(action);
         return IsOnBoard() ? BattleText.Of(Find<BattleMain>()!) : "refused";
     }
 

@@ -15,7 +15,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
 
     private static readonly SceneType[] savedModes = Array.FindAll(modes, static mode => mode.IsFoughtBySavedFormation());
 
-    private readonly MainRoadWalk wishes;
+    private readonly MainRoadWalk actions;
 
     /// <summary>Whether the bot mainly sets up formations and fights with them.</summary>
     private readonly bool isArranging;
@@ -23,7 +23,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
     private FreshStartWalk(int seed) : base(seed, seed % 2 == 0 ? Means.Rich : (Means)(seed / 2 % 3))
     {
         isArranging = seed % 2 == 0;
-        wishes = new(seed, rest: static () => { });
+        actions = new(seed, rest: static () => { });
         StartAnew();
     }
 
@@ -64,7 +64,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
         steps[^1] = Take();
         GoHome();
         // The client catches up on missed responses with the next one.
-        if (Connector.HasLostAnswers) return;
+        if (Connector.HasLostResponses) return;
         CompareKnown();
         if (random.Next(3) == 0) CompareShown();
     }
@@ -76,7 +76,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
         {
             case < 4: return PressAnything();
             case < 7:
-                var (name, ask) = wishes.Next();
+                var (name, ask) = actions.Next();
                 var answers = Do(_ => ask(Connector));
                 ComeBack(); // Refreshes the window in front, as if the window that sends the request had closed.
                 return $"{name}: {string.Join(", ", answers)}";

@@ -291,12 +291,12 @@ public sealed class LobbyActionTests : LobbyVisit
     {
         Enter();
         Do(it => it.OnClick_CharacterDiceStatusBtn(Hero));
-        var wish = Find<UICharacterDiceStatusAutoWindow>()!;
+        var action = Find<UICharacterDiceStatusAutoWindow>()!;
         // No roll can give this stat, so automatic rolling never stops by itself.
-        wish.gradeEnableInfos[CharacterStatusType.None] = true;
+        action.gradeEnableInfos[CharacterStatusType.None] = true;
         for (var start = 0; start < 3; start++)
         {
-            Do(it => it.OnClick_DiceAutoConfirmBtn(Hero, wish.selectedGrade, wish.gradeEnableInfos));
+            Do(it => it.OnClick_DiceAutoConfirmBtn(Hero, action.selectedGrade, action.gradeEnableInfos));
             if (start < 2) Find<UICharacterDiceStatusWindow>()!.OnClick_CancelAuto();
         }
 
@@ -510,9 +510,9 @@ public sealed class LobbyActionTests : LobbyVisit
         Refuses("ClearPrevAlchemistAreaDesc", it => it.OnClick_AlchemistEntranceBtn());
     }
 
-    private void Refuses(string key, Action<IUILobbyEventHandler> wish)
+    private void Refuses(string key, Action<IUILobbyEventHandler> action)
     {
-        Assert.Empty(Do(wish));
+        Assert.Empty(Do(action));
         Assert.Equal(TextManagerExtension.GetText(key), Find<UIToastMessageWindow>()!.messageText.Text);
     }
 

@@ -30,7 +30,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void The_narrator_leaves_the_camp_during_a_lesson()
+    public void The_narrator_leaves_the_camp_during_a_tutorial()
     {
         Store.battleSquad = [Place(1, UITutorialWindow.AideId), Place(2, 5)];
         Enter();

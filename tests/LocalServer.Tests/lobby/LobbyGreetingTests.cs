@@ -22,12 +22,12 @@ public sealed class LobbyGreetingTests : LobbyVisit
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Each_window_that_the_lobby_opens_by_itself_is_shown_exactly_once(bool skipsLessons)
+    public void Each_window_that_the_lobby_opens_by_itself_is_shown_exactly_once(bool skipsTutorials)
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
-        Assert.Equal([.. calendars, nameof(UITutorialWindow), .. rest], CloseAllInFront(skipsLessons));
-        Assert.Empty(CloseAllInFront(skipsLessons));
+        Assert.Equal([.. calendars, nameof(UITutorialWindow), .. rest], CloseAllInFront(skipsTutorials));
+        Assert.Empty(CloseAllInFront(skipsTutorials));
     }
 
     [Fact]
@@ -35,7 +35,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         Prepare();
         Enter();
-        Assert.Equal([nameof(UITutorialWindow), nameof(UIShopOutbreakProductWindow)], CloseAllInFront(skipsLessons: true));
+        Assert.Equal([nameof(UITutorialWindow), nameof(UIShopOutbreakProductWindow)], CloseAllInFront(skipsTutorials: true));
 
         // Stores the progress in the client and on the server, as the battle does. If it were set in the lobby, the attendance calendars would open
         // at once.
@@ -43,7 +43,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Server.Change(1, player => player.Progress.tutorials.Add(firstNight));
         Store.SetTutorialProgress(firstNight);
         Enter();
-        Assert.Equal([.. calendars, nameof(UIServerAnnouncementWindow), nameof(UIOptionalConfirmWindow)], CloseAllInFront(skipsLessons: true));
+        Assert.Equal([.. calendars, nameof(UIServerAnnouncementWindow), nameof(UIOptionalConfirmWindow)], CloseAllInFront(skipsTutorials: true));
     }
 
     [Fact]
@@ -55,11 +55,11 @@ public sealed class LobbyGreetingTests : LobbyVisit
         for (var i = 0; i < 40 && opened.Count < 3; i++)
         {
             for (var step = 0; step < 10; step++) Rest();
-            if (FrontWindow() is not UITutorialWindow lesson) World.Service<Input>().Press(Key.Escape);
-            else if (!lesson.rectHoleBtn.Object.IsActive) lesson.OnClick_Blocker();
+            if (FrontWindow() is not UITutorialWindow tutorial) World.Service<Input>().Press(Key.Escape);
+            else if (!tutorial.rectHoleBtn.Object.IsActive) tutorial.OnClick_Blocker();
             else
             {
-                Tap(lesson.rectHoleBtn);
+                Tap(tutorial.rectHoleBtn);
                 for (var step = 0; step < 10; step++) Rest();
                 opened.Add(FrontWindow()!.GetType().Name);
             }
@@ -109,9 +109,9 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
-        CloseAllInFront(skipsLessons: false);
+        CloseAllInFront(skipsTutorials: false);
         Do(it => it.OnClick_OpenAttendanceWindow());
-        Assert.Equal([nameof(UIDailyAttendanceWindow), nameof(UIEventAttendanceWindow)], CloseAllInFront(skipsLessons: false));
+        Assert.Equal([nameof(UIDailyAttendanceWindow), nameof(UIEventAttendanceWindow)], CloseAllInFront(skipsTutorials: false));
     }
 
     [Fact]
@@ -138,7 +138,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
         World.StepUntil(() => FrontWindow() is UIRewardInfoWindow);
         Do(it => it.OnClick_ChangeLanguage(SystemLanguage.Japanese));
         World.StepUntil(() => World.Scenes.FindComponent<LobbyMain>() is { } lobby && lobby != Lobby);
-        Assert.Equal([.. calendars[2..], .. rest], CloseAllInFront(skipsLessons: false));
+        Assert.Equal([.. calendars[2..], .. rest], CloseAllInFront(skipsTutorials: false));
     }
 
     [Fact]
@@ -146,16 +146,16 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
-        CloseAllInFront(skipsLessons: false);
+        CloseAllInFront(skipsTutorials: false);
         Do(it => it.OnClick_CharacterSummonBtn(CommonDrawType.Character, DrawCountType.Count10, 0));
         var drawn = Store.drawnCharacters;
         Assert.False(Find<UICharacterDrawResultWindow>()!.IsOpened);
         Store.SetDrawnCharacters([]);
         Enter();
-        Assert.Equal([nameof(UICharacterDrawResultWindow)], CloseAllInFront(skipsLessons: false).Distinct());
+        Assert.Equal([nameof(UICharacterDrawResultWindow)], CloseAllInFront(skipsTutorials: false).Distinct());
         Assert.Equal(drawn.Select(one => one.characterId), Store.drawnCharacters.Select(one => one.characterId));
         Enter();
-        Assert.Empty(CloseAllInFront(skipsLessons: false));
+        Assert.Empty(CloseAllInFront(skipsTutorials: false));
     }
 
     private void Prepare(params int[] learned)
@@ -169,7 +169,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     /// <summary>Closes all windows in front one after another, and returns their names. Follows or skips tutorials.</summary>
-    private List<string> CloseAllInFront(bool skipsLessons)
+    private List<string> CloseAllInFront(bool skipsTutorials)
     {
         List<string> seen = [];
         while (seen.Count < 20)
@@ -180,11 +180,11 @@ public sealed class LobbyGreetingTests : LobbyVisit
             if (front is null or { isBaseWindow: true }) break;
             if (seen.LastOrDefault() != front.GetType().Name || front is not UITutorialWindow) seen.Add(front.GetType().Name);
             if (front is UIOptionalConfirmWindow question) question.OnClick_Cancel();
-            else if (front is not UITutorialWindow lesson) World.Service<Input>().Press(Key.Escape);
-            else if (!skipsLessons) lesson.OnClick_Blocker();
+            else if (front is not UITutorialWindow tutorial) World.Service<Input>().Press(Key.Escape);
+            else if (!skipsTutorials) tutorial.OnClick_Blocker();
             else
             {
-                lesson.OnClick_SkipBtn();
+                tutorial.OnClick_SkipBtn();
                 Find<UIOptionalConfirmWindow>()!.OnClick_Option();
             }
         }

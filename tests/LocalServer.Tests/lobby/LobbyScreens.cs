@@ -1,5 +1,5 @@
 using Karvex.UI;
-using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
+using LobbyAction = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -8,7 +8,7 @@ internal static class LobbyScreens
 {
     private const int Hero = 1, Pet = 1, Artifact = 1, Stage = 1, Preset = 1, Boss = 1, Season = 1, TicketsPerSummon = 10;
 
-    public static IEnumerable<Wish[]> All =>
+    public static IEnumerable<LobbyAction[]> All =>
     [
         [_ => { }], .. Account, .. Heroes, .. Shops, .. Guild, .. Duels, .. Modes, .. Stages, .. Idle,
         [it => it.OnClick_MailBtn()], [it => it.OnClick_QuestBtn()], [it => it.OnClick_PeriodicDailyQuest()], [it => it.OnClick_OpenFriendWindow()],
@@ -17,7 +17,7 @@ internal static class LobbyScreens
 
     private static ClientDataStore Data => ClientDataStore.Instance;
 
-    private static IEnumerable<Wish[]> Account =>
+    private static IEnumerable<LobbyAction[]> Account =>
     [
         .. From([it => it.OnClick_ProfileBtn()], it => it.OnClick_ProfilePortrait(), it => it.OnClick_ChangeNicknameBtn()),
         .. From([it => it.OnClick_OptionBtn()], it => it.OnClick_OpenChangeServer()),
@@ -25,7 +25,7 @@ internal static class LobbyScreens
         .. From([it => it.OnClick_RankingInfoBtn()], it => it.OnClick_BattlePowerRankingSlotInfo(Rival, Preset)),
     ];
 
-    private static IEnumerable<Wish[]> Heroes =>
+    private static IEnumerable<LobbyAction[]> Heroes =>
     [
         .. From([it => it.OnClick_CharacterBtn()], it => it.OnClick_PresetDropDownEditBtn(Preset), it => it.OnClick_PetInfoBtn(Preset, Pet),
             it => it.OnClick_FormationArtifactSlot(PresetBattleMode.EditSquad, Preset, Artifact), it => it.OnClick_ResetArtifactBtn(),
@@ -38,11 +38,11 @@ internal static class LobbyScreens
         .. From([it => it.OnClick_CharacterSlot(Hero), it => it.OnClick_OpenAccessoryWindow(Hero)], it => it.OnClick_OpenSellAccessoryWindowBtn()),
     ];
 
-    private static IEnumerable<Wish[]> Shops =>
+    private static IEnumerable<LobbyAction[]> Shops =>
     [
         [it => it.OnClick_AddEntranceBtn()], [it => it.OnClick_EventShopBtn()], [it => it.OnClick_ShopOutbreakListBtn()],
         .. Enum.GetValues<ShopDisplayCategory>().Where(category => category is > ShopDisplayCategory.None and < ShopDisplayCategory.OutBreak)
-            .Select(category => (Wish[])[it => it.OnClick_ShopBtn(category)]),
+            .Select(category => (LobbyAction[])[it => it.OnClick_ShopBtn(category)]),
         .. From([it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods)],
             it => it.OnClick_RuneBoxRateBtn(ProductOf(RewardType.RuneRandomBox)), it => it.OnClick_RuneBoxRateBtn(ProductOf(RewardType.ShopRandomBox))),
         .. From([it => it.OnClick_SummonWindowBtn()], it => it.OnClick_SummonRateBtn(CommonDrawType.Character, 0),
@@ -52,7 +52,7 @@ internal static class LobbyScreens
         .. From([it => it.OnClick_OpenSeasonPassWindow()], it => it.OnClick_BuyPremiumPass(Season)),
     ];
 
-    private static IEnumerable<Wish[]> Guild =>
+    private static IEnumerable<LobbyAction[]> Guild =>
     [
         .. From([it => it.OnClick_GuildBtn()], it => it.OnClick_GuildMemberBtn(), it => it.OnClick_ShopBtn(ShopDisplayCategory.Guild)),
         [it => it.OnClick_GuildBtn(), it => it.OnClick_GuildMemberBtn(), it => it.OnClick_GuildMemberAppointBtn(1)],
@@ -63,7 +63,7 @@ internal static class LobbyScreens
             it => it.OnClick_SetGuildRaid1FormationBtn(Boss)),
     ];
 
-    private static IEnumerable<Wish[]> Duels =>
+    private static IEnumerable<LobbyAction[]> Duels =>
     [
         [it => it.OnClick_OpenPvPWindowBtn()],
         .. from type in new[] { PvPType.Normal, PvPType.TotalWar }
@@ -75,9 +75,9 @@ internal static class LobbyScreens
             it => it.OnClick_PvPRankingSlotSearchBtn(PvPType.Normal, (ulong)Rival)],
     ];
 
-    private static IEnumerable<Wish[]> Modes =>
+    private static IEnumerable<LobbyAction[]> Modes =>
     [
-        .. From([it => it.OnClick_CombatBtn()], [.. Enum.GetValues<BattleMode>().Select(mode => (Wish)(it => it.OnClick_BattleModeBtn(mode)))]),
+        .. From([it => it.OnClick_CombatBtn()], [.. Enum.GetValues<BattleMode>().Select(mode => (LobbyAction)(it => it.OnClick_BattleModeBtn(mode)))]),
         [it => it.OnClick_CombatBtn(), it => it.OnClick_BattleModeBtn(BattleMode.DailyDungeon), it => it.OnClick_DailyDungeonSlot(DailyDungeonType.GoldDungeon)],
         [it => it.OnClick_CombatBtn(), it => it.OnClick_BattleModeBtn(BattleMode.BattleGround), it => it.OnClick_BattleGroundRankingReward()],
         [it => it.OnClick_CombatBtn(), it => it.OnClick_BattleModeBtn(BattleMode.Trial), it => it.OnClick_TrialNode(ServerDataStore.Instance.trialDungeon.clearedStageId + 1)],
@@ -88,16 +88,16 @@ internal static class LobbyScreens
         [it => it.OnClick_EventBossDungeon(GameEventType.BossDungeon, 1)],
     ];
 
-    private static IEnumerable<Wish[]> Stages =>
+    private static IEnumerable<LobbyAction[]> Stages =>
     [
         .. from mode in Enum.GetValues<StageBattleMode>().Reverse()
-           select (Wish[])[it => it.OnClick_CombatBtn(), it => it.OnClick_BattleModeBtn(BattleMode.Stage), it => it.OnClick_StageBattleMode(mode),
+           select (LobbyAction[])[it => it.OnClick_CombatBtn(), it => it.OnClick_BattleModeBtn(BattleMode.Stage), it => it.OnClick_StageBattleMode(mode),
                it => it.OnClick_BattleChapter(Stage)],
         .. From([it => it.OnClick_CombatBtn(), it => it.OnClick_BattleModeBtn(BattleMode.Stage), it => it.OnClick_BattleChapter(Stage)],
             it => it.OnClick_SweepStageBtn(Stage, 1), it => it.OnClick_StageBattleMissionBtn(Stage), it => it.OnClick_StageTreasureBox()),
     ];
 
-    private static IEnumerable<Wish[]> Idle =>
+    private static IEnumerable<LobbyAction[]> Idle =>
     [
         [it => it.OnClick_OfflineModeBtn()],
         .. From([it => it.OnClick_DispatchWindow()], it => it.OnClick_DispatchCharacterSlot(9), it => it.OnClick_OpenDispatchBoxRateBtn()),
@@ -115,5 +115,5 @@ internal static class LobbyScreens
 
     private static int ProductOf(RewardType type) => Data.GetShopData().Find(row => row.ERewardType == type)!.Id;
 
-    private static IEnumerable<Wish[]> From(Wish[] way, params Wish[] further) => further.Select(next => (Wish[])[.. way, next]).Prepend(way);
+    private static IEnumerable<LobbyAction[]> From(LobbyAction[] way, params LobbyAction[] further) => further.Select(next => (LobbyAction[])[.. way, next]).Prepend(way);
 }

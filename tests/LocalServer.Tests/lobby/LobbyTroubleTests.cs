@@ -66,7 +66,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
             // Let the requests of the home screen succeed, which opens when the windows are closed.
             line.Trouble = Trouble.None;
             World.StepUntil(static () => !Connector.IsBusy);
-            Connector.MissAnswer();
+            Connector.MarkResponseLost();
             for (var time = 0; time < 2; time++) Meet(trouble, kind);
             if (player.Answers() is not [var wayOut]) faults.Add($"{kind.Path} has {player.Answers().Count} ways out");
             else wayOut.Submit();

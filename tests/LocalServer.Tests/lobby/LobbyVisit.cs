@@ -78,14 +78,14 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         };
         Rest();
         // A battle may have started instead of the lobby.
-        if (common.serverConnector.serverResponseObserver is LobbyMain heard) common.serverConnector.SetObserver(AnswerWatch.Before(heard, lostRecords));
+        if (common.serverConnector.serverResponseObserver is LobbyMain heard) common.serverConnector.SetObserver(UnstoredResponseParts.Before(heard, lostRecords));
     }
 
     /// <summary>Marks all tutorials as done. Call this before the first visit.</summary>
     protected void LearnAll()
     {
-        var lessons = ClientDataStore.Instance.GetTutorials().Select(row => new ServerTutorialProgress { tutorialId = row.Id });
-        Server.Change(1, player => player.Progress.tutorials = [.. lessons]);
+        var tutorials = ClientDataStore.Instance.GetTutorials().Select(row => new ServerTutorialProgress { tutorialId = row.Id });
+        Server.Change(1, player => player.Progress.tutorials = [.. tutorials]);
         Client.SignIn("rich");
     }
 
@@ -104,10 +104,10 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
     }
 
     /// <summary>Clicks, and confirms all questions. Returns all requests that were sent, each followed by its error code if it was refused.</summary>
-    protected List<string> Do(Action<IUILobbyEventHandler> wish)
+    protected List<string> Do(Action<IUILobbyEventHandler> action)
     {
         exchanges.Clear();
-        using (World.Service<Input>().SetCausedByPlayer()) wish(Events);
+        using (World.Service<Input>().SetCausedByPlayer()) action(Events);
         if (Find<UICommonConfirmWindow>() is { IsOpened: true } question) question.OnClick_Confirm();
         if (Find<UIOptionalConfirmWindow>() is { IsOpened: true } choice) choice.OnClick_Confirm();
         if (Find<UICommonPurchaseConfirmWindow>() is { IsOpened: true } price) price.OnClick_Confirm();
@@ -119,12 +119,12 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
     /// Makes several clicks. Fails with those whose request was refused or not sent, and with all differences between the lobby's state and the
     /// account.
     /// </summary>
-    protected void DoAll(params (string Path, Action<IUILobbyEventHandler> Wish)[] wishes)
+    protected void DoAll(params (string Path, Action<IUILobbyEventHandler> LobbyAction)[] actions)
     {
         List<string> faults = [];
-        foreach (var (path, wish) in wishes)
+        foreach (var (path, action) in actions)
         {
-            var got = Do(wish);
+            var got = Do(action);
             if (!got.Contains(path)) faults.Add($"{path}: {string.Join(", ", got)}");
             faults.AddRange(StoreText.Differences(Store, Client.FreshStore()).Select(line => $"{path}: {line}"));
         }

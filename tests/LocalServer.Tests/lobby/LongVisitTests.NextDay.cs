@@ -69,7 +69,7 @@ public sealed partial class LongVisitTests
     private (string Window, string Lines) LookAlong(Action<IUILobbyEventHandler>[] way)
     {
         Windows.CloseAllWindow();
-        foreach (var wish in way) Do(wish);
+        foreach (var action in way) Do(action);
         var window = Windows.Top is { isBaseWindow: false } top ? top : Find<UILobbyMainWindow>()!;
         return (window.Object.Name, Shown(window.GetType()));
     }

@@ -112,7 +112,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         Do(_ => { });
         Assert.Equal((true, true), (Find<UIRewardInfoWindow>()!.IsOpened, Find<UIAccountLevelUpWindow>()!.IsOpened));
         Windows.CloseAllWindow();
-        World.StepUntil(() => !Store.MustWindowsAskAnew);
+        World.StepUntil(() => !Store.AreWindowsOutdated);
     }
 
     [Fact]

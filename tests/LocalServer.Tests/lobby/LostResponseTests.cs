@@ -52,10 +52,10 @@ public sealed class LostResponseTests : LobbyVisit
         Assert.False(Find<UICharacterDiceStatusWindow>()!.isAutoDice);
     }
 
-    private void Lose(Action<UI.IUILobbyEventHandler> wish)
+    private void Lose(Action<UI.IUILobbyEventHandler> action)
     {
         Server.SimulatedFailures.IsResponseDropped = true;
-        Do(wish);
+        Do(action);
         // The game needs some time to find out that the response is lost.
         for (var i = 0; i < 40; i++) World.Step(0);
         Server.SimulatedFailures.IsResponseDropped = false;

@@ -25,7 +25,7 @@ public sealed class SmallLobbyTests : LobbyVisit
     private List<string> Look(Action<IUILobbyEventHandler>[] way)
     {
         Windows.CloseAllWindow();
-        foreach (var wish in way) Do(wish);
+        foreach (var action in way) Do(action);
         Rest();
         var window = Windows.Top is { isBaseWindow: false } top ? top : Find<UILobbyMainWindow>()!;
         return [.. SmallTexts.Among(window.Object.GetComponentsInChildren<Label>())];

@@ -19,7 +19,7 @@ public sealed class StoredResponseTests : LobbyVisit
         foreach (var way in LobbyScreens.All)
         {
             Windows.CloseAllWindow();
-            foreach (var wish in way) Do(wish);
+            foreach (var action in way) Do(action);
         }
     }
 

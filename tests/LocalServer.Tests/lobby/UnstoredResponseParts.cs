@@ -6,7 +6,7 @@ namespace Karvex.LocalServer.Tests;
 public interface ILobbyScene : IServerResponseObserver, IServerLobbyResponseObserver;
 
 /// <summary>Passes responses on to the lobby, and records which of their parts aren't in the player state store afterwards.</summary>
-public class AnswerWatch : DispatchProxy
+public class UnstoredResponseParts : DispatchProxy
 {
     /// <summary>Parts that the client needn't store, because it also gets them in another way or has known them since the offer was made.</summary>
     private static readonly HashSet<string> known =
@@ -27,8 +27,8 @@ public class AnswerWatch : DispatchProxy
     /// <param name="lost">Collects the names of the parts that aren't stored.</param>
     public static ILobbyScene Before(object lobby, ISet<string> lost)
     {
-        var scene = Create<ILobbyScene, AnswerWatch>();
-        var watch = (AnswerWatch)(object)scene;
+        var scene = Create<ILobbyScene, UnstoredResponseParts>();
+        var watch = (UnstoredResponseParts)(object)scene;
         (watch.lobby, watch.lost) = (lobby, lost);
         return scene;
     }

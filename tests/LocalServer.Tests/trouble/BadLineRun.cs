@@ -29,7 +29,7 @@ internal static class BadLineRun
             {
                 if (run.World.Clock.UnscaledTime < next) continue;
                 next = run.World.Clock.UnscaledTime + 300;
-                tell($"{run.World.Clock.UnscaledTime / 60:0} min: {player.Battles} battles, {player.Wishes} wishes, {compared} accounts compared, "
+                tell($"{run.World.Clock.UnscaledTime / 60:0} min: {player.Battles} battles, {player.Actions} actions, {compared} accounts compared, "
             + $"{line.Lost} answers lost, {line.Doubled} requests doubled");
             }
         }

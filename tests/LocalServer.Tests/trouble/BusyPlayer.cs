@@ -28,7 +28,7 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
     public Action AtRest { get; init; } = static () => { };
 
     public int Battles { get; private set; }
-    public int Wishes { get; private set; }
+    public int Actions { get; private set; }
 
     public void Step()
     {
@@ -60,9 +60,9 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
         if (!taps.TryAnswer(hasEnough: run.World.Clock.UnscaledTime - since > LongestLook) && !server.IsRequested)
         {
             since = run.World.Clock.UnscaledTime;
-            if (!server.HasLostAnswers) AtRest();
-            Wishes++;
-            if (!TryFillSquad(server)) Wish(lobby, server);
+            if (!server.HasLostResponses) AtRest();
+            Actions++;
+            if (!TryFillSquad(server)) LobbyAction(lobby, server);
         }
 
         taps.Wait(0.5);
@@ -79,7 +79,7 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
         return true;
     }
 
-    private void Wish(LobbyMain lobby, HttpServerConnector server)
+    private void LobbyAction(LobbyMain lobby, HttpServerConnector server)
     {
         switch (random.Next(12))
         {

@@ -16,10 +16,10 @@ public sealed partial class HttpServerConnector
     private bool hasLostStart;
 
     /// <summary>Whether <see cref="ServerDataStore"/> may have missed a change. Loading the account corrects this.</summary>
-    public bool HasLostAnswers { get; private set; }
+    public bool HasLostResponses { get; private set; }
 
     /// <summary>Marks a response as lost. Call this after a restart if the program may have ended before the response arrived.</summary>
-    public void MissAnswer() => HasLostAnswers = true;
+    public void MarkResponseLost() => HasLostResponses = true;
 
     private void KeepLost(HttpRequestQueueInfo request)
     {
@@ -27,13 +27,13 @@ public sealed partial class HttpServerConnector
         // Don't reuse the keys of battle starts, which the server refunds, or of account requests, which must return the current state.
         if (request.BeginsBattle) hasLostStart = true;
         else if (!request.IsForAccount) lost.Add(request);
-        HasLostAnswers = true;
+        HasLostResponses = true;
     }
 
     private HttpRequestQueueInfo WithPreviousKey(HttpRequestQueueInfo request) =>
         lost.Find(request.IsSameAs) is { } before ? request with { Key = before.Key } : request;
 
-    private void ForgetAnswered(HttpRequestQueueInfo request, HttpResponse answer)
+    private void ForgetIfConfirmed(HttpRequestQueueInfo request, HttpResponse answer)
     {
         // Keep the key of a refused request, because the server may not have processed it at all, for example during maintenance.
         if (!answer.isSuccess) return;
@@ -41,13 +41,13 @@ public sealed partial class HttpServerConnector
         if (request.BeginsBattle) (confirmedEntry, hasLostStart) = (request.Entry, false);
         if (!request.IsForAccount) return;
         // The account response doesn't contain the refunded attempts, so let the windows request them.
-        if (hasLostStart) ServerDataStore.Instance.LetWindowsAskAnew();
+        if (hasLostStart) ServerDataStore.Instance.MarkWindowsOutdated();
         ForgetLost();
     }
 
     private void ForgetLost()
     {
         lost.Clear();
-        HasLostAnswers = hasLostStart = false;
+        HasLostResponses = hasLostStart = false;
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class HttpServerConnector
     public Func<Action, bool>? tryAskForRun;
 
     /// <summary>Returns the entry id (see <see cref="RequestHeaders.Entry"/>) for the battle that is being started.</summary>
-    public Func<string>? takeEntry;
+    public Func<string>? getEntry;
 
     /// <summary>Returns the entry id of a battle that the server may have started without the client knowing, or null.</summary>
     public Func<string?>? findLostEntry;
@@ -39,7 +39,7 @@ public sealed partial class HttpServerConnector
     /// Returns the entry id to send with the request, or null. Call this right before sending, because the id may change while the request waits.
     /// </summary>
     private string? FindEntry(HttpRequestQueueInfo request) =>
-        request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnconfirmedEntry() : null;
+        request.BeginsBattle ? getEntry?.Invoke() : request.IsForAccount ? FindUnconfirmedEntry() : null;
 
     /// <summary>
     /// Like <see cref="findLostEntry"/>, but returns null if the server has confirmed the battle, because a confirmed battle must not be refunded.

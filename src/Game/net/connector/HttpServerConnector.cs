@@ -117,7 +117,7 @@ public sealed partial class HttpServerConnector : Component
         }
 
         ServerDataStore.Instance.serverMaintenance = envelope.serverMaintenance;
-        ForgetAnswered(request, envelope);
+        ForgetIfConfirmed(request, envelope);
         if (!envelope.isSuccess) request.onFailed?.Invoke();
         Guard(request, () => onServerRespond?.Invoke(envelope.errorCode));
         using var cause = World.Service<Input>().SetCausedByPlayer(request.IsCausedByPlayer);

@@ -10,7 +10,7 @@ public sealed partial class AssetDownloader
 {
     private const string serverGvsName = "server.gvs";
     private const string versionGvsName = "version.gvs";
-    private const float AnswerTimeout = 10;
+    private const float ResponseTimeout = 10;
 
     /// <summary>The operating system whose entries in the version file are used, whatever system the game runs on.</summary>
     private const string osType = "android";
@@ -45,7 +45,7 @@ public sealed partial class AssetDownloader
         }
     }
 
-    private HttpExchange GetInfo(string name) => World.Service<HttpService>().Get($"{contentUrl}/info/{name}", AnswerTimeout);
+    private HttpExchange GetInfo(string name) => World.Service<HttpService>().Get($"{contentUrl}/info/{name}", ResponseTimeout);
 
     private static T[]? Read<T>(HttpExchange exchange, string name)
     {

@@ -24,6 +24,6 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>Whether the hero is speaking in a tutorial. The tutorial window then shows the hero in front of the camp.</summary>
+    /// <summary>Whether the hero explains a tutorial at the moment. The tutorial shows the hero in front of the camp.</summary>
     private bool IsNarrating(int characterId) => characterId == UITutorialWindow.AideId && windowController.IsOpenedWindow<UITutorialWindow>();
 }

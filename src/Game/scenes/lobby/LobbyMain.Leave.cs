@@ -39,7 +39,7 @@ public sealed partial class LobbyMain
     public void OnClick_ChangeLanguage(SystemLanguage language) => Confirm("ChangeLanguageDesc", () =>
     {
         Device.SystemLanguage = language;
-        ReadTextsAnew();
+        ReloadTexts();
         PrefabFontHelper.Instance.preloaded = false;
         ReloadLobby();
     });

@@ -22,7 +22,7 @@ public sealed partial class LobbyMain
             windowController.RefreshWindow();
         }
 
-        if (State.MustWindowsAskAnew && !IsPresentingGoods) Renew();
+        if (State.AreWindowsOutdated && !IsPresentingGoods) Renew();
     }
 
     /// <summary>Whether a window is revealing rewards or summoned cards. The data store must not be reloaded until the window has finished.</summary>
@@ -31,12 +31,12 @@ public sealed partial class LobbyMain
 
     private void Renew()
     {
-        State.BeginAskingAnew();
+        State.MarkWindowsUpToDate();
         isRenewing = true;
         State.ForgetEntries();
         // Send this request first, because the server then marks the player as online today, which some of the windows show.
         Server.GetContentsAlarm();
-        windowController.AskAnew();
+        windowController.ReloadData();
         // Also request the account, because windows that are opened later may use its data without requesting it.
         Server.GetAccount();
     }

@@ -77,12 +77,12 @@ public sealed partial class LobbyMain
     /// </summary>
     private void ContinueInterruptedRun(ClientBattleScene scene)
     {
-        var own = BattleChoices.TakeDown();
-        InterruptedRun.Choices.ChooseSquadAgain();
+        var own = BattleChoices.GetCurrent();
+        InterruptedRun.Choices.RestoreSquad();
         // A battle with a saved formation doesn't need a full squad.
         if (scene.ESceneType.IsFoughtBySavedFormation()) ContinueRun(scene);
         else WithFullSquad(() => ContinueRun(scene));
-        own.ChooseSquadAgain();
+        own.RestoreSquad();
     }
 
     /// <summary>
@@ -99,10 +99,10 @@ public sealed partial class LobbyMain
     /// <summary>Restores the squad, stage and difficulty of the interrupted battle. Call this only if the player continues the battle.</summary>
     private static void SelectSceneOfRun(ClientBattleScene scene)
     {
-        InterruptedRun.Choices.ChooseSquadAgain();
+        InterruptedRun.Choices.RestoreSquad();
         // The tutorial battle isn't one of the stages, so there is no stage to select.
         if (scene.IsTutorialScene()) return;
-        InterruptedRun.Choices.ChooseAgain();
+        InterruptedRun.Choices.Restore();
         Device.SelectScene(scene.Id, scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class LobbyMain
     {
         Server.SetAccessToken(State.AccessToken);
         State.ClearHavingResult(); // The battle has already shown these rewards.
-        if (InterruptedRun.LostEntry != null) Server.MissAnswer();
+        if (InterruptedRun.LostEntry != null) Server.MarkResponseLost();
         windowController.InitLobby(dataStore, lobbyEventHandler, uiCanvas);
         windowController.InitCommon(lobbyEventHandler, dataStore, uiCanvas.Camera, uiCanvas);
         windowController.LateInit();
@@ -82,7 +82,7 @@ public sealed partial class LobbyMain
     {
         lastError = (ServerErrorCode)error;
         // If a response was lost, reload the account as soon as another request succeeds, because the local data may be outdated.
-        if (lastError == 0 && Server.HasLostAnswers) Server.GetAccount();
+        if (lastError == 0 && Server.HasLostResponses) Server.GetAccount();
         if (error == (int)ServerErrorCode.NOT_EXIST_RECEIVE_MAIL) ForgetExpiredMails();
         if (((ServerErrorCode)error).EndsSession()) TellSessionEnd((ServerErrorCode)error);
         else windowController.OpenErrorMessagePopup(error);

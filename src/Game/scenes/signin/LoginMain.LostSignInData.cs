@@ -23,7 +23,7 @@ public sealed partial class LoginMain
                 Text("Retry"), () => CloseAnd(ReadSignInData), Text("QuitApplication"), World.Service<Application>().Quit);
         else
             confirmWindow.SetAnswers(string.Format(Text("SignInMemoryLost"), Secrets.FilePath),
-                Text("Retry"), () => CloseAnd(ReadSignInData), Text("NewAccount"), () => CloseAnd(BeginAnew));
+                Text("Retry"), () => CloseAnd(ReadSignInData), Text("NewAccount"), () => CloseAnd(StartNewAccount));
         ShowQuestion();
     }
 
@@ -33,7 +33,7 @@ public sealed partial class LoginMain
         TryAutoSignIn();
     }
 
-    private void BeginAnew()
+    private void StartNewAccount()
     {
         isNewAccountWanted = true;
         OpenPlatformChoice();

@@ -7,7 +7,7 @@ namespace Karvex.Scenes;
 public sealed partial class LoginMain
 {
     /// <summary>The time without a response after which the player can choose to retry or quit, in seconds.</summary>
-    private const float LongestSilence = 10;
+    private const float NoResponseTime = 10;
 
     /// <summary>The time between two requests for the player's country, in seconds.</summary>
     private const float CountryPause = 2;
@@ -15,7 +15,7 @@ public sealed partial class LoginMain
     private void AwaitServer()
     {
         CancelCalls(nameof(ShowNoResponse));
-        CallLater(nameof(ShowNoResponse), LongestSilence);
+        CallLater(nameof(ShowNoResponse), NoResponseTime);
     }
 
     /// <summary>Called when the server has responded. Closes the message about the missing response.</summary>

@@ -44,11 +44,11 @@ public sealed partial class LoginMain
     public override void BackWindow(UIWindowBase window)
     {
         base.BackWindow(window);
-        if (window is UISetNicknameWindow) ChooseAnew();
+        if (window is UISetNicknameWindow) ChoosePlatformAgain();
     }
 
     /// <summary>Signs out a user who hasn't created an account yet, and shows the sign-in options again.</summary>
-    private void ChooseAnew()
+    private void ChoosePlatformAgain()
     {
         Device.IsAutoLogin = false;
         commonObject.IdentityConnector.SignOut();

@@ -70,7 +70,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
 
     private void ShowLanguage()
     {
-        ReadTextsAnew();
+        ReloadTexts();
         World.Service<Templates>().Translate(uiCanvas.Object);
         windowController.RefreshWindow();
         var fonts = PrefabFontHelper.Instance;

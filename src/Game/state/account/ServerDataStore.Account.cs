@@ -35,7 +35,7 @@ public sealed partial class ServerDataStore
     /// </summary>
     public void SetAccountResponse(GetAccountResponse answer)
     {
-        windowsAreTrueUntil ??= CodeHelper.GetNextInitTime();
+        windowDataExpires ??= CodeHelper.GetNextInitTime();
         SetAccount(answer.account);
         TakeHeroes(answer);
         TakeGear(answer);

@@ -48,7 +48,7 @@ public interface IUIBattleDataStore
     int GetCurrentBattleRound();
 
     /// <summary>Whether the player is placing the second squad of a total war (a duel with two squads on each side).</summary>
-    bool IsSettingUpRearGuard();
+    bool IsSettingUpSecondSquad();
     int GetBattleStageLifeCount();
     int GetPlayRouletteCount();
     List<ChangeStatusInfo> GetRouletteChangeStatusInfos();

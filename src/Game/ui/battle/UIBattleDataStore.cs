@@ -42,7 +42,7 @@ public sealed class UIBattleDataStore : IUIBattleDataStore
     public SceneType GetCurrentSceneType() => Board.SceneType;
     public int GetCurrentRound() => run.GetCurrentRound();
     public int GetCurrentBattleRound() => run.GetCurrentRound();
-    public bool IsSettingUpRearGuard() => Board.TotalWarFormationPage > 1;
+    public bool IsSettingUpSecondSquad() => Board.TotalWarFormationPage > 1;
     public int GetBattleStageLifeCount() => run.GameLifeCount;
     public int GetPlayRouletteCount() => run.GetPlayRouletteCount();
     public List<ChangeStatusInfo> GetRouletteChangeStatusInfos() => Board.RouletteStatusInfos;

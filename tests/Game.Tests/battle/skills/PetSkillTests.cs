@@ -9,7 +9,7 @@ namespace Karvex.Tests.Battle;
 /// Checks that the skills of pets have the effect that their descriptions state. The strength of a pet is a percentage of the highest strength in its
 /// team.
 /// </summary>
-public class GuardianTests
+public class PetSkillTests
 {
     private const int Attack = 10_000, Health = 1_000_000, HealBan = 110;
 
@@ -19,7 +19,7 @@ public class GuardianTests
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    public void Each_pet_skill_has_the_effect_stated_in_its_description(int guardian)
+    public void Each_pet_skill_has_the_effect_stated_in_its_description(int pet)
     {
         var battle = new Skirmish();
         var (hero, foe) = (battle.Add(3, TeamType.Blue, 2, 3), battle.Add(3, TeamType.Red, 11, 3));
@@ -32,15 +32,15 @@ public class GuardianTests
             unit.Status.Hp = Health / 2;
         }
 
-        battle.AddPet(TeamType.Blue, guardian);
+        battle.AddPet(TeamType.Blue, pet);
         Skirmish.Board.StartBattle();
-        var (row, power) = (ClientDataStore.Instance.GetPetData(guardian, 0)!, Attack * ClientDataStore.Instance.GetPetData(guardian, 0)!.MaxPlayerStatusValueRate);
+        var (row, power) = (ClientDataStore.Instance.GetPetData(pet, 0)!, Attack * ClientDataStore.Instance.GetPetData(pet, 0)!.MaxPlayerStatusValueRate);
         var skill = ClientDataStore.Instance.GetSkillData(row.SkillId)!;
         var effect = skill.StatusEffectList.Select(static id => ClientDataStore.Instance.GetStatusEffectData(id)!.EffectValue).DefaultIfEmpty().Max();
         // A pet that removes debuffs must remove this heal ban before it heals.
         hero.ApplyStatusEffect([HealBan]);
-        Assert.True(Skirmish.Board.TryCastPetSKill(guardian));
-        var (told, real) = guardian switch
+        Assert.True(Skirmish.Board.TryCastPetSKill(pet));
+        var (told, real) = pet switch
         {
             1 => (skill.Power, hero.Status.Mp),
             2 => (skill.Power * power, Health / 2 - foe.Status.Hp),

@@ -56,7 +56,7 @@ public class SkillNumberTests
     {
         ServerDataStore.Instance.characters = [record];
         var page = Make<UICharacterInfoWindow>(world);
-        page.SetDataStore(new UICommonDataStore(), Wishes.Of<IUILobbyEventHandler>().Handler);
+        page.SetDataStore(new UICommonDataStore(), CallRecorder.Of<IUILobbyEventHandler>().Handler);
         page.selectedCharacterId = record.characterId;
         page.OpenWindow();
         return page;
@@ -65,7 +65,7 @@ public class SkillNumberTests
     private static UIBattleStatusTooltip OpenTooltip(World world, BattlePlayer hero)
     {
         var tooltip = Make<UIBattleStatusTooltip>(world);
-        tooltip.SetDataStore(null!, new UICommonDataStore(), Wishes.Of<IUIBattleEventHandler>().Handler, null, new(1280, 720));
+        tooltip.SetDataStore(null!, new UICommonDataStore(), CallRecorder.Of<IUIBattleEventHandler>().Handler, null, new(1280, 720));
         tooltip.SetStatusInfo(hero, [], default);
         return tooltip;
     }

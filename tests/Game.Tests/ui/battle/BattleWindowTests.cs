@@ -15,7 +15,7 @@ public abstract class BattleWindowTests : ScreenTests
     {
         run = DispatchProxy.Create<IUIBattleDataStore, MadeUpRun>();
         Run = ((MadeUpRun)(object)run).Answers;
-        (Events, Heard) = Wishes.Of<IUIBattleEventHandler>();
+        (Events, Calls) = CallRecorder.Of<IUIBattleEventHandler>();
     }
 
     /// <summary>The results of the run's methods, by method name. All other methods return 0 or an empty value.</summary>
@@ -23,7 +23,7 @@ public abstract class BattleWindowTests : ScreenTests
 
     protected IUIBattleEventHandler Events { get; }
 
-    protected List<string> Heard { get; }
+    protected List<string> Calls { get; }
 
     protected T Open<T>(Action<T>? prepare = null, string? template = null) where T : UIBattleWindowBase
     {
@@ -41,7 +41,7 @@ public abstract class BattleWindowTests : ScreenTests
     }
 
     /// <summary>The recorded calls, without button sounds and tutorial targets.</summary>
-    protected IEnumerable<string> Reports => Heard.Where(call => !call.StartsWith("PlaySound") && !call.StartsWith("AddTutorialFocus"));
+    protected IEnumerable<string> Reports => Calls.Where(call => !call.StartsWith("PlaySound") && !call.StartsWith("AddTutorialFocus"));
 
     protected static List<T> CellsOf<T>(UIWindowBase window) where T : Component =>
         window.Object.GetComponentsInChildren<T>();

@@ -13,7 +13,7 @@ namespace Karvex.Tests.UI;
 /// <summary>The base class for tests of the board before a fight, which shows a real run and receives simulated clicks.</summary>
 public abstract class BoardWindowTests : RunTests
 {
-    private readonly EventRecorder heard;
+    private readonly EventRecorder recorder;
 
     protected BoardWindowTests()
     {
@@ -26,7 +26,7 @@ public abstract class BoardWindowTests : RunTests
         canvas.AddComponent<Canvas>(it => it.Camera = camera);
         Board = World.Service<Templates>()
             .Create("Assets/Prefabs/UI/Window/UIBattleWaitingWindow.prefab", canvas)!.GetComponent<UIBattleWaitingWindow>()!;
-        (var events, heard) = EventRecorder.Create<IUIBattleEventHandler>();
+        (var events, recorder) = EventRecorder.Create<IUIBattleEventHandler>();
         var store = new UIBattleDataStore();
         store.SetBattleData(Run);
         Board.SetDataStore(OwnSynergies.Over(store, Synergies), new UICommonDataStore(), events, camera, new(1920, 1080));
@@ -47,8 +47,8 @@ public abstract class BoardWindowTests : RunTests
     /// <summary>Returns the calls recorded since the last time, as "Name 1 2", and removes them from the record.</summary>
     protected List<string> TakeReports()
     {
-        var calls = heard.Calls.Select(call => string.Join(' ', call.Arguments.Where(argument => argument is int).Prepend(call.Name))).ToList();
-        heard.Calls.Clear();
+        var calls = recorder.Calls.Select(call => string.Join(' ', call.Arguments.Where(argument => argument is int).Prepend(call.Name))).ToList();
+        recorder.Calls.Clear();
         return calls;
     }
 

@@ -10,7 +10,7 @@ public class RouletteTests : BattleWindowTests
 {
     public RouletteTests() => (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (2, 100);
 
-    private ClientBattleRoulette LastWon => ((Wishes)(object)Events).Given.OfType<ClientBattleRoulette>().Last();
+    private ClientBattleRoulette LastWon => ((CallRecorder)(object)Events).Arguments.OfType<ClientBattleRoulette>().Last();
 
     [Fact]
     public void The_roulette_has_eight_prizes_and_includes_the_grand_prize_until_it_is_won()
@@ -142,9 +142,9 @@ public class RouletteTests : BattleWindowTests
 
         string Answer(Action way)
         {
-            Heard.Clear();
+            Calls.Clear();
             way();
-            return Heard.Count == 0 ? "" : Heard[0].Split('(')[0];
+            return Calls.Count == 0 ? "" : Calls[0].Split('(')[0];
         }
     }
 }

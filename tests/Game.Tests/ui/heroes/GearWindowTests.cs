@@ -13,11 +13,11 @@ public class GearWindowTests : ScreenTests
     private const int Whetstone = 2;
 
     private readonly IUILobbyEventHandler handler;
-    private readonly List<string> heard;
+    private readonly List<string> calls;
 
     public GearWindowTests()
     {
-        (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+        (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
         Store.account = new() { gold = 1_000_000, gem = 250, runeInventoryCount = 200, accessoryInventoryCount = 200 };
         Store.characters = [new() { characterId = Otto, grade = 10 }, new() { characterId = Quill, grade = 10 }];
         Store.items = [new() { itemDid = Whetstone, stackCount = 20 }];
@@ -45,7 +45,7 @@ public class GearWindowTests : ScreenTests
         Store.characters[0].grade = 4;
         Assert.Equal("Unlocks at grade 5", Open<UICharacterInfoWindow>(one => one.selectedCharacterId = Otto).exclusiveWeaponStatText.Text);
         Open<UIExclusiveWeaponWindow>(one => one.selectedCharacterId = Otto).enhanceBtn.Submit();
-        Assert.Equal("OnShowToastMessage(Unlocks at grade 5)", heard.Last(wish => !wish.StartsWith("PlaySound")));
+        Assert.Equal("OnShowToastMessage(Unlocks at grade 5)", calls.Last(call => !call.StartsWith("PlaySound")));
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public class GearWindowTests : ScreenTests
         Assert.Equal(
             [$"OnClick_ExclusiveWeaponEquipBtn({Otto}, 1, 3)", $"OnClick_ExclusiveWeaponReleaseBtn({Otto}, 3)",
                 $"OnClick_ExclusiveWeaponReleaseBtn({Otto}, 4)"],
-            heard.Where(wish => wish.Contains("ExclusiveWeapon")));
+            calls.Where(call => call.Contains("ExclusiveWeapon")));
 
         window.dropDownGrade.Index = (int)RuneGrade.Epic;
         window.dropDown.Index = 2;
@@ -125,7 +125,7 @@ public class GearWindowTests : ScreenTests
         window.OnClick_Equip();
         window.OnClick_Release();
         Assert.Equal([$"OnClick_EquipAccessory({Otto}, Ring, 2)", $"OnClick_ReleaseAccessory({Otto}, 2)"],
-            heard.Where(wish => wish.Contains("Accessory(")));
+            calls.Where(call => call.Contains("Accessory(")));
 
         window.dropDownGrade.Index = (int)AccessoryGrade.Epic;
         Assert.Equal((true, "4 / 200"), (window.emptyObj.IsActive, window.countText.Text));

@@ -15,12 +15,12 @@ public class HeroWindowTests : ScreenTests
     private const int Dice = 3;
     private const int MasterCard = 19;
 
-    private readonly List<string> heard;
+    private readonly List<string> calls;
     private readonly IUILobbyEventHandler handler;
 
     public HeroWindowTests()
     {
-        (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+        (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
         Store.account = new() { gold = 100_000, characterExp = 100_000 };
         // Give the player enough of every material.
         Store.items = [.. Enumerable.Range(1, 18).Select(id => new Server.Data.ServerItemData { itemDid = id, stackCount = 500 })];
@@ -39,7 +39,7 @@ public class HeroWindowTests : ScreenTests
         // A red price would contradict the enabled button.
         Assert.Equal(canPromote ? "15" : "<#eb8d8bff>15</color>", window.needMaterialGroup.slots[0].countText.Text);
         window.OnClick_Promotion();
-        Assert.Equal($"OnClick_CharacterPromotion({Otto}, {used})", heard[^1]);
+        Assert.Equal($"OnClick_CharacterPromotion({Otto}, {used})", calls[^1]);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public class HeroWindowTests : ScreenTests
         Assert.Equal((refusal == "", refusal == ""), (window.diceBtn.IsLit(), window.autoDiceBtn.IsLit()));
         window.diceBtn.Submit();
         var answer = refusal == "" ? $"OnClick_DiceCharacterStatus({Otto})" : $"OnShowToastMessage({TextManagerExtension.GetText(refusal)})";
-        Assert.Contains(answer, heard);
+        Assert.Contains(answer, calls);
         var lines = window.grid.GetComponentsInChildren<UICharacterDiceStatusSlot>();
         Assert.Equal(["Health + 2%", "Health + 3.5%", "Health + 5.5%"], lines.Take(3).Select(line => line.statusText.Text));
         Assert.Equal(["Unlocks at grade 15", "Unlocks at grade 20"], lines.Skip(3).Select(line => line.notOpenDesc.Text));
@@ -151,7 +151,7 @@ public class HeroWindowTests : ScreenTests
         window.OnClick_Equip();
         Assert.Equal(
             [$"OnClick_OpenSkinPurchaseWindow({Quill}, 1)", $"OnClick_EquipCharacterSkin({Quill}, 1)", $"OnClick_EquipCharacterSkin({Quill}, 0)"],
-            heard.Where(wish => wish.Contains("Skin")));
+            calls.Where(call => call.Contains("Skin")));
     }
 
     [Fact]
@@ -175,7 +175,7 @@ public class HeroWindowTests : ScreenTests
         window.starGrid.GetComponentsInChildren<UICharacterStarSlot>()[3].OnClick_Star();
         Assert.True(window.rateBtn.IsInteractable);
         window.OnClick_SetScore();
-        Assert.Contains($"OnClick_SetCharacterScore({Otto}, 4)", heard);
+        Assert.Contains($"OnClick_SetCharacterScore({Otto}, 4)", calls);
     }
 
     [Fact]
@@ -186,7 +186,7 @@ public class HeroWindowTests : ScreenTests
         window.starGrid.GetComponentsInChildren<UICharacterStarSlot>()[3].OnClick_Star();
         window.OnClick_Sort();
         window.OnClick_SetScore();
-        Assert.Contains($"OnClick_SetCharacterScore({Otto}, 2)", heard);
+        Assert.Contains($"OnClick_SetCharacterScore({Otto}, 2)", calls);
     }
 
     private UICharacterInfoWindow OpenInfo(int hero) => Open<UICharacterInfoWindow>(window => window.selectedCharacterId = hero);

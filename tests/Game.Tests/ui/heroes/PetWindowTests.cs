@@ -9,11 +9,11 @@ namespace Karvex.Tests.UI;
 public class PetWindowTests : ScreenTests
 {
     private readonly IUILobbyEventHandler handler;
-    private readonly List<string> heard;
+    private readonly List<string> calls;
 
     public PetWindowTests()
     {
-        (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+        (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
         Store.account = new() { gold = 100_000 };
     }
 
@@ -73,7 +73,7 @@ public class PetWindowTests : ScreenTests
 
         window.OnClick_MainTab(CollectionCategory.Character);
         window.rewardGrid.GetComponentsInChildren<UICollectingBookRewardSlot>()[1].OnClick_Reward();
-        Assert.Equal("OnClick_CollectionRewardBtn(5, Character, Promotion, 5)", heard[^1]);
+        Assert.Equal("OnClick_CollectionRewardBtn(5, Character, Promotion, 5)", calls[^1]);
     }
 
     [Theory]

@@ -16,7 +16,7 @@ public class StoryDialogTests : ScreenTests
     public void Only_the_first_reading_of_a_hero_story_is_rewarded(int hero, bool isClaimed, bool isRewarded)
     {
         if (isClaimed) Store.characterStoryRewards = [new() { characterId = hero, grade = 1 }];
-        var (handler, heard) = Wishes.Of<IUICommonEventHandler>();
+        var (handler, calls) = CallRecorder.Of<IUICommonEventHandler>();
         var finished = 0;
         var dialog = Make<UIStoryDialogWindow>("Window/UIStoryDialogWindow");
         dialog.SetDataStore(handler, DataStore, null, default);
@@ -29,13 +29,13 @@ public class StoryDialogTests : ScreenTests
             dialog.OnClick_Dialog();
             Assert.Equal((text, text.Length), (dialog.dialogText.Text, dialog.dialogText.VisibleCharacters));
             Assert.Equal(0, finished);
-            Assert.DoesNotContain(heard, wish => wish.StartsWith("BackWindow"));
+            Assert.DoesNotContain(calls, call => call.StartsWith("BackWindow"));
             dialog.OnClick_Dialog();
         }
 
         Assert.Equal(1, finished);
-        Assert.Equal(isRewarded, heard.Contains($"OnReward_CharacterStory({hero}, 1)"));
-        Assert.Contains(heard, wish => wish.StartsWith("BackWindow"));
+        Assert.Equal(isRewarded, calls.Contains($"OnReward_CharacterStory({hero}, 1)"));
+        Assert.Contains(calls, call => call.StartsWith("BackWindow"));
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public class DispatchAndOfflineTests : ModeScreenTests
         Assert.Equal((true, "Lv. 7"), (places[1].levelObj.IsActive, places[1].levelText.Text));
         Assert.False(window.rewardBtn.IsInteractable);
         foreach (var place in places) place.onClickSlot!(place.position);
-        Assert.Equal(["OnClick_DispatchCharacterSlot(0)", "OnClick_DispatchCharacterSlot(1)"], Heard.Where(wish => wish.Contains("Slot(")));
+        Assert.Equal(["OnClick_DispatchCharacterSlot(0)", "OnClick_DispatchCharacterSlot(1)"], Calls.Where(call => call.Contains("Slot(")));
     }
 
     [Theory]
@@ -72,6 +72,6 @@ public class DispatchAndOfflineTests : ModeScreenTests
     public void Offline_mode_is_available_only_after_a_stage_has_been_cleared()
     {
         Open<UIOfflineModeWindow>();
-        Assert.Contains(Heard, wish => wish.StartsWith("BackWindow"));
+        Assert.Contains(Calls, call => call.StartsWith("BackWindow"));
     }
 }

@@ -24,7 +24,7 @@ public class DuelScreenTests : ModeScreenTests
         var window = Open<UIPvPInfoWindow>();
         Assert.Equal((canStart, costs, count), (window.startBtn.IsLit(), window.additionalCountObj.IsActive, window.entranceCountText.Text));
         window.OnClick_Start();
-        Assert.Contains($"OnClick_PvPBattleStartBtn({costs}, Normal)", Heard);
+        Assert.Contains($"OnClick_PvPBattleStartBtn({costs}, Normal)", Calls);
     }
 
     [Theory]
@@ -55,7 +55,7 @@ public class DuelScreenTests : ModeScreenTests
         Assert.Equal(5, FirstHero(window));
         ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId = 51; // As the lobby does when it is told of the choice.
         CellsOf<UIEditSquadPage>(window)[0].presetDropDown.Index = 1;
-        Assert.Contains("OnClick_SquadPresetNum(PvPTotalWar, 51)", Heard);
+        Assert.Contains("OnClick_SquadPresetNum(PvPTotalWar, 51)", Calls);
         Assert.Equal(7, FirstHero(window));
     }
 
@@ -113,7 +113,7 @@ public class DuelScreenTests : ModeScreenTests
     public void Rewards_are_listed_by_place_for_the_top_ranks_and_by_percentage_below_them()
     {
         var window = Canvas.AddComponent<Table>(it => it.grid = Canvas);
-        window.SetDataStore(DataStore, Wishes.Of<Karvex.UI.IUILobbyEventHandler>().Handler);
+        window.SetDataStore(DataStore, CallRecorder.Of<Karvex.UI.IUILobbyEventHandler>().Handler);
         window.Show([Row(3, 0), Row(10, 0), Row(0, 10), Row(0, 30)]);
         Assert.Equal(["Rank 3", "Ranks 4 to 10", "Top 10%", "Top 10 to 30%"],
             CellsOf<UIBattleGroundRewardInfoSlot>(window).Select(row => row.rankText.Text));

@@ -112,7 +112,7 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.Equal(shown, window.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId);
         Assert.Equal(string.Format(TextManagerExtension.GetText("RemainSquadActionCountDesc"), left), window.entranceCountText.Text);
         window.enterBtn.Submit();
-        Assert.Contains(refusal.Length == 0 ? "OnClick_StartAlchemistBattle()" : $"OnShowToastMessage({TextManagerExtension.GetText(refusal)})", Heard);
+        Assert.Contains(refusal.Length == 0 ? "OnClick_StartAlchemistBattle()" : $"OnShowToastMessage({TextManagerExtension.GetText(refusal)})", Calls);
     }
 
     [Fact]
@@ -156,7 +156,7 @@ public class DungeonScreenTests : ModeScreenTests
         var rows = CellsOf<UIAlchemistDifficultySlot>(window);
         Assert.Equal(AlchemistDifficultyType.Hard, rows.Single(row => row.toggle.IsOn).difficulty);
         rows[2].toggle.Submit();
-        Assert.Equal(["OnSelect_AlchemistDifficulty(VeryHard)"], Heard.Where(wish => wish.StartsWith("OnSelect")));
+        Assert.Equal(["OnSelect_AlchemistDifficulty(VeryHard)"], Calls.Where(call => call.StartsWith("OnSelect")));
         Assert.True(window.entranceBtn.IsInteractable);
     }
 
@@ -168,7 +168,7 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.Equal(DataStore.GetGameConfigInt("AlchemistDungeonBuffMaxInventoryCount"), places.Count);
         Assert.Equal([false, true, false, true], places.Take(4).Select(place => place.noCardDesc.IsActive));
         places[2].OnClick_Delete();
-        Assert.Contains("OnClick_DeleteAlchemistDungeonBuff(2)", Heard);
+        Assert.Contains("OnClick_DeleteAlchemistDungeonBuff(2)", Calls);
     }
 
     [Fact]
@@ -177,7 +177,7 @@ public class DungeonScreenTests : ModeScreenTests
         Store.SetAlchemistDungeonDrawnBuff([new() { buffId = 3 }, new() { buffId = 7 }, new() { buffId = 4 }]);
         var window = Open<UIAlchemistBuffSelectWindow>();
         CellsOf<UIAlchemistBuffSelectSlot>(window)[1].OnClick_Slot();
-        Assert.Contains("OnClick_AlchemistDungeonBuff(1)", Heard);
+        Assert.Contains("OnClick_AlchemistDungeonBuff(1)", Calls);
         Store.SetAlchemistDungeonDrawnBuff([new() { buffId = 3 }]);
         window.Refresh();
         Assert.Single(CellsOf<UIAlchemistBuffSelectSlot>(window));
@@ -214,9 +214,9 @@ public class DungeonScreenTests : ModeScreenTests
     public void An_event_window_closes_by_itself_if_its_event_has_ended()
     {
         Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (GameEventType.BossDungeon, 99));
-        Assert.DoesNotContain(Heard, wish => wish.StartsWith("BackWindow"));
+        Assert.DoesNotContain(Calls, call => call.StartsWith("BackWindow"));
         World.Step(0);
-        Assert.Contains(Heard, wish => wish.StartsWith("BackWindow"));
+        Assert.Contains(Calls, call => call.StartsWith("BackWindow"));
     }
 
     [Fact]
@@ -249,7 +249,7 @@ public class DungeonScreenTests : ModeScreenTests
             new() { reward = isRewarded, score = score });
         Store.SetDailyDungeon([new() { entranceType = 4, entranceCount = 0, entranceCountMax = 3 }]);
         var window = Open<UIBattleGroundWindow>();
-        Assert.Equal(isClaimed, Heard.Contains("OnReward_PrevBattleGroundRanking()"));
+        Assert.Equal(isClaimed, Calls.Contains("OnReward_PrevBattleGroundRanking()"));
         Assert.Equal(("Not ranked", false), (window.myRankInfoSlot.rankingText.Text, window.enterBtn.IsLit()));
     }
 

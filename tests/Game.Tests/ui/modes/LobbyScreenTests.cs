@@ -49,14 +49,14 @@ public class LobbyScreenTests : ModeScreenTests
     [Theory]
     [InlineData(0, "(0/1)", "OnClick_GuideQuestShortcutBtn(StageClear)")]
     [InlineData(5, "(1/1)", "OnClick_QuestReward(1001)")]
-    public void Clicking_the_guide_quest_claims_its_reward_or_shows_where_to_complete_it(int progress, string count, string wish)
+    public void Clicking_the_guide_quest_claims_its_reward_or_shows_where_to_complete_it(int progress, string count, string call)
     {
         Store.SetQuests([new() { id = 1002 }, new() { id = 1001, progressCount = progress }, new() { id = 101 }]);
         var window = Open<UILobbyMainWindow>();
         Assert.Contains(count, window.guideQuestCountText.Text);
         Assert.Equal(progress == 0, window.guideShortcutObj.IsActive);
         window.OnClick_GuideQuest();
-        Assert.Equal([wish], Heard);
+        Assert.Equal([call], Calls);
         Store.SetQuests([new() { id = 1001, rewarded = 1 }, new() { id = 101 }]);
         window.Refresh();
         Assert.False(window.guideQuestObj.IsActive);
@@ -87,7 +87,7 @@ public class LobbyScreenTests : ModeScreenTests
             entries.Select(entry => entry.subMenuType));
         Wait(1);
         entries[0].btn.Submit();
-        Assert.Contains("OnClick_OpenCollectionBook()", Heard);
+        Assert.Contains("OnClick_OpenCollectionBook()", Calls);
         Wait(1);
         Assert.False(window.subMenuObj.IsActive);
         window.OnClick_OpenSubMenu();
@@ -107,7 +107,7 @@ public class LobbyScreenTests : ModeScreenTests
         var point = Canvas.GetComponent<Engine.UI.Canvas>()!.Camera!.WorldToScreen(new(middle, 0));
         World.Service<Input>().Tap(new(point.X, point.Y));
         Wait(1);
-        Assert.Contains("OnClick_OpenSeasonPassWindow()", Heard);
+        Assert.Contains("OnClick_OpenSeasonPassWindow()", Calls);
         Assert.False(window.subMenuObj.IsActive);
     }
 
@@ -141,7 +141,7 @@ public class LobbyScreenTests : ModeScreenTests
         Wait(6);
         Assert.Equal(1, list.ScrollPosition);
         CellsOf<UILobbyBannerCellView>(window).Last().OnClick_Banner();
-        Assert.Equal(["OnClick_LobbyBanner(2)"], Heard);
+        Assert.Equal(["OnClick_LobbyBanner(2)"], Calls);
         Wait(4);
         Assert.Equal(0, list.ScrollPosition);
 

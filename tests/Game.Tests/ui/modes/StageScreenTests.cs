@@ -31,9 +31,9 @@ public class StageScreenTests : ModeScreenTests
         // Only the normal mode has unclaimed rewards for rounds.
         Assert.Equal(mode == StageBattleMode.NormalMode, chapters[0].alarmImage.Object.IsActive);
         chapters[2].Object.GetComponentsInChildren<Button>()[0].Submit();
-        Assert.DoesNotContain("OnClick_BattleChapter(3)", Heard);
+        Assert.DoesNotContain("OnClick_BattleChapter(3)", Calls);
         chapters[1].Object.GetComponentsInChildren<Button>()[0].Submit();
-        Assert.Contains("OnClick_BattleChapter(2)", Heard);
+        Assert.Contains("OnClick_BattleChapter(2)", Calls);
     }
 
     [Fact]
@@ -51,7 +51,7 @@ public class StageScreenTests : ModeScreenTests
     {
         var window = OpenStage();
         window.dropDown.Index = 1;
-        Assert.Contains(Heard, wish => wish.StartsWith("OnShowToastMessage(Clear "));
+        Assert.Contains(Calls, call => call.StartsWith("OnShowToastMessage(Clear "));
         Assert.Equal((0, 1), (window.dropDown.Index, Device.SelectedWorldDifficulty));
         Store.SetBattleScenes([.. Enumerable.Range(1, 10).Select(id => Cleared(id, 20))]);
         window.dropDown.Index = 1;
@@ -73,7 +73,7 @@ public class StageScreenTests : ModeScreenTests
         window.OnClick_Minus();
         Assert.Equal(Math.Max(1, chosen - 1), ClientDataStore.Instance.SelectedStageDifficulty);
         window.sweepBtn.OnClick.Invoke();
-        Assert.Contains(Heard, wish => wish.StartsWith(cleared > 0 ? "OnClick_SweepDailyDungeon" : "OnShowToastMessage(Clear this"));
+        Assert.Contains(Calls, call => call.StartsWith(cleared > 0 ? "OnClick_SweepDailyDungeon" : "OnShowToastMessage(Clear this"));
     }
 
     [Theory]
@@ -108,8 +108,8 @@ public class StageScreenTests : ModeScreenTests
         Assert.Equal([(true, false), (false, true), (false, false), (false, false)],
             rewards.Select(reward => (reward.checkImage.Object.IsActive, reward.alarmImage.Object.IsActive)));
         foreach (var reward in rewards) reward.OnClick_Slot();
-        Assert.Equal(["OnClick_BattleRoundReward(1, 1, 10)"], Heard.Where(wish => wish.StartsWith("OnClick_BattleRound")));
-        Assert.Equal(3, Heard.Count(wish => wish.StartsWith("OnClick_SceneDropSlot")));
+        Assert.Equal(["OnClick_BattleRoundReward(1, 1, 10)"], Calls.Where(call => call.StartsWith("OnClick_BattleRound")));
+        Assert.Equal(3, Calls.Count(call => call.StartsWith("OnClick_SceneDropSlot")));
     }
 
     [Fact]
@@ -143,7 +143,7 @@ public class StageScreenTests : ModeScreenTests
     public void The_stage_window_shows_each_enemy_once_and_the_boss_separately()
     {
         var info = Make<UIStageMonsterInfo>("Slot/UIStageMonsterInfo");
-        var events = Wishes.Of<IUILobbyEventHandler>().Handler;
+        var events = CallRecorder.Of<IUILobbyEventHandler>().Handler;
         foreach (var (sceneId, monsters) in new[] { (9, 4), (1, 2) })
         {
             info.Refresh(sceneId, DataStore, events);

@@ -8,9 +8,9 @@ namespace Karvex.Tests.UI;
 public class AttendanceWindowTests : ScreenTests
 {
     private readonly IUILobbyEventHandler handler;
-    private readonly List<string> heard;
+    private readonly List<string> calls;
 
-    public AttendanceWindowTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+    public AttendanceWindowTests() => (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
 
     [Theory]
     [InlineData(AttendanceType.Daily, "OnShow_RewardInfoWindow(DailyAttendance, 0)")]
@@ -22,11 +22,11 @@ public class AttendanceWindowTests : ScreenTests
         UIAttendanceWindowBase window = type == AttendanceType.Daily
             ? Open<UIDailyAttendanceWindow>(handler, Prepare) : Open<UIEventAttendanceWindow>(handler, Prepare);
         Run();
-        Assert.Equal([reward], heard);
+        Assert.Equal([reward], calls);
         window.CloseWindow();
         window.OpenWindow();
         Run();
-        Assert.Equal([reward], heard);
+        Assert.Equal([reward], calls);
         Assert.Equal([1, 2, 3, 4, 5],
             window.grid.GetComponentsInChildren<UIDailyAttendanceSlot>().Where(day => day.checkFrameImage.Enabled).Select(day => day.day));
 

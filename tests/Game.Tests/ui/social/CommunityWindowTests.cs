@@ -14,11 +14,11 @@ namespace Karvex.Tests.UI;
 public class CommunityWindowTests : ScreenTests
 {
     private readonly IUILobbyEventHandler handler;
-    private readonly List<string> heard;
+    private readonly List<string> calls;
 
     public CommunityWindowTests()
     {
-        (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+        (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
         Store.account.id = 1;
     }
 
@@ -47,7 +47,7 @@ public class CommunityWindowTests : ScreenTests
         Assert.Equal([(2UL, "Friends", false), (3, "Requested", false), (4, "Add friend", true)],
             rows.Select(row => (row.friendId, row.requestText.Text, row.requestBtn.IsInteractable)));
         window.SubmitEditGreeting();
-        Assert.Equal("OnSubmit_FindFriendName()", heard[^1]);
+        Assert.Equal("OnSubmit_FindFriendName()", calls[^1]);
     }
 
     /// <summary>After the first click, the next friend request has moved up under the pointer.</summary>
@@ -68,7 +68,7 @@ public class CommunityWindowTests : ScreenTests
         {
             if (tenth == 0 || tenth == secondClick) World.Service<Input>().Tap(new(point.X, point.Y));
             World.Step(0);
-            if (Store.receivedFriendRequestList.RemoveAll(one => heard.Contains($"OnClick_RefuseFriend({one.id})")) > 0) window.Refresh();
+            if (Store.receivedFriendRequestList.RemoveAll(one => calls.Contains($"OnClick_RefuseFriend({one.id})")) > 0) window.Refresh();
         }
 
         Assert.Equal(3 - answered, Store.receivedFriendRequestList.Count);
@@ -98,10 +98,10 @@ public class CommunityWindowTests : ScreenTests
         for (var i = 0; i < 5; i++) Say($"{i}");
         window = OpenChat(); // The next scene opens a new chat window, too.
         Say("5");
-        Assert.Equal(("OnShowToastMessage(Take a breath. Write again in 15 s.)", "5"), (heard[^1], window.inputField.Text));
+        Assert.Equal(("OnShowToastMessage(Take a breath. Write again in 15 s.)", "5"), (calls[^1], window.inputField.Text));
         for (var i = 0; i < 151; i++) World.Step(0);
         Say("6");
-        Assert.Equal("OnSend_NormalChatMsg(Normal, 6)", heard[^1]);
+        Assert.Equal("OnSend_NormalChatMsg(Normal, 6)", calls[^1]);
 
         UIChatWindow OpenChat()
         {
@@ -124,11 +124,11 @@ public class CommunityWindowTests : ScreenTests
         var window = Make<UIChatWindow>("Window/UIChatWindow");
         window.SetDataStore(handler, DataStore, null, Vector2.One);
         window.OpenWindow();
-        ((Wishes)handler).CanDo = false;
+        ((CallRecorder)handler).CanDo = false;
         window.inputField.Text = "hello";
         window.OnClick_Send();
         Assert.Equal("hello", window.inputField.Text);
-        Assert.StartsWith("OnShowToastMessage(The chat is offline", heard[^1]);
+        Assert.StartsWith("OnShowToastMessage(The chat is offline", calls[^1]);
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public class CommunityWindowTests : ScreenTests
         window.OpenWindow();
         window.inputField.Text = new string('a', 401);
         Assert.Equal(400, window.inputField.Text.Length);
-        Assert.StartsWith("OnShowToastMessage(At most 400", heard[^1]);
+        Assert.StartsWith("OnShowToastMessage(At most 400", calls[^1]);
     }
 
     [Fact]

@@ -13,9 +13,9 @@ namespace Karvex.Tests.UI;
 public class LobbyMenuTests : ScreenTests
 {
     private readonly IUILobbyEventHandler handler;
-    private readonly List<string> heard;
+    private readonly List<string> calls;
 
-    public LobbyMenuTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+    public LobbyMenuTests() => (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
 
     [Fact]
     public void The_mail_window_shows_how_long_each_message_will_be_kept()
@@ -33,7 +33,7 @@ public class LobbyMenuTests : ScreenTests
         Store.mails.Clear();
         window.Refresh();
         window.OnClickRewardAll();
-        Assert.Equal(("0", true, 0), (window.countText.Text, window.emptyMark.IsActive, heard.Count));
+        Assert.Equal(("0", true, 0), (window.countText.Text, window.emptyMark.IsActive, calls.Count));
     }
 
     [Theory]
@@ -46,7 +46,7 @@ public class LobbyMenuTests : ScreenTests
         Assert.Equal((shown, canChange), (window.languageDropdown.Chosen!.Text, window.changeLanguageBtn.IsInteractable));
         window.languageDropdown.Index = 1;
         window.OnClick_ChangeLanguage();
-        Assert.Equal((true, "OnClick_ChangeLanguage(English)"), (window.changeLanguageBtn.IsInteractable, heard[^1]));
+        Assert.Equal((true, "OnClick_ChangeLanguage(English)"), (window.changeLanguageBtn.IsInteractable, calls[^1]));
     }
 
     [Fact]

@@ -10,9 +10,9 @@ namespace Karvex.Tests.UI;
 public class QuestWindowTests : ScreenTests
 {
     private readonly IUILobbyEventHandler handler;
-    private readonly List<string> heard;
+    private readonly List<string> calls;
 
-    public QuestWindowTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+    public QuestWindowTests() => (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
 
     [Fact]
     public void Quests_with_an_unclaimed_reward_are_listed_first_and_finished_ones_last()
@@ -30,7 +30,7 @@ public class QuestWindowTests : ScreenTests
         window.Refresh();
         Assert.False(window.receiveAllBtn.IsInteractable);
         Assert.Equal([false, false, false], Alarms(window));
-        Assert.Equal(["OnClick_QuestReward(103)", "OnClick_ReceiveAllQuestBtn(Daily)"], heard);
+        Assert.Equal(["OnClick_QuestReward(103)", "OnClick_ReceiveAllQuestBtn(Daily)"], calls);
     }
 
     /// <summary>Summoned heroes are counted from the previous step on, but owned heroes are counted in full.</summary>
@@ -66,11 +66,11 @@ public class QuestWindowTests : ScreenTests
         Assert.Equal([5022, 5023, 5021], Rows(window).Select(row => row.questId));
         Assert.False(window.receiveAllBtn.IsInteractable);
         Rows(window)[0].OnClick_Reward();
-        Assert.Equal("OnClick_RewardPeriodicDailyQuest(5022, False, 2)", heard[^1]);
+        Assert.Equal("OnClick_RewardPeriodicDailyQuest(5022, False, 2)", calls[^1]);
 
         Store.periodicQuests = [];
         window.Refresh();
-        Assert.StartsWith("BackWindow", heard[^1], StringComparison.Ordinal);
+        Assert.StartsWith("BackWindow", calls[^1], StringComparison.Ordinal);
     }
 
     /// <param name="hours">The time of the test, in hours after 21:00 on 5 January in server time.</param>

@@ -12,7 +12,7 @@ public class RankingWindowTests : ScreenTests
         Store.account = new() { id = 30 };
         Store.battlePowerRankings = [.. Enumerable.Range(1, 50).Select(id => new Server.Data.ServerBattlePowerRanking { accountId = id, ranking = id })];
         var window = Make<UIRankingWindow>($"Window/{nameof(UIRankingWindow)}");
-        window.SetDataStore(DataStore, Wishes.Of<IUILobbyEventHandler>().Handler);
+        window.SetDataStore(DataStore, CallRecorder.Of<IUILobbyEventHandler>().Handler);
         window.OpenWindow();
         var list = window.scroller.GetComponent<RecyclingList>()!;
         Assert.Contains("Cell 29", list.ShownViews.Select(row => row.Name));

@@ -8,9 +8,9 @@ namespace Karvex.Tests.UI;
 public class SeasonPassWindowTests : ScreenTests
 {
     private readonly IUILobbyEventHandler handler;
-    private readonly List<string> heard;
+    private readonly List<string> calls;
 
-    public SeasonPassWindowTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+    public SeasonPassWindowTests() => (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
 
     [Theory]
     [InlineData(false, 0, new int[0])]
@@ -25,19 +25,19 @@ public class SeasonPassWindowTests : ScreenTests
         Assert.Equal(!isBought, window.premiumLock.IsActive);
         Assert.Equal([1, 0.5f, 0], steps.Skip(2).Take(3).Select(step => step.progressGauge.FillAmount));
         steps[2].free.OnClick_Reward();
-        Assert.Equal("OnClick_SeasonPassStepReward(Season, 3, False, False)", heard[^1]);
+        Assert.Equal("OnClick_SeasonPassStepReward(Season, 3, False, False)", calls[^1]);
     }
 
     [Theory]
     [InlineData(29, 3150, "0 / 15", "OnShowToastMessage(Collect all free rewards first.)")]
     [InlineData(30, 3150, "150 / 15", "OnClick_RewardSeasonPassGold(Season)")]
     [InlineData(39, 3149, "14 / 15", "OnShowToastMessage(Not enough points yet.)")]
-    public void Season_points_beyond_the_last_step_can_be_exchanged_for_gold(int claimed, int points, string surplus, string wish)
+    public void Season_points_beyond_the_last_step_can_be_exchanged_for_gold(int claimed, int points, string surplus, string call)
     {
         var window = OpenWith(new() { questPoint = points, normalStep = claimed });
         Assert.Equal(surplus, window.buyGoldText.Text);
         window.OnClick_BuyGoldSeasonPassPoint();
-        Assert.Equal(wish, heard[^1]);
+        Assert.Equal(call, calls[^1]);
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public class SeasonPassWindowTests : ScreenTests
         window.tabGrid.Toggles[1].Submit();
         Assert.Equal([6003, 6002, 6001], window.questGrid.GetComponentsInChildren<UIQuestSlot>().Select(row => row.questId));
         window.OnClickQuestRewardAll();
-        Assert.Equal("OnClick_SeasonPassQuestReward(Season, 0, True)", heard[^1]);
+        Assert.Equal("OnClick_SeasonPassQuestReward(Season, 0, True)", calls[^1]);
     }
 
     private UISeasonPassWindow OpenWith(ServerSeasonPassReward pass)

@@ -102,7 +102,7 @@ public class ShopWindowTests : ModeScreenTests
         Assert.Equal(["Collected", "Collect", "In progress"], StatesOf(window));
         Assert.Equal([false, true, false], CellsOf<UIShopChapterClearRewardSlot>(window).Take(3).Select(cell => cell.rewardBtn.IsInteractable));
         CellsOf<UIShopChapterClearRewardSlot>(window)[1].rewardBtn.Submit();
-        Assert.Contains("OnClick_ShopChapterClearReward(Normal, 2)", Heard);
+        Assert.Contains("OnClick_ShopChapterClearReward(Normal, 2)", Calls);
 
         CellsOf<UIShopChapterClearRewardTab>(window)[1].toggle.Submit();
         Assert.Equal("Buy the pass", StatesOf(window)[0]);
@@ -122,7 +122,7 @@ public class ShopWindowTests : ModeScreenTests
         Store.account = new() { gem = gems };
         Store.shopBuyCounts = [new() { productId = product, buyCount = bought }];
         var window = Make<UIShopConfirmWindow>("Window/UIShopConfirmWindow");
-        var (events, heard) = Wishes.Of<IUICommonEventHandler>();
+        var (events, calls) = CallRecorder.Of<IUICommonEventHandler>();
         window.SetDataStore(events, DataStore, null, default);
         window.productId = product;
         window.OpenWindow();
@@ -130,7 +130,7 @@ public class ShopWindowTests : ModeScreenTests
         window.OnClick_PlusBtn();
         Assert.Equal(($"{most}", price, canBuy), (window.buyCountText.Text, window.priceText.Text, window.buyBtn.IsInteractable));
         window.buyBtn.Submit();
-        Assert.Equal([$"OnClick_ConfirmBuyProductId({product}, {most})", "PlaySound(Button_Lock)"], heard);
+        Assert.Equal([$"OnClick_ConfirmBuyProductId({product}, {most})", "PlaySound(Button_Lock)"], calls);
     }
 
     [Fact]
@@ -171,10 +171,10 @@ public class ShopWindowTests : ModeScreenTests
         Store.shopOutbreakProducts = [new() { productId = FirstOffer, outbreakTime = Stamp(now) }];
         var window = Open<UIShopOutbreakProductWindow>(it => it.productId = FirstOffer);
         window.OnClickBuy();
-        Assert.Equal([$"OnClick_ConfirmBuyProductId({FirstOffer}, 1)"], Heard);
+        Assert.Equal([$"OnClick_ConfirmBuyProductId({FirstOffer}, 1)"], Calls);
         Store.shopBuyCounts = [new() { productId = FirstOffer, buyCount = 1 }];
         window.Refresh();
-        Assert.StartsWith("BackWindow", Heard[^1]);
+        Assert.StartsWith("BackWindow", Calls[^1]);
     }
 
     [Fact]

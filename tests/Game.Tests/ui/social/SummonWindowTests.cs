@@ -46,7 +46,7 @@ public class SummonWindowTests : ModeScreenTests
         buttons[1].btn.Submit();
         Assert.Equal(
             [$"OnClick_CharacterSummonBtn(Character, Count1, {Pickup})", $"OnShow_SummonTicketPurchaseWindow(10, 5, Count10, {Pickup})"],
-            Heard.FindAll(wish => wish.Contains("Summon")));
+            Calls.FindAll(call => call.Contains("Summon")));
     }
 
     [Fact]
@@ -105,10 +105,10 @@ public class SummonWindowTests : ModeScreenTests
         window.OnClick_ChracterDrawConfirm();
         for (var i = 0; i < 8; i++) World.Step(0);
         Assert.All(window.Object.GetComponentsInChildren<UICharacterDrawResultSlot>(), card => Assert.True(card.inner.IsActive));
-        Assert.DoesNotContain(Heard, static wish => wish.StartsWith("BackWindow") || wish.Contains("DrawConfirm"));
+        Assert.DoesNotContain(Calls, static call => call.StartsWith("BackWindow") || call.Contains("DrawConfirm"));
 
         window.OnClick_ChracterDrawConfirm();
-        Assert.Contains(Heard, static wish => wish.StartsWith("BackWindow"));
+        Assert.Contains(Calls, static call => call.StartsWith("BackWindow"));
     }
 
     /// <summary>Large summons have more rows than fit into the view.</summary>

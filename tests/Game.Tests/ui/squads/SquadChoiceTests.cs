@@ -7,7 +7,7 @@ namespace Karvex.Tests.UI;
 
 public class SquadChoiceTests : ScreenTests
 {
-    private readonly IUILobbyEventHandler handler = Wishes.Of<IUILobbyEventHandler>().Handler;
+    private readonly IUILobbyEventHandler handler = CallRecorder.Of<IUILobbyEventHandler>().Handler;
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 

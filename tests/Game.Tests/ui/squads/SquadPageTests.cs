@@ -11,9 +11,9 @@ namespace Karvex.Tests.UI;
 public class SquadPageTests : ScreenTests
 {
     private readonly IUILobbyEventHandler handler;
-    private readonly List<string> heard;
+    private readonly List<string> calls;
 
-    public SquadPageTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+    public SquadPageTests() => (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
 
     [Theory]
     [InlineData(PresetBattleMode.EditSquad, 3, null, 3)]
@@ -59,7 +59,7 @@ public class SquadPageTests : ScreenTests
         var page = Open(PresetBattleMode.Trial);
         page.formationCharacterSlots[0].OnClick_Slot();
         page.formationPetSlots[0].OnClick_Slot();
-        Assert.Equal(["OnClick_EmptySquadPlace(Trial, 1, Hero)", "OnClick_EmptySquadPlace(Trial, 1, Pet)"], heard);
+        Assert.Equal(["OnClick_EmptySquadPlace(Trial, 1, Hero)", "OnClick_EmptySquadPlace(Trial, 1, Pet)"], calls);
     }
 
     [Fact]
@@ -83,7 +83,7 @@ public class SquadPageTests : ScreenTests
         var place = page.formationCharacterSlots.Find(slot => slot.characterId == 5)!;
         Assert.Equal((3, 0), (place.id, Store.LastUpdateSquadFormationId));
         place.OnClick_Release();
-        Assert.Equal("OnClick_CharacterReleaseBtn(100, 11, False)", heard[^1]);
+        Assert.Equal("OnClick_CharacterReleaseBtn(100, 11, False)", calls[^1]);
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public class SquadPageTests : ScreenTests
         Assert.True(page.allSynergyObject.IsActive);
         page.OnClick_PresetNum(2);
         page.allSynergyBtn.Submit();
-        Assert.Equal((false, $"OnShowToastMessage({TextManagerExtension.GetText("SquadIsEmpty")})"), (page.allSynergyObject.IsActive, heard[^1]));
+        Assert.Equal((false, $"OnShowToastMessage({TextManagerExtension.GetText("SquadIsEmpty")})"), (page.allSynergyObject.IsActive, calls[^1]));
     }
 
     [Fact]
@@ -184,7 +184,7 @@ public class SquadPageTests : ScreenTests
         page.formationArtifactSlots[0].OnClick_Slot();
         Assert.Equal(5, page.formationCharacterSlots[^1].characterId);
         Assert.False(page.formationCharacterSlots[^1].clickInfo.IsActive);
-        Assert.Empty(heard);
+        Assert.Empty(calls);
     }
 
     private UIEditSquadPage Open(PresetBattleMode mode, EditSquadPagePlace place = EditSquadPagePlace.Normal, int presetId = 1)

@@ -9,11 +9,11 @@ namespace Karvex.Tests.UI;
 public class SquadWindowTests : ScreenTests
 {
     private readonly IUILobbyEventHandler handler;
-    private readonly List<string> heard;
+    private readonly List<string> calls;
 
     public SquadWindowTests()
     {
-        (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+        (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
         Store.SetAccountResponse(new()
         {
             characters = [Hero(1, 9), Hero(2, 5), Hero(3, 7), Hero(4, 5, grade: 2)],
@@ -42,7 +42,7 @@ public class SquadWindowTests : ScreenTests
         slot.OnClick_Slot();
         Assert.Equal((false, true), (slot.engageBtn.Object.IsActive, slot.releaseBtn.IsLit()));
         slot.OnClick_Release();
-        Assert.Equal("OnClick_CharacterReleaseCharacterIdBtn(201, 3)", heard[^1]);
+        Assert.Equal("OnClick_CharacterReleaseCharacterIdBtn(201, 3)", calls[^1]);
     }
 
     [Theory]
@@ -124,11 +124,11 @@ public class SquadWindowTests : ScreenTests
         {
             open();
             window.OnBackKey();
-            Assert.DoesNotContain("BackWindow(", string.Join(' ', heard));
+            Assert.DoesNotContain("BackWindow(", string.Join(' ', calls));
         }
 
         window.OnBackKey();
-        Assert.StartsWith("BackWindow(", heard[^1]);
+        Assert.StartsWith("BackWindow(", calls[^1]);
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public class SquadWindowTests : ScreenTests
     {
         var window = Open(PresetBattleMode.Trial);
         window.mainTabSlots[^1].toggle.Submit();
-        Assert.Equal($"OnShowToastMessage({TextManagerExtension.GetText("NoMasteryInTrial")})", heard[^1]);
+        Assert.Equal($"OnShowToastMessage({TextManagerExtension.GetText("NoMasteryInTrial")})", calls[^1]);
         Assert.True(window.characterInventory.IsActive);
         window.CloseWindow();
         window.OpenWindow();
@@ -196,7 +196,7 @@ public class SquadWindowTests : ScreenTests
         var slot = Open(PresetBattleMode.None).characterInventorySlots.Find(one => one.characterId == 6)!;
         slot.OnClick_Slot();
         slot.engageBtn.Submit();
-        Assert.Equal((says, $"OnShowToastMessage({refusal})"), (slot.noHaveText.Text, heard[^1]));
+        Assert.Equal((says, $"OnShowToastMessage({refusal})"), (slot.noHaveText.Text, calls[^1]));
     }
 
     [Theory]
@@ -209,14 +209,14 @@ public class SquadWindowTests : ScreenTests
         var slot = Open(PresetBattleMode.None, it => it.reservedTabType = UICharacterListTabType.Pet).petInventorySlots.Find(one => one.petId == 2)!;
         slot.OnClick_Slot();
         slot.engageBtn.Submit();
-        Assert.Equal((says, $"OnShowToastMessage({refusal})"), (slot.noHaveText.Text, heard[^1]));
+        Assert.Equal((says, $"OnShowToastMessage({refusal})"), (slot.noHaveText.Text, calls[^1]));
 
         var page = Make<UIPetInfoWindow>("Window/UIPetInfoWindow");
         page.SetDataStore(DataStore, handler);
         (page.petId, page.presetId) = (2, 1);
         page.OpenWindow();
         page.organizationBtn.Submit();
-        Assert.Equal($"OnShowToastMessage({refusal})", heard[^1]);
+        Assert.Equal($"OnShowToastMessage({refusal})", calls[^1]);
     }
 
     [Fact]
@@ -240,7 +240,7 @@ public class SquadWindowTests : ScreenTests
         var slot = window.artifactInventorySlots[0];
         slot.OnClick_Slot();
         slot.joinBtn.Submit();
-        Assert.Contains($"OnClick_ArtifactEquipBtn(1, {slot.artifactDid})", heard);
+        Assert.Contains($"OnClick_ArtifactEquipBtn(1, {slot.artifactDid})", calls);
     }
 
     [Fact]

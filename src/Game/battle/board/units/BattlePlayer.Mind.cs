@@ -16,7 +16,7 @@ public sealed partial class BattlePlayer
     public void ChangeState(State<BattlePlayer>? state, bool isChangeForce = false) => fsm.ChangeState(state, isChangeForce);
 
     /// <summary>Makes the unit search for a new target, if a fight is running.</summary>
-    public void SearchAnew()
+    public void SearchAgain()
     {
         // Don't interrupt a state that holds the unit, such as a stun. That state starts the search when it ends.
         if (Board.IsStartBattle() && GetCurrentState() is not IHoldsUnit) ChangeState(FindAttackTargetState.Instance);

@@ -47,7 +47,7 @@ public sealed partial class BattlePlayer
 
     public void CastSecondSkill() => skillController.CastCastingSecondSkill();
 
-    public void FinishWheelWind() => SearchAnew();
+    public void FinishWheelWind() => SearchAgain();
 
     /// <summary>Deals the skill's damage to the target after a teleport.</summary>
     public void SkillDamageTarget()

@@ -32,7 +32,7 @@ public sealed partial class BattleMain
         SceneType.PvPBattleTotalWar => ("RetreatPvPBattleDesc", () => LoseBattle(true)),
         SceneType.BattleGround => ("RetreatBattleGroundDesc", GoLobbyProcessRetreat),
         SceneType.AlchemistDungeon => ("RetreatAlchemistDungeonDesc", GoLobbyProcessRetreat),
-        _ when selectedSceneData.IsTutorialScene() => ("SkipTutorialConfirmDescAll", SkipFirstNight),
+        _ when selectedSceneData.IsTutorialScene() => ("SkipTutorialConfirmDescAll", SkipTutorialBattle),
         _ => (SceneType.IsPaidAtStart() ? "RetreatDesc" : "RetreatKeepEntryDesc", GoLobbyProcessRetreat),
     };
 

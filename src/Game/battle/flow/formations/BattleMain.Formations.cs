@@ -35,7 +35,7 @@ public sealed partial class BattleMain
     private void KeepFormation(SavedFormation? formation)
     {
         State.SetSavedFormation(formation);
-        State.LetWindowsAskAnew(); // Windows must reload the number of formation changes left today.
+        State.MarkWindowsOutdated(); // Windows must reload the number of formation changes left today.
         GoLobbyProcess();
     }
 

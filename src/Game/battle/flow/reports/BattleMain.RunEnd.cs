@@ -55,7 +55,7 @@ public sealed partial class BattleMain
         phase.TryGo(BattleMainState.Answered);
         if (SceneType == SceneType.GuildRaidBoss)
         {
-            State.LetWindowsAskAnew(); // Windows must reload the boss, because other players have fought it, too.
+            State.MarkWindowsOutdated(); // Windows must reload the boss, because other players have fought it, too.
             ShowGuildRaidResult(guildRaidDamage);
         }
         else ShowClearResultWindow(isWon);
@@ -64,7 +64,7 @@ public sealed partial class BattleMain
     private void ReportLate(BattleReport late)
     {
         (report, isLateReport) = (late, true);
-        late.ChooseAgain();
+        late.Restore();
         if (!selectedSceneData.IsTutorialScene()) InterruptedRun.LeadBackTo(SceneType);
         battleData.ReturnToRound(late.currentRound);
         phase.TryGo(BattleMainState.Reporting);

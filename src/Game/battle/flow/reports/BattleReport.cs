@@ -30,7 +30,7 @@ public sealed class BattleReport
     public static BattleReport Begin() => new()
     {
         accountId = State.account.id,
-        choices = BattleChoices.TakeDown(),
+        choices = BattleChoices.GetCurrent(),
         stageBattle = State.StageBattle,
         towerFloor = State.InfiniteTowerBattleFloor,
     };
@@ -38,9 +38,9 @@ public sealed class BattleReport
     /// <summary>
     /// Restores the choices that the player made in the lobby, because the result windows need them after a restart of the program.
     /// </summary>
-    public void ChooseAgain()
+    public void Restore()
     {
-        choices.ChooseAgain();
+        choices.Restore();
         State.SetStageBattle(stageBattle);
         State.SetInfiniteTowerBattleFloor(towerFloor);
     }

@@ -27,8 +27,8 @@ public sealed partial class BattleMain
         var candidates = Data.GetStageShopProducts(StageShopCategory.Normal, battleItemGrade).FindAll(IsUseful);
         var products = DrawProducts(candidates);
         if (IsTutorialProgress(TutorialStartEventType.FirstBattleItemShop)
-            && candidates.Find(static row => row is { EProductType: StageShopProductType.SummonTicket, ItemGrade: 1 }) is { } lesson)
-            products = [lesson, .. products.Where(product => product != lesson).Take(GameFixedConfig.MAX_STAGE_SHOP_PRODUCT_COUNT - 1)];
+            && candidates.Find(static row => row is { EProductType: StageShopProductType.SummonTicket, ItemGrade: 1 }) is { } tutorial)
+            products = [tutorial, .. products.Where(product => product != tutorial).Take(GameFixedConfig.MAX_STAGE_SHOP_PRODUCT_COUNT - 1)];
         OpenStageShop([.. products.Select(static (product, slot) =>
             new StageShopProductInfo { id = slot, product = product, item = GetBattleItemProductInfo(product) })]);
         SaveBattleDataLocal();

@@ -38,7 +38,7 @@ public sealed partial class BattleMain
     {
         Board.EndFight(winners);
         CancelCalls(nameof(DamageUpPvPLongTime));
-        CancelDueLessons();
+        CancelDueTutorials();
         roundLimitTimer.Stop();
         windowController.CloseBoardTips();
         // Close the descriptions of artifacts and pets, because they would stick out from under the banner and the result.

@@ -14,7 +14,7 @@ public sealed partial class BattleMain
     /// <summary>
     /// The time after which a fight ends if only scarecrows are left, in seconds of game time. Until then, pets can still decide the fight.
     /// </summary>
-    private const float TimeForGuardians = GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION + 3;
+    private const float TimeForPets = GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION + 3;
 
     /// <summary>Whether the fight has been sped up because it takes too long. The speed that the player has chosen then has no effect.</summary>
     private bool isHurried;
@@ -83,7 +83,7 @@ public sealed partial class BattleMain
         ScheduleDamageUp(GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_REPEAT);
     }
 
-    private void OnStandstill() => Restart(nameof(EndStandstill), TimeForGuardians);
+    private void OnStandstill() => Restart(nameof(EndStandstill), TimeForPets);
 
     /// <summary>Ends a fight in which only scarecrows are left. The player's side loses such a fight.</summary>
     private void EndStandstill()

@@ -25,7 +25,7 @@ public sealed class BattleChoices
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     /// <summary>Returns the choices that are currently selected in the lobby.</summary>
-    public static BattleChoices TakeDown() => new()
+    public static BattleChoices GetCurrent() => new()
     {
         presetId = Device.LastSelectedPresetId,
         presetBattleMode = Device.LastPresetBattleMode,
@@ -40,9 +40,9 @@ public sealed class BattleChoices
         pvpType = Device.SelectedPvPType,
     };
 
-    public void ChooseAgain()
+    public void Restore()
     {
-        ChooseSquadAgain();
+        RestoreSquad();
         Device.SelectedWorldDifficulty = worldDifficulty;
         Device.StageBattleMode = stageBattleMode;
         ClientDataStore.Instance.SelectedStageDifficulty = stageDifficulty;
@@ -54,5 +54,5 @@ public sealed class BattleChoices
         Device.SelectedPvPType = pvpType;
     }
 
-    public void ChooseSquadAgain() => (Device.LastSelectedPresetId, Device.LastPresetBattleMode) = (presetId, presetBattleMode);
+    public void RestoreSquad() => (Device.LastSelectedPresetId, Device.LastPresetBattleMode) = (presetId, presetBattleMode);
 }

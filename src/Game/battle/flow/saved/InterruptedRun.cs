@@ -48,7 +48,7 @@ public static class InterruptedRun
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     /// <summary>Returns the entry id of the battle that is being started. The server charges only once for the same entry id.</summary>
-    public static string TakeEntry()
+    public static string GetOrCreateEntry()
     {
         if (!HasEntry)
         {
@@ -158,7 +158,7 @@ public static class InterruptedRun
     /// <summary>Returns the choices for a run saved by one of the first versions, which stored only the difficulty.</summary>
     private static BattleChoices GuessChoices()
     {
-        var choices = BattleChoices.TakeDown();
+        var choices = BattleChoices.GetCurrent();
         choices.worldDifficulty = Device.GetLastBattleDifficulty();
         return choices;
     }
@@ -191,7 +191,7 @@ public static class InterruptedRun
         // Write everything, so that nothing is left from an earlier state.
         Device.SaveBattleData(run);
         Device.SaveBattleFeats(feats);
-        Device.SaveBattleChoices(sceneId == 0 ? "" : GeneralJson.Write(BattleChoices.TakeDown()));
+        Device.SaveBattleChoices(sceneId == 0 ? "" : GeneralJson.Write(BattleChoices.GetCurrent()));
         Device.SaveLastBattleSceneId(sceneId);
         Device.UnsavedBattleSceneId = lostSceneId;
     }

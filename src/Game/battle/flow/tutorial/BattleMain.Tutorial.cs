@@ -9,7 +9,7 @@ namespace Karvex.Battle;
 /// <summary>Starts the tutorials in battles, and prepares the board for them.</summary>
 public sealed partial class BattleMain
 {
-    private const int LessonRounds = 5;
+    private const int TutorialRounds = 5;
 
     /// <summary>The first round of the tutorial battle in which the player can expand the squad and speed up the fight.</summary>
     private const int RoundOfFreedom = 3;
@@ -31,8 +31,8 @@ public sealed partial class BattleMain
 
     private bool IsTaughtToBuy => IsTutorialProgress(TutorialStartEventType.FirstBattle1) || IsTutorialProgress(TutorialStartEventType.FirstBattle2);
 
-    private TutorialStartEventType? LessonOfRound =>
-        selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() is <= LessonRounds and not RoundOfFreedom and var round
+    private TutorialStartEventType? TutorialOfRound =>
+        selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() is <= TutorialRounds and not RoundOfFreedom and var round
             ? (TutorialStartEventType)round : null;
 
     /// <summary>Starts the tutorial of the round, if there is one.</summary>
@@ -43,7 +43,7 @@ public sealed partial class BattleMain
         if (selectedSceneData.IsTutorialScene())
         {
             isBattleSpeedUpTutorial |= round == RoundOfFreedom && !IsKnown(TutorialStartEventType.SpeedUp);
-            if (LessonOfRound is { } lesson) SetTutorialEvent(lesson);
+            if (TutorialOfRound is { } tutorial) SetTutorialEvent(tutorial);
         }
 
         // The tutorial of the third round starts as soon as the player can expand the squad.
@@ -56,7 +56,7 @@ public sealed partial class BattleMain
     /// </summary>
     private void RefreshSaleForRound()
     {
-        if (LessonOfRound is { } lesson && !IsKnown(lesson) && Data.GetTutorial(lesson) is { SaleCharacterIdList: { Count: > 0 } heroes })
+        if (TutorialOfRound is { } tutorial && !IsKnown(tutorial) && Data.GetTutorial(tutorial) is { SaleCharacterIdList: { Count: > 0 } heroes })
             battleData.SetForceSaleCharacters(heroes);
         battleData.RefreshSaleCharacters(true);
     }
@@ -90,7 +90,7 @@ public sealed partial class BattleMain
     }
 
     private static bool IsKnown(TutorialStartEventType startEvent) =>
-        Data.GetTutorial(startEvent) is not { } lesson || State.GetTutorialProgress(lesson.Id) != null;
+        Data.GetTutorial(startEvent) is not { } tutorial || State.GetTutorialProgress(tutorial.Id) != null;
 
     private bool IsRewardShown() =>
         windowController.IsOpenedWindow<UIBattleItemGetResultWindow>()
@@ -102,18 +102,18 @@ public sealed partial class BattleMain
     /// <returns>Null if there is no such tutorial, or if the player has already finished it.</returns>
     private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {
-        if (IsKnown(startEvent) || Data.GetTutorial(startEvent) is not { } lesson) return null;
-        if (lesson.SaleCharacterIdList.Count > 0 && !battleData.IsOnSale(lesson.SaleCharacterIdList))
+        if (IsKnown(startEvent) || Data.GetTutorial(startEvent) is not { } tutorial) return null;
+        if (tutorial.SaleCharacterIdList.Count > 0 && !battleData.IsOnSale(tutorial.SaleCharacterIdList))
         {
-            battleData.SetForceSaleCharacters(lesson.SaleCharacterIdList);
+            battleData.SetForceSaleCharacters(tutorial.SaleCharacterIdList);
             battleData.SelectSaleCharacters(false);
             WaitingWindow?.Refresh();
         }
 
-        PrepareLesson(startEvent);
-        if (lesson.IsFocusPlayer == 1) PointAtUnit();
-        AnalyticsManager.Instance.LogTutorialProgress(1, lesson.Group);
-        return windowController.OpenWindowType<UITutorialWindow>(window => window.tutorialId = lesson.Id) == null ? null : lesson;
+        PrepareTutorial(startEvent);
+        if (tutorial.IsFocusPlayer == 1) PointAtUnit();
+        AnalyticsManager.Instance.LogTutorialProgress(1, tutorial.Group);
+        return windowController.OpenWindowType<UITutorialWindow>(window => window.tutorialId = tutorial.Id) == null ? null : tutorial;
     }
 
     private void PointAtUnit()
@@ -122,7 +122,7 @@ public sealed partial class BattleMain
             TutorialWindow?.SetForceFocusPosition(CodeHelper.WorldToUIPosition(characterCamera, overUICamera, unit.GetPosition()));
     }
 
-    private void PrepareLesson(TutorialStartEventType startEvent)
+    private void PrepareTutorial(TutorialStartEventType startEvent)
     {
         switch (startEvent)
         {

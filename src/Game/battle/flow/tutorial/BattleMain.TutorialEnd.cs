@@ -13,37 +13,37 @@ public sealed partial class BattleMain
     public override void FinishTutorial(int tutorialId, int group, bool isSkip)
     {
         base.FinishTutorial(tutorialId, group, isSkip);
-        if (isSkip && IsFirstLesson(tutorialId)) SkipFirstNight();
-        else if (isSkip) CancelLessons();
+        if (isSkip && IsFirstTutorial(tutorialId)) SkipTutorialBattle();
+        else if (isSkip) CancelTutorials();
         ResumeTime();
     }
 
     /// <summary>Ends the tutorial battle as a victory. Players can't play it again, so they would otherwise miss its rewards.</summary>
-    private void SkipFirstNight()
+    private void SkipTutorialBattle()
     {
-        CancelLessons();
+        CancelTutorials();
         StopRound(winners: null);
         SetTutorialProcess(false);
         EndRun(isWon: true);
     }
 
     private protected override string SkipQuestion(int tutorialId) =>
-        IsFirstLesson(tutorialId) ? "SkipTutorialConfirmDescAll" : base.SkipQuestion(tutorialId);
+        IsFirstTutorial(tutorialId) ? "SkipTutorialConfirmDescAll" : base.SkipQuestion(tutorialId);
 
     public override void OnSetTutorialProgress(SetTutorialProgressResponse answer)
     {
         base.OnSetTutorialProgress(answer);
-        if (answer.tutorialProgress is { } progress && IsFirstLesson(progress.tutorialId)) Device.IsFinishedFirstBattleTutorial = true;
+        if (answer.tutorialProgress is { } progress && IsFirstTutorial(progress.tutorialId)) Device.IsFinishedFirstBattleTutorial = true;
     }
 
-    private void CancelLessons()
+    private void CancelTutorials()
     {
         isBattleManaTutorial = isBattlePetSkillTutorial = isBattleSpeedUpTutorial = false;
-        CancelDueLessons();
+        CancelDueTutorials();
     }
 
     /// <summary>Prevents the scheduled tutorials from starting in this fight. If they are still due, they start in the next fight.</summary>
-    private void CancelDueLessons()
+    private void CancelDueTutorials()
     {
         CancelCalls(nameof(SetBattleTutorialCharacterMp));
         CancelCalls(nameof(SetBattleTutorialPetSkill));
@@ -56,5 +56,5 @@ public sealed partial class BattleMain
         RefreshUserSpeedUp();
     }
 
-    private static bool IsFirstLesson(int tutorialId) => Data.GetTutorial(tutorialId)?.EStartEventType == TutorialStartEventType.FirstBattle1;
+    private static bool IsFirstTutorial(int tutorialId) => Data.GetTutorial(tutorialId)?.EStartEventType == TutorialStartEventType.FirstBattle1;
 }

@@ -44,7 +44,7 @@ public sealed partial class LobbyMain
     {
         State.SetArtifact(answer.artifacts);
         State.SetBattleFormationArtifact(answer.battleFormationArtifacts);
-        State.LetWindowsAskAnew(); // Saved formations may have changed, because a scarecrow disappears with its artifact.
+        State.MarkWindowsOutdated(); // Saved formations may have changed, because a scarecrow disappears with its artifact.
         Close<UIArtifactResetWindow>();
         windowController.RefreshWindowType<UIEditSquadWindow>();
     }

@@ -59,7 +59,7 @@ public sealed partial class LobbyMain
 
     public void OnRewardMail(RewardMailResponse answer)
     {
-        TellGuardianCards(State.GetMails().FindAll(mail => answer.mailIds.Contains(mail.id) && mail.rewardType == (int)RewardType.PetCard));
+        ShowPetCards(State.GetMails().FindAll(mail => answer.mailIds.Contains(mail.id) && mail.rewardType == (int)RewardType.PetCard));
         State.RemoveMails(answer.mailIds);
         ForgetExpiredMails();
     }
@@ -72,7 +72,7 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>Shows the pet cards from claimed mail, because the reward window doesn't show them.</summary>
-    private void TellGuardianCards(List<ServerMailData> mails)
+    private void ShowPetCards(List<ServerMailData> mails)
     {
         if (mails.Count > 0) windowController.OpenMessagePopup(string.Join('\n', mails.GroupBy(static mail => mail.rewardId).Select(static same =>
             Format("GuardianCardsCame", Text(Data.GetPetData(same.Key)?.NameKey), same.Sum(static mail => (long)mail.rewardCount)))));

@@ -59,7 +59,7 @@ public sealed partial class UIBattleWaitingWindow
     public void ReadyBattle()
     {
         battleGroundCharacterParent.IsActive = true;
-        RefreshGuardians();
+        RefreshPets();
     }
 
     public void StartBattle()
@@ -70,7 +70,7 @@ public sealed partial class UIBattleWaitingWindow
         foreach (var button in new[] { autoPromotionBtn, refreshCharacterBtn, expandSquadBtn, normalShopBtn }) button.SetGrayScale(true);
         ShowPreparation(battleDataStore.CanPrepare());
         battleGroundCharacterParent.IsActive = waitingGroundCharacterParent.IsActive = false;
-        RefreshGuardians();
+        RefreshPets();
     }
 
     /// <summary>Shows whether the player can still prepare for fights. If not, greys out the buttons and hides the battle gold.</summary>
@@ -82,7 +82,7 @@ public sealed partial class UIBattleWaitingWindow
     }
 
     /// <summary>Updates the skills of the player's pets, and closes their descriptions if they are still open.</summary>
-    private void RefreshGuardians()
+    private void RefreshPets()
     {
         foreach (var slot in petSkillSlots)
         {

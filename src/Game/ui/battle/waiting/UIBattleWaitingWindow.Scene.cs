@@ -91,7 +91,7 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>Returns the text below the battle's name, such as the current round, or an empty string.</summary>
     private string DescribeStep(ClientBattleScene scene)
     {
-        if (scene.ESceneType == SceneType.PvPTotalWarFormation) return GetText(battleDataStore.IsSettingUpRearGuard() ? "RearParty" : "AdvanceParty");
+        if (scene.ESceneType == SceneType.PvPTotalWarFormation) return GetText(battleDataStore.IsSettingUpSecondSquad() ? "RearParty" : "AdvanceParty");
         // Return the name of the tower here, because `DescribeScene` returns only the floor.
         if (scene.ESceneType == SceneType.InfiniteTowerFormation) return GetText(scene.NameKey);
         if (!scene.ESceneType.IsCountingRounds()) return "";

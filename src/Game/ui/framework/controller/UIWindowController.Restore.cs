@@ -26,7 +26,7 @@ public sealed partial class UIWindowController
 
         // Ignore taps that were meant for the battle result, because they could buy something. The home screen doesn't need this protection.
         if (Top is { isFirstOpen: false } restored) restored.AwaitPause();
-        if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.LetWindowsAskAnew();
+        if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.MarkWindowsOutdated();
         Device.ClearSavedWindowTypeStack();
     }
 
@@ -42,7 +42,7 @@ public sealed partial class UIWindowController
         if (help == BattleFailHelpType.Summon)
         {
             OpenWindowType<UISummonWindow>();
-            ServerDataStore.Instance.LetWindowsAskAnew(); // Request the featured heroes, which may be unknown yet.
+            ServerDataStore.Instance.MarkWindowsOutdated(); // Request the featured heroes, which may be unknown yet.
             return;
         }
 

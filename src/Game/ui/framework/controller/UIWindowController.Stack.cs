@@ -98,9 +98,9 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>().Where(static window => window.ShowsEntrancePoints)) window.Refresh();
     }
 
-    public void AskAnew()
+    public void ReloadData()
     {
-        foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>()) window.AskAnew();
+        foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>()) window.ReloadData();
     }
 
     /// <summary>

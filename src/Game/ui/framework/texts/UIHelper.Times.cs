@@ -57,7 +57,7 @@ public static partial class UIHelper
     /// <summary>Returns the period of an event. For events that restart every month, this is the time until the next restart.</summary>
     public static string GetPeriodText(ClientEventData row)
     {
-        if (!EventMonths.BeginsAnew(row)) return GetPeriodText(row.StartDateTime, row.EndDateTime);
+        if (!EventMonths.RestartsMonthly(row)) return GetPeriodText(row.StartDateTime, row.EndDateTime);
         var now = CodeHelper.GetServerTime();
         return string.Format(GetText("RemainTimeToInit"), InLargestUnit(EventMonths.EndOf(now) - now));
     }

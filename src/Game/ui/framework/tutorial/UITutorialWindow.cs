@@ -29,7 +29,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     /// <summary>Whether the tap that ended the last step has also clicked a control, which may open a window.</summary>
     private bool hasLedAway;
 
-    public override WindowLayer Layer => WindowLayer.Lesson;
+    public override WindowLayer Layer => WindowLayer.Tutorial;
 
     public override void OpenWindow()
     {

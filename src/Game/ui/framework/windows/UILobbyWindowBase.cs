@@ -31,7 +31,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
     }
 
     /// <summary>Requests the window's data again. Called when the data is out of date, for example because a new day has begun.</summary>
-    public virtual void AskAnew() { }
+    public virtual void ReloadData() { }
 
     public override void RefreshContentsAlarm()
     {

@@ -65,7 +65,7 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>Ignores presses for a moment if the window opened or changed by itself, so that the player doesn't dismiss it unseen.</summary>
     public void MustBeSeen()
     {
-        if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Lesson || !World.Service<Input>().IsCausedByPlayer)) World.Service<CanvasInput>().Rest();
+        if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Tutorial || !World.Service<Input>().IsCausedByPlayer)) World.Service<CanvasInput>().Rest();
     }
 
     /// <summary>Ignores taps on the window for a moment if the player is already tapping there, for example to close another window.</summary>

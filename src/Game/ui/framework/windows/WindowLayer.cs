@@ -6,7 +6,7 @@ public enum WindowLayer
     Screen,
 
     /// <summary>For tutorials, which stay above the windows that they explain.</summary>
-    Lesson,
+    Tutorial,
 
     /// <summary>For questions and messages that wait for an answer.</summary>
     Message,

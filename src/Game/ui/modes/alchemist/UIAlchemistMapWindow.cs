@@ -23,7 +23,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
     /// <summary>The text key that tells the player that there is nothing to reset yet, or an empty string if the dungeon can be reset.</summary>
     private string RefusalOfReset => AlchemistSquads.HaveBegun(dataStore.GetAlchemistDungeonFormations()) ? "" : "CellarHasNotBegun";
 
-    public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
+    public override void ReloadData() => eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
 
     public override void Refresh()
     {

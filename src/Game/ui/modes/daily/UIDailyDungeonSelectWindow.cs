@@ -12,7 +12,7 @@ public sealed class UIDailyDungeonSelectWindow : UILobbyWindowBase
 
     private readonly List<UIDailyDungeonModeSlot> slots = [];
 
-    public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.DailyDungeon);
+    public override void ReloadData() => eventHandler.OnClick_BattleModeBtn(BattleMode.DailyDungeon);
 
     public override void Refresh()
     {

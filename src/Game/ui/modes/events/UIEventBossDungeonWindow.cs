@@ -53,7 +53,7 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
         stepScroll.Position = new Vector2(CodeHelper.GetScrollPosition(steps.Count, 1, next));
     }
 
-    public override void AskAnew() => eventHandler.OnClick_EventBossDungeon(eventType, subId);
+    public override void ReloadData() => eventHandler.OnClick_EventBossDungeon(eventType, subId);
 
     public override void Refresh()
     {

@@ -30,7 +30,7 @@ public sealed class UIBattleGroundWindow : UISquadWindowBase
         if (dataStore.GetPrevBattleGroundRanking() is { reward: false, score: > 0 }) eventHandler.OnReward_PrevBattleGroundRanking();
     }
 
-    public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.BattleGround);
+    public override void ReloadData() => eventHandler.OnClick_BattleModeBtn(BattleMode.BattleGround);
 
     public override void Refresh()
     {

@@ -46,7 +46,7 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
         base.OpenWindow();
     }
 
-    public override void AskAnew() => eventHandler.OnClick_PvPModeBtn(pvpType);
+    public override void ReloadData() => eventHandler.OnClick_PvPModeBtn(pvpType);
 
     public override void Refresh()
     {

@@ -12,7 +12,7 @@ public sealed class UIPvPModeWindow : UILobbyWindowBase
 
     private readonly List<UIPvPModeSlot> slots = [];
 
-    public override void AskAnew() => eventHandler.OnClick_OpenPvPWindowBtn();
+    public override void ReloadData() => eventHandler.OnClick_OpenPvPWindowBtn();
 
     public override void Refresh()
     {

@@ -16,7 +16,7 @@ public sealed class UIPvPRankingWindow : UILobbyWindowBase
 
     private UIPvPRankerCellView? mySlot;
 
-    public override void AskAnew() => eventHandler.OnClick_PvPRankingBtn(pvpType);
+    public override void ReloadData() => eventHandler.OnClick_PvPRankingBtn(pvpType);
 
     public override void Refresh()
     {

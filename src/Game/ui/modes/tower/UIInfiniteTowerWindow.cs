@@ -46,7 +46,7 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
         if (isNew) scroller.JumpToNextFloor();
     }
 
-    public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.InfiniteTower);
+    public override void ReloadData() => eventHandler.OnClick_BattleModeBtn(BattleMode.InfiniteTower);
 
     public override void Refresh()
     {

@@ -42,7 +42,7 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
     {
         base.Refresh();
         var next = dataStore.GetTrialDungeon().clearedStageId + 1;
-        if (next < selectedTrialId) BeginAnew(next);
+        if (next < selectedTrialId) SelectStage(next);
         // Close the window if the stage has been won. Use a delayed call, because the window may still be opening.
         else if (next != selectedTrialId) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("TrialDungeonNameDesc"), selectedTrialId);
@@ -58,7 +58,7 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
     public override void OnClick_SetFormation() => eventHandler.OnClick_SetTrialFormation(selectedTrialId);
 
     /// <summary>Switches to the player's next stage, because a new week has reset the trial. A squad that is being edited is kept.</summary>
-    private void BeginAnew(int trialId)
+    private void SelectStage(int trialId)
     {
         selectedTrialId = ClientLocalDataStore.Instance.SelectedTrialStageId = trialId;
         monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);

@@ -21,7 +21,7 @@ public sealed class UITrialMapWindow : UILobbyWindowBase
         scroll.HorizontalPosition = Math.Min(1, dataStore.GetTrialDungeon().clearedStageId / (float)stages);
     }
 
-    public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.Trial);
+    public override void ReloadData() => eventHandler.OnClick_BattleModeBtn(BattleMode.Trial);
 
     public override void Refresh()
     {

@@ -37,7 +37,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
     }
 
     /// <summary>Requests the friend list even if another list is shown, because the response also updates the points received today.</summary>
-    public override void AskAnew() => eventHandler.OnClick_FriendTab(FriendDisplayCategory.FriendList);
+    public override void ReloadData() => eventHandler.OnClick_FriendTab(FriendDisplayCategory.FriendList);
 
     public override void Refresh()
     {

@@ -41,7 +41,7 @@ public sealed class UIGuildWindow : UILobbyWindowBase
         memberCountText.Text = $"{dataStore.GetGuildMembers().Count}/{guild.maxMemberCount}";
     }
 
-    public override void AskAnew() => eventHandler.OnClick_GuildBtn();
+    public override void ReloadData() => eventHandler.OnClick_GuildBtn();
 
     private static string RefusalOfAttendance(ServerGuildMember own)
     {

@@ -17,7 +17,7 @@ public sealed class UIMailWindow : UILobbyWindowBase
 
     private readonly List<UIMailSlot> slots = [];
 
-    public override void AskAnew() => eventHandler.OnClick_MailBtn();
+    public override void ReloadData() => eventHandler.OnClick_MailBtn();
 
     public override void Refresh()
     {

@@ -26,7 +26,7 @@ public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
     private readonly List<UIQuestSlot> questSlots = [];
     private int day = 1;
 
-    public override void AskAnew() => eventHandler.OnClick_PeriodicDailyQuest();
+    public override void ReloadData() => eventHandler.OnClick_PeriodicDailyQuest();
 
     public override void Refresh()
     {

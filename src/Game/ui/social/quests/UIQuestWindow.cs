@@ -19,7 +19,7 @@ public sealed partial class UIQuestWindow : UILobbyWindowBase
     private readonly List<UIQuestSlot> questSlots = [];
     private QuestType selectedQuestType = QuestType.Daily;
 
-    public override void AskAnew() => eventHandler.OnClick_QuestBtn();
+    public override void ReloadData() => eventHandler.OnClick_QuestBtn();
 
     public override void Refresh()
     {

@@ -35,7 +35,7 @@ public sealed partial class UISeasonPassWindow : UILobbyWindowBase
         if (Pass is { } pass) ShowNextStep(pass);
     }
 
-    public override void AskAnew() => eventHandler.OnClick_OpenSeasonPassWindow();
+    public override void ReloadData() => eventHandler.OnClick_OpenSeasonPassWindow();
 
     public override void Refresh()
     {

@@ -25,7 +25,7 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
 
     private bool IsEvent => displayCategory == ShopDisplayCategory.Event;
 
-    public override void AskAnew()
+    public override void ReloadData()
     {
         if (displayCategory == ShopDisplayCategory.Alchemist) eventHandler.OnClick_AlchemistShopBtn();
         else eventHandler.OnClick_EventShopBtn();

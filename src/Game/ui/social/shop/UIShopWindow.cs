@@ -12,7 +12,7 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
     public SceneObject skinObj = null!;
     public SceneObject dailyReceiveObj = null!;
     public SceneObject clearChapterObj = null!;
-    public override void AskAnew() => eventHandler.OnClick_ShopBtn();
+    public override void ReloadData() => eventHandler.OnClick_ShopBtn();
 
     public override void Refresh()
     {

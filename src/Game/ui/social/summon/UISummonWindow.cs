@@ -38,7 +38,7 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
 
     private ItemType PickupTicket => SummonTickets.Featured(selectedDrawType, isCustom);
 
-    public override void AskAnew() => eventHandler.OnClick_SummonWindowBtn();
+    public override void ReloadData() => eventHandler.OnClick_SummonWindowBtn();
 
     public override void Refresh()
     {

@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 public sealed class ArtifactApplier
 {
     /// <summary>The effects that a unit gets from an artifact: none, the normal effects, or the second set of effects.</summary>
-    public enum Share { None, Base, More }
+    public enum EffectSet { None, Base, More }
 
     public List<ChangeStatusInfo> GetChangeStatusInfo(BattlePlayer unit, List<SynergyType> synergyTypes)
     {
@@ -18,8 +18,8 @@ public sealed class ArtifactApplier
             if (row.IsApplyEquipped == 1 && !unit.IsEquippedBattleItem()) continue;
             changes.AddRange(GetApplyType(row, synergyTypes) switch
             {
-                Share.Base => row.GetChangeStatusInfos(),
-                Share.More => row.GetMoreChangeStatusInfos(),
+                EffectSet.Base => row.GetChangeStatusInfos(),
+                EffectSet.More => row.GetMoreChangeStatusInfos(),
                 _ => [],
             });
         }
@@ -49,16 +49,16 @@ public sealed class ArtifactApplier
     /// <summary>
     /// Returns which of the artifact's effects apply to a unit with these synergies. An artifact without a target synergy affects all units.
     /// </summary>
-    public static Share GetApplyType(ClientArtifactData row, List<SynergyType> synergyTypes)
+    public static EffectSet GetApplyType(ClientArtifactData row, List<SynergyType> synergyTypes)
     {
-        if (row.ETargetSynergy != SynergyType.None && synergyTypes.Contains(row.ETargetSynergy)) return Share.Base;
-        if (row.EMoreSynergy != SynergyType.None && synergyTypes.Contains(row.EMoreSynergy)) return Share.More;
-        return row.ETargetSynergy == SynergyType.None ? Share.Base : Share.None;
+        if (row.ETargetSynergy != SynergyType.None && synergyTypes.Contains(row.ETargetSynergy)) return EffectSet.Base;
+        if (row.EMoreSynergy != SynergyType.None && synergyTypes.Contains(row.EMoreSynergy)) return EffectSet.More;
+        return row.ETargetSynergy == SynergyType.None ? EffectSet.Base : EffectSet.None;
     }
 
     private static void ApplyStatusEffects(BattlePlayer unit, ClientArtifactData row)
     {
-        var share = GetApplyType(row, unit.GetSynergies());
-        if (share != Share.None) unit.ApplyStatusEffect(share == Share.More ? row.MoreStatusEffectIdList : row.StatusEffectIdList);
+        var effects = GetApplyType(row, unit.GetSynergies());
+        if (effects != EffectSet.None) unit.ApplyStatusEffect(effects == EffectSet.More ? row.MoreStatusEffectIdList : row.StatusEffectIdList);
     }
 }

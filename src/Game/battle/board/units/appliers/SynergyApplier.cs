@@ -5,12 +5,12 @@ namespace Karvex.Battle;
 /// <summary>Applies the active synergies of both teams to a unit.</summary>
 public sealed class SynergyApplier
 {
-    private enum Share { None, Base, More }
+    private enum EffectSet { None, Base, More }
 
     public List<ChangeStatusInfo> GetChangeStatusInfos(BattlePlayer unit, BattleSynergyInfo info) => GetApplyType(unit, info) switch
     {
-        Share.Base => info.data!.GetChangeStatusInfos(),
-        Share.More => info.data!.GetMoreChangeStatusInfos(),
+        EffectSet.Base => info.data!.GetChangeStatusInfos(),
+        EffectSet.More => info.data!.GetMoreChangeStatusInfos(),
         _ => [],
     };
 
@@ -19,24 +19,24 @@ public sealed class SynergyApplier
     {
         foreach (var info in infos)
         {
-            var share = GetApplyType(unit, info);
-            if (share == Share.None) continue;
-            unit.ApplyStatusEffect(share == Share.More ? info.data!.MoreStatusEffectIdList : info.data!.StatusEffectIdList);
+            var effects = GetApplyType(unit, info);
+            if (effects == EffectSet.None) continue;
+            unit.ApplyStatusEffect(effects == EffectSet.More ? info.data!.MoreStatusEffectIdList : info.data!.StatusEffectIdList);
             unit.SetOpenSkill(info.data.SkillIdList, 0);
         }
     }
 
-    private static Share GetApplyType(BattlePlayer unit, BattleSynergyInfo info)
+    private static EffectSet GetApplyType(BattlePlayer unit, BattleSynergyInfo info)
     {
-        if (info.data is not { } row) return Share.None;
+        if (info.data is not { } row) return EffectSet.None;
         var isOwnSide = info.teamType == unit.TeamType;
         return row.ETargetType switch
         {
-            SynergyTargetType.SynergyType => isOwnSide && IsAffected(unit, row) ? Share.Base : Share.None,
+            SynergyTargetType.SynergyType => isOwnSide && IsAffected(unit, row) ? EffectSet.Base : EffectSet.None,
             SynergyTargetType.AllAlly when isOwnSide =>
-                GetShareOfAll(unit, row, row.MoreStatusTypeList.Count > 0 || row.MoreStatusEffectIdList.Count > 0),
-            SynergyTargetType.AllEnemy when !isOwnSide => GetShareOfAll(unit, row, row.MoreStatusTypeList.Count > 0),
-            _ => Share.None,
+                GetEffectSetOfAll(unit, row, row.MoreStatusTypeList.Count > 0 || row.MoreStatusEffectIdList.Count > 0),
+            SynergyTargetType.AllEnemy when !isOwnSide => GetEffectSetOfAll(unit, row, row.MoreStatusTypeList.Count > 0),
+            _ => EffectSet.None,
         };
     }
 
@@ -48,6 +48,6 @@ public sealed class SynergyApplier
         return !type.IsCastSkillPriorityPlayer() || row.PriorityCount <= 0 || unit.GetSynergyPriority(type) < row.PriorityCount;
     }
 
-    private static Share GetShareOfAll(BattlePlayer unit, ClientBattleSynergy row, bool hasMore) =>
-        hasMore && unit.ContainSynergy(row.GetSynergyType()) ? Share.More : Share.Base;
+    private static EffectSet GetEffectSetOfAll(BattlePlayer unit, ClientBattleSynergy row, bool hasMore) =>
+        hasMore && unit.ContainSynergy(row.GetSynergyType()) ? EffectSet.More : EffectSet.Base;
 }

@@ -64,7 +64,7 @@ public sealed class StatusEffectConfusion(ClientStatusEffectData effectData) : S
     private static void SearchAgain(BattlePlayer target)
     {
         target.ClearAttackTarget();
-        target.SearchAnew();
+        target.SearchAgain();
     }
 }
 
@@ -74,7 +74,7 @@ public sealed class StatusEffectProvocation(ClientStatusEffectData effectData) :
     protected override void OnStarted(BattlePlayer target)
     {
         target.SetProvocationPlayer(Caster);
-        target.SearchAnew();
+        target.SearchAgain();
     }
 
     protected override void OnEnded(BattlePlayer target) => target.ReleaseProvocationPlayer();

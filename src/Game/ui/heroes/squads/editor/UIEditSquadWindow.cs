@@ -58,7 +58,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     /// Asks the server which squads are confirmed. Normally, the window of the alchemist's dungeon does this, but it isn't open if the player comes
     /// directly from a lost battle.
     /// </summary>
-    public override void AskAnew()
+    public override void ReloadData()
     {
         if (presetBattleMode == PresetBattleMode.AlchemistDungeon) eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
     }

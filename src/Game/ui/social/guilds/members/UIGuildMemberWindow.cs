@@ -34,7 +34,7 @@ public sealed partial class UIGuildMemberWindow : UILobbyWindowBase
         ForceAddButtonSoundEvent(Object);
     }
 
-    public override void AskAnew() => eventHandler.OnClick_GuildMemberBtn();
+    public override void ReloadData() => eventHandler.OnClick_GuildMemberBtn();
 
     private void OnToggleValueChanged(GuildMemberTabTye tabType, bool isOn)
     {

@@ -21,7 +21,7 @@ public sealed class UIGuildRaidBossSelectWindow : UILobbyWindowBase
         CallLater(nameof(ShowRemainTime), 1, 1);
     }
 
-    public override void AskAnew() => eventHandler.OnClick_GuildRaidBtn();
+    public override void ReloadData() => eventHandler.OnClick_GuildRaidBtn();
 
     public override void Refresh()
     {

@@ -14,7 +14,7 @@ public sealed class UIGuildRaidRankingWindow : UILobbyWindowBase
     private readonly List<UIGuildRaidRankingSlot> slots = [];
 
     /// <summary>Requests the ranking again. All bosses share one ranking, so the boss id is 0.</summary>
-    public override void AskAnew() => eventHandler.OnClick_GuildRaidRankingBtn(0);
+    public override void ReloadData() => eventHandler.OnClick_GuildRaidRankingBtn(0);
 
     public override void Refresh()
     {

@@ -37,7 +37,7 @@ public sealed class UIGuildRaidWindow : UISquadWindowBase
 
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.Normal;
 
-    public override void AskAnew() => eventHandler.OnClick_SelectRaidBossSlot(dataStore.GetLastGuildRaidBossId());
+    public override void ReloadData() => eventHandler.OnClick_SelectRaidBossSlot(dataStore.GetLastGuildRaidBossId());
 
     public override void Refresh()
     {
