@@ -52,7 +52,7 @@ internal static class Alarms
     private static bool IsLongAgo(Call call, long time) => time > 0 && call.Time - time >= LongAway.TotalMilliseconds;
 
     private static bool CanBuy(Call call, ClientShopData row) =>
-        row.EPaymentMethodType == ShopPaymentMethodType.Item && call.Goods.CountOf(row.PaymentId) >= ShopOffers.PriceOf(row, 1, call.Now)
+        row.EPaymentMethodType == ShopPaymentMethodType.Item && call.Goods.CountOf(row.PaymentId) >= ShopOffers.PriceOf(row, 1)
         && ShopOffers.IsInSeason(row, call.Now)
         && ShopOffers.CountLeft(row, call.Player.Trade.buyCounts.Find(one => one.productId == row.Id)?.buyCount ?? 0) > 0;
 }

@@ -61,7 +61,7 @@ internal sealed class Purchase
 
     private int PriceOf()
     {
-        var total = ShopOffers.PriceOf(product, count, call.Now);
+        var total = ShopOffers.PriceOf(product, count);
         return total <= int.MaxValue ? (int)total : throw new Refusal();
     }
 }

@@ -64,7 +64,7 @@ public class RuleTests
     public void A_purchase_just_below_a_discount_threshold_never_costs_more_than_one_at_the_threshold(int count, long price, int percent)
     {
         var ticket = new ClientShopData { Id = 108, Price = 40 };
-        Assert.Equal((price, percent), (ShopOffers.PriceOf(ticket, count, default), ShopOffers.SalePercentOf(ticket, count, default)));
+        Assert.Equal((price, percent), (ShopOffers.PriceOf(ticket, count), ShopOffers.SalePercentOf(ticket, count)));
     }
 
     [Theory]
@@ -73,7 +73,7 @@ public class RuleTests
     [InlineData(114, 30)]
     public void Buying_more_tickets_never_costs_less_and_splitting_a_purchase_saves_nothing(int product, int price)
     {
-        var prices = Enumerable.Range(0, 201).Select(count => ShopOffers.PriceOf(new() { Id = product, Price = price }, count, default)).ToList();
+        var prices = Enumerable.Range(0, 201).Select(count => ShopOffers.PriceOf(new() { Id = product, Price = price }, count)).ToList();
         Assert.Equal(prices.Order(), prices);
         for (var count = 1; count <= 200; count++)
             Assert.All(Enumerable.Range(1, count), part => Assert.True(prices[part] + prices[count - part] >= prices[count], $"{part} of {count}"));

@@ -35,17 +35,16 @@ public static class ShopOffers
     public static bool IsCheaperInBulk(ClientShopData product) => product.Id is 106 or 108 or 112 or 113;
 
     /// <summary>Returns the total price for a quantity. All code that shows a price or takes a payment must use this method.</summary>
-    /// <param name="utcNow">The time of the purchase. Not used yet, because there are no temporary discounts.</param>
-    public static long PriceOf(ClientShopData product, int count, DateTime utcNow) =>
+    public static long PriceOf(ClientShopData product, int count) =>
         IsCheaperInBulk(product) ? BulkPriceOf(product, count) : (long)product.Price * count;
 
     /// <summary>Returns the quantity discount in percent. Only for display: use <see cref="PriceOf"/> to calculate a price.</summary>
-    public static int SalePercentOf(ClientShopData product, int count, DateTime utcNow)
+    public static int SalePercentOf(ClientShopData product, int count)
     {
         var total = (long)product.Price * count;
         if (total <= 0 || !IsCheaperInBulk(product)) return 0;
         // Return at least the nominal discount, because the calculated one may be 1 lower after rounding to whole gems.
-        return Math.Max(CodeHelper.GetSalePercentByCount(count), (int)((total - PriceOf(product, count, utcNow)) * 100 / total));
+        return Math.Max(CodeHelper.GetSalePercentByCount(count), (int)((total - PriceOf(product, count)) * 100 / total));
     }
 
     /// <summary>Returns the discounted price, which is never higher than that of a larger quantity: 49 tickets don't cost more than 50.</summary>

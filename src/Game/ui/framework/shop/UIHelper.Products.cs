@@ -68,9 +68,9 @@ public static partial class UIHelper
 
     public static bool CanBuyProductCount(ClientShopData product, int buyCount) => ShopOffers.CountLeft(product, buyCount) > 0;
 
-    public static int GetSalePercent(ClientShopData product, int count) => ShopOffers.SalePercentOf(product, count, CodeHelper.UtcNow);
+    public static int GetSalePercent(ClientShopData product, int count) => ShopOffers.SalePercentOf(product, count);
 
-    public static long GetPrice(ClientShopData product, int count) => ShopOffers.PriceOf(product, count, CodeHelper.UtcNow);
+    public static long GetPrice(ClientShopData product, int count) => ShopOffers.PriceOf(product, count);
 
     public static bool CanPay(ClientShopData product, int count, IUICommonDataStore dataStore) =>
         GetHeldFor(product, dataStore) >= GetPrice(product, count);
