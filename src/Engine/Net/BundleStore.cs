@@ -24,7 +24,7 @@ public sealed class BundleStore
     public BundleQuery QuerySize(string host, IReadOnlyCollection<string> labels)
     {
         var query = new BundleQuery();
-        http.Get($"{host}/bundles/manifest.json", ManifestTimeout).Then(answer => query.Complete(ReadSize(answer, labels)));
+        http.Get($"{host}/bundles/manifest.json", ManifestTimeout).Then(response => query.Complete(ReadSize(response, labels)));
         return query;
     }
 
@@ -56,12 +56,12 @@ public sealed class BundleStore
         content.Refresh();
     }
 
-    private long? ReadSize(HttpExchange answer, IReadOnlyCollection<string> labels)
+    private long? ReadSize(HttpExchange response, IReadOnlyCollection<string> labels)
     {
         try
         {
-            if (answer.Error != null) throw new InvalidDataException(answer.Error);
-            manifest = BundleManifest.Read(answer.Text);
+            if (response.Error != null) throw new InvalidDataException(response.Error);
+            manifest = BundleManifest.Read(response.Text);
             return Missing(labels).Sum(bundle => bundle.size);
         }
         catch (Exception fault) when (fault is InvalidDataException or System.Text.Json.JsonException)

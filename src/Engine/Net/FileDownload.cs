@@ -12,9 +12,9 @@ internal static class FileDownload
     {
         using var silence = CancellationTokenSource.CreateLinkedTokenSource(stop);
         silence.CancelAfter(LongestSilence);
-        using var answer = await Client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, silence.Token);
-        answer.EnsureSuccessStatusCode();
-        await using var source = await answer.Content.ReadAsStreamAsync(silence.Token);
+        using var response = await Client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, silence.Token);
+        response.EnsureSuccessStatusCode();
+        await using var source = await response.Content.ReadAsStreamAsync(silence.Token);
         await using var target = File.Create(file);
         var buffer = new byte[64 * 1024];
         while (await source.ReadAsync(buffer, silence.Token) is var count and > 0)

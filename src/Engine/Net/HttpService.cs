@@ -86,9 +86,9 @@ public sealed class HttpService
 
     private static async Task<string> ReadText(HttpClient client, HttpRequestMessage request, CancellationToken stop)
     {
-        using var answer = await client.SendAsync(request, stop);
-        answer.EnsureSuccessStatusCode();
-        return await answer.Content.ReadAsStringAsync(stop);
+        using var response = await client.SendAsync(request, stop);
+        response.EnsureSuccessStatusCode();
+        return await response.Content.ReadAsStringAsync(stop);
     }
 
     /// <summary>Delivers the responses that have arrived, in the order of their requests.</summary>

@@ -9,27 +9,27 @@ namespace Karvex.Scenes;
 /// <summary>Callbacks for responses that start a battle, either in the lobby or right after another battle.</summary>
 public abstract partial class GameMain
 {
-    public virtual void OnStartStageBattle(StartStageBattleResponse answer)
+    public virtual void OnStartStageBattle(StartStageBattleResponse response)
     {
-        State.SetAccount(answer.account);
-        State.SetStageBattle(answer.stageBattle);
-        State.ChangeBattleModePreset(answer.battleMode, answer.presetId);
+        State.SetAccount(response.account);
+        State.SetStageBattle(response.stageBattle);
+        State.ChangeBattleModePreset(response.battleMode, response.presetId);
         LoadBattle(Data.GetBattleScene(State.stageBattle.sceneId));
     }
 
     /// <summary>Enters the tower battle that the server has started. All floors use the same scene.</summary>
-    public virtual void OnStartInfiniteTower(StartInfiniteTowerResponse answer)
+    public virtual void OnStartInfiniteTower(StartInfiniteTowerResponse response)
     {
-        State.SetInfiniteTowerBattleFloor(answer.battleFloor);
-        State.ChangeBattleModePreset((int)PresetBattleMode.InfiniteTower, answer.presetId);
-        State.SetStageBattle(answer.stageBattle);
+        State.SetInfiniteTowerBattleFloor(response.battleFloor);
+        State.ChangeBattleModePreset((int)PresetBattleMode.InfiniteTower, response.presetId);
+        State.SetStageBattle(response.stageBattle);
         LoadBattle(Data.GetBattleSceneType(SceneType.InfiniteTower));
     }
 
-    public virtual void OnStartDailyDungeon(StartDailyDungeonResponse answer)
+    public virtual void OnStartDailyDungeon(StartDailyDungeonResponse response)
     {
-        State.SetStageBattle(answer.stageBattle);
-        State.ChangeBattleModePreset(answer.presetBattleMode, answer.presetId);
+        State.SetStageBattle(response.stageBattle);
+        State.ChangeBattleModePreset(response.presetBattleMode, response.presetId);
         LoadBattle(Data.GetBattleScene(State.stageBattle.sceneId));
         windowController.RefreshWindow<UILobbyMainWindow>();
     }

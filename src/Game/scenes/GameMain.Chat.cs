@@ -27,31 +27,31 @@ public abstract partial class GameMain
 
     public void OnClick_ReleaseChatBlockUser(ulong blockId) => Server.ReleaseChatBlockUser(blockId);
 
-    public void OnGetChatMessage(GetChatMessageResponse answer)
+    public void OnGetChatMessage(GetChatMessageResponse response)
     {
-        State.SetChatBlockUsers(answer.chatBlockUsers);
-        Data.SetGuildChat(answer.guildChats);
+        State.SetChatBlockUsers(response.chatBlockUsers);
+        Data.SetGuildChat(response.guildChats);
         windowController.OpenWindowType<UIChatWindow>();
     }
 
-    public void OnAddChatBlockUser(AddChatBlockUserResponse answer)
+    public void OnAddChatBlockUser(AddChatBlockUserResponse response)
     {
-        State.SetChatBlockUsers(answer.chatBlockUsers);
-        Data.RemoveChatMessage(answer.chatBlockUsers);
+        State.SetChatBlockUsers(response.chatBlockUsers);
+        Data.RemoveChatMessage(response.chatBlockUsers);
         windowController.RefreshWindow<UIChatWindow>();
         Close<UIChatUserInfoWindow>();
         Toast("AddedChatBlockUserDesc");
     }
 
-    public void OnReleaseChatBlockUser(ReleaseChatBlockUserResponse answer)
+    public void OnReleaseChatBlockUser(ReleaseChatBlockUserResponse response)
     {
-        State.RemoveChatBlockUser(answer.blockId);
+        State.RemoveChatBlockUser(response.blockId);
         windowController.RefreshWindow<UIChatSettingWindow>();
     }
 
-    public void OnGetOtherAccountInfo(GetOtherAccountInfoResponse answer)
+    public void OnGetOtherAccountInfo(GetOtherAccountInfoResponse response)
     {
-        State.SetOtherAccount(answer.otherAccount);
+        State.SetOtherAccount(response.otherAccount);
         windowController.OpenWindowType<UIOtherAccountInfoWindow>();
     }
 }

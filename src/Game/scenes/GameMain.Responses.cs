@@ -16,57 +16,57 @@ public abstract partial class GameMain
 
     public virtual void OnNotExistAccount() => windowController.OpenWindowType<UISetNicknameWindow>();
 
-    public virtual void OnGetAccount(GetAccountResponse answer)
+    public virtual void OnGetAccount(GetAccountResponse response)
     {
-        if (answer.account is { } account) Device.Welcome(account.id);
-        State.SetAccountResponse(answer);
+        if (response.account is { } account) Device.Welcome(account.id);
+        State.SetAccountResponse(response);
     }
 
-    public virtual void OnGetCountry(GetCountryResponse answer) { }
+    public virtual void OnGetCountry(GetCountryResponse response) { }
 
     /// <summary>Called for most successful responses, before the request's callback. Overrides apply changes to the player's possessions.</summary>
     public virtual void OnResponse(HttpResponse envelope) { }
 
-    public void SuccessSignIn(SignInResponse answer)
+    public void SuccessSignIn(SignInResponse response)
     {
         commonObject.IdentityConnector.KeepUser();
-        State.SetPlatform(answer.platform, answer.platformLink);
-        State.SetAccessToken(answer.accessToken);
-        Server.SetAccessToken(answer.accessToken);
+        State.SetPlatform(response.platform, response.platformLink);
+        State.SetAccessToken(response.accessToken);
+        Server.SetAccessToken(response.accessToken);
         Server.GetAccount();
     }
 
-    public void OnLinkPlatform(LinkPlatformResponse answer)
+    public void OnLinkPlatform(LinkPlatformResponse response)
     {
         commonObject.IdentityConnector.KeepUser();
-        State.SetPlatformLink(answer.platformLinks);
+        State.SetPlatformLink(response.platformLinks);
         windowController.RefreshWindow<UILobbyOptionWindow>();
     }
 
-    public void OnRegisterShopOutbreak(RegisterShopOutbreakResponse answer)
+    public void OnRegisterShopOutbreak(RegisterShopOutbreakResponse response)
     {
-        State.AddShopOutbreakProduct(answer.shopOutbreakProduct);
-        if (Data.GetShopData(answer.productId) is { } row)
-            Device.AddShopOutbreakInfo(new ShopOutbreakInfo(answer.productId, row.EOutBreakType));
+        State.AddShopOutbreakProduct(response.shopOutbreakProduct);
+        if (Data.GetShopData(response.productId) is { } row)
+            Device.AddShopOutbreakInfo(new ShopOutbreakInfo(response.productId, row.EOutBreakType));
     }
 
-    public void OnSendGameCheat(SendGameCheatResponse answer)
+    public void OnSendGameCheat(SendGameCheatResponse response)
     {
-        Replace(ref State.quests, answer.quests);
-        Replace(ref State.characters, answer.characters);
-        Replace(ref State.artifacts, answer.artifacts);
-        Replace(ref State.pets, answer.pets);
-        Replace(ref State.characterDiceStatus, answer.characterDiceStatus);
-        Replace(ref State.inventoryRune, answer.InventoryRunes);
-        Replace(ref State.characterWeaponRunes, answer.characterWeaponRunes);
-        Replace(ref State.battleSquad, answer.battleFormations);
-        Replace(ref State.battleFormationPets, answer.battleFormationPets);
-        Replace(ref State.battleFormationArtifacts, answer.battleFormationArtifacts);
-        Replace(ref State.masteryData, answer.masteries);
-        Replace(ref State.exclusiveWeapons, answer.exclusiveWeapons);
-        Replace(ref State.guildMemberRaids, answer.guildMemberRaid);
-        State.ChangeBattleScene(answer.battleScene);
-        if (answer.isChangeTutorialProgress) State.SetTutorialProgress(answer.tutorialProgress);
+        Replace(ref State.quests, response.quests);
+        Replace(ref State.characters, response.characters);
+        Replace(ref State.artifacts, response.artifacts);
+        Replace(ref State.pets, response.pets);
+        Replace(ref State.characterDiceStatus, response.characterDiceStatus);
+        Replace(ref State.inventoryRune, response.InventoryRunes);
+        Replace(ref State.characterWeaponRunes, response.characterWeaponRunes);
+        Replace(ref State.battleSquad, response.battleFormations);
+        Replace(ref State.battleFormationPets, response.battleFormationPets);
+        Replace(ref State.battleFormationArtifacts, response.battleFormationArtifacts);
+        Replace(ref State.masteryData, response.masteries);
+        Replace(ref State.exclusiveWeapons, response.exclusiveWeapons);
+        Replace(ref State.guildMemberRaids, response.guildMemberRaid);
+        State.ChangeBattleScene(response.battleScene);
+        if (response.isChangeTutorialProgress) State.SetTutorialProgress(response.tutorialProgress);
         windowController.RefreshWindow();
     }
 

@@ -29,16 +29,16 @@ public abstract partial class GameMain
 
     public virtual void OnFocusUpgradableCharacters() { }
 
-    public virtual void OnSetTutorialProgress(SetTutorialProgressResponse answer)
+    public virtual void OnSetTutorialProgress(SetTutorialProgressResponse response)
     {
-        State.SetTutorialProgress(answer.tutorialProgress);
+        State.SetTutorialProgress(response.tutorialProgress);
         // The response may belong to the previous tutorial, because a battle can start the next one before the response arrives.
-        if (windowController.GetWindowType<UITutorialWindow>()?.tutorialId == answer.tutorialProgress?.tutorialId) EndTutorial();
+        if (windowController.GetWindowType<UITutorialWindow>()?.tutorialId == response.tutorialProgress?.tutorialId) EndTutorial();
     }
 
-    public virtual void OnSkipAllTutorial(SkipAllTutorialResponse answer)
+    public virtual void OnSkipAllTutorial(SkipAllTutorialResponse response)
     {
-        State.SetTutorialProgress(answer.tutorialProgress);
+        State.SetTutorialProgress(response.tutorialProgress);
         EndTutorial();
         Close<UIOptionalConfirmWindow>();
     }

@@ -16,7 +16,7 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
         if (bundles.IsValueCreated) bundles.Value.Dispose();
     }
 
-    public async Task Answer(HttpContext context)
+    public async Task Handle(HttpContext context)
     {
         var path = context.Request.Path.Value ?? "";
         if (TextOf(path) is { } text)

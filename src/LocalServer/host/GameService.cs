@@ -12,18 +12,18 @@ internal sealed class GameService(Realm realm)
     private readonly Routes routes = Families.All();
 
     /// <param name="key">The key by which the server recognises a repeated request. If empty, the request counts as a new one.</param>
-    public async Task<byte[]> Answer(string path, string token, string key, string entry, ReadOnlyMemory<byte> body)
+    public async Task<byte[]> Handle(string path, string token, string key, string entry, ReadOnlyMemory<byte> body)
     {
         try
         {
             var route = routes.Find(path) ?? throw new Refusal();
             realm.SimulatedFailures.Check(realm.Clock());
             realm.KeepUp();
-            var (answer, saved) = route.IsAlone
+            var (response, saved) = route.IsAlone
                 ? realm.RunAlone(() => Work(route, FindAsker(route, token, key), key, entry, body))
                 : realm.Run(() => WhoseIs(token), player => Work(route, player, key, entry, body));
             await saved;
-            return answer;
+            return response;
         }
         catch (Refusal refusal)
         {
@@ -50,7 +50,7 @@ internal sealed class GameService(Realm realm)
     private Player? FindAsker(Route route, string token, string key) =>
         route.Asker == Asker.Anybody || realm.Players.AnonymousResponses.Find(key) != null ? null : WhoseIs(token);
 
-    private (byte[] Answer, Task Saved) Work(Route route, Player? player, string key, string entry, ReadOnlyMemory<byte> body)
+    private (byte[] Response, Task Saved) Work(Route route, Player? player, string key, string entry, ReadOnlyMemory<byte> body)
     {
         if ((player?.SavedResponses ?? realm.Players.AnonymousResponses).Find(key) is { } before) return (before, realm.Save([]));
         Refusal.If(route.Asker == Asker.Player && player is not { HasAccount: true });
@@ -58,14 +58,14 @@ internal sealed class GameService(Realm realm)
         try
         {
             if (player is { HasAccount: true }) PassedTime.Apply(call);
-            var answer = route.Answer(call, body);
-            return (answer, route.IsAlone ? realm.SaveAll(call.Touched, Keep) : realm.Save(call.Touched, Keep));
+            var response = route.Handle(call, body);
+            return (response, route.IsAlone ? realm.SaveAll(call.Touched, Keep) : realm.Save(call.Touched, Keep));
 
             Row? Keep()
             {
-                if (player is { IsErased: false }) return player.SavedResponses.Keep(key, answer);
+                if (player is { IsErased: false }) return player.SavedResponses.Keep(key, response);
                 // Don't save this response to disk, because it can contain a token, and the disk stores only the hashes of tokens.
-                realm.Players.AnonymousResponses.Keep(key, answer);
+                realm.Players.AnonymousResponses.Keep(key, response);
                 return null;
             }
         }

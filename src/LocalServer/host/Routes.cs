@@ -16,33 +16,33 @@ internal sealed class Routes
     /// <summary>Adds the handler of a request that uses only the player's own state. Such requests from different players run in parallel.</summary>
     public void Add<TRequest, TResponse>(string path, Func<Call, TRequest, TResponse> handle, Asker asker = Asker.Player)
         where TResponse : HttpResponse =>
-        routes.Add(path, new Route(Answering(handle), IsAlone: false, asker));
+        routes.Add(path, new Route(HandlerFor(handle), IsAlone: false, asker));
 
     /// <summary>Adds the handler of a request that uses guilds, rankings or other players' state. No other request runs at the same time.</summary>
     public void AddShared<TRequest, TResponse>(string path, Func<Call, TRequest, TResponse> handle, Asker asker = Asker.Player)
         where TResponse : HttpResponse =>
-        routes.Add(path, new Route(Answering(handle), IsAlone: true, asker));
+        routes.Add(path, new Route(HandlerFor(handle), IsAlone: true, asker));
 
     /// <summary>Adds the handler of a request that reports a battle's end. Repeated reports get the same response, but no second reward.</summary>
     public void AddReport<TRequest, TResponse>(string path, Func<Call, TRequest, TResponse> handle, bool isAlone = false)
         where TResponse : HttpResponse
     {
-        var answer = Answering(handle);
-        routes.Add(path, new Route(AnswerOnce, isAlone, Asker.Player));
+        var handler = HandlerFor(handle);
+        routes.Add(path, new Route(RespondOnce, isAlone, Asker.Player));
 
-        byte[] AnswerOnce(Call call, ReadOnlyMemory<byte> body) =>
-            Battles.FindAnswer(call.Player, path, body) ?? Battles.Keep(call.Player, path, body, answer(call, body));
+        byte[] RespondOnce(Call call, ReadOnlyMemory<byte> body) =>
+            Battles.FindResponse(call.Player, path, body) ?? Battles.Keep(call.Player, path, body, handler(call, body));
     }
 
-    private static Func<Call, ReadOnlyMemory<byte>, byte[]> Answering<TRequest, TResponse>(Func<Call, TRequest, TResponse> handle)
+    private static Func<Call, ReadOnlyMemory<byte>, byte[]> HandlerFor<TRequest, TResponse>(Func<Call, TRequest, TResponse> handle)
         where TResponse : HttpResponse =>
         (call, body) =>
         {
-            var answer = handle(call, Read<TRequest>(body.Span));
-            answer.isSuccess = true;
-            answer.serverMaintenance = call.Realm.SimulatedFailures.Maintenance;
-            answer.changeHavingResults = call.Goods.Changes();
-            return Json.Write(answer);
+            var response = handle(call, Read<TRequest>(body.Span));
+            response.isSuccess = true;
+            response.serverMaintenance = call.Realm.SimulatedFailures.Maintenance;
+            response.changeHavingResults = call.Goods.Changes();
+            return Json.Write(response);
         };
 
     /// <summary>Reads the body of a request, and refuses the request if the body isn't valid JSON.</summary>
@@ -60,8 +60,8 @@ internal sealed class Routes
     }
 }
 
-/// <param name="Answer">Reads the body, handles the request and returns the complete response.</param>
-internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Answer, bool IsAlone, Asker Asker);
+/// <param name="Handle">Reads the body, handles the request and returns the complete response.</param>
+internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Handle, bool IsAlone, Asker Asker);
 
 /// <summary>The players who may send a request: all players, only players who have signed in, or only players with an account.</summary>
 internal enum Asker { Anybody, SignedIn, Player }

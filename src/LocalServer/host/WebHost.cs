@@ -54,7 +54,7 @@ internal sealed class WebHost : IDisposable
             // Only browsers send an Origin header. Refuse their requests, because web pages must not be able to send game requests.
             { Request.Headers.Origin.Count: > 0 } => Results.StatusCode(StatusCodes.Status403Forbidden).ExecuteAsync(context),
             { WebSockets.IsWebSocketRequest: true } => chat.Serve(context),
-            { Request.Method: "GET" } => content.Answer(context),
+            { Request.Method: "GET" } => content.Handle(context),
             _ => AnswerGame(context),
         });
     }
@@ -98,7 +98,7 @@ internal sealed class WebHost : IDisposable
 
         var body = await ReadBody(context.Request);
         var headers = context.Request.Headers;
-        var answer = await game.Answer(context.Request.Path.Value ?? "", headers.Authorization.ToString(),
+        var response = await game.Handle(context.Request.Path.Value ?? "", headers.Authorization.ToString(),
             headers[RequestHeaders.Key].ToString(), headers[RequestHeaders.Entry].ToString(), body);
         if (realm.SimulatedFailures.IsResponseDropped)
         {
@@ -107,8 +107,8 @@ internal sealed class WebHost : IDisposable
         }
 
         context.Response.ContentType = "application/json";
-        context.Response.ContentLength = answer.Length;
-        await context.Response.Body.WriteAsync(answer);
+        context.Response.ContentLength = response.Length;
+        await context.Response.Body.WriteAsync(response);
     }
 
     /// <summary>Reads the body of a request. Returns an empty body if it is too large, so that the request is refused.</summary>

@@ -13,69 +13,69 @@ internal static class AccountState
         if (!player.HasAccount) return new GetAccountResponse();
         Records.AddMissing(call);
         Battles.GiveBack(call);
-        var answer = new GetAccountResponse { isExistAccount = true, account = player.Account, platformLinks = player.Identity.links };
-        AddRoster(answer, player.Roster);
-        AddGear(answer, player);
-        AddSquads(answer, player.Squads);
-        AddProgress(answer, player);
-        AddLobby(answer, call);
-        return answer;
+        var response = new GetAccountResponse { isExistAccount = true, account = player.Account, platformLinks = player.Identity.links };
+        AddRoster(response, player.Roster);
+        AddGear(response, player);
+        AddSquads(response, player.Squads);
+        AddProgress(response, player);
+        AddLobby(response, call);
+        return response;
     }
 
-    private static void AddRoster(GetAccountResponse answer, Roster roster)
+    private static void AddRoster(GetAccountResponse response, Roster roster)
     {
-        answer.characters = roster.characters;
-        answer.characterDiceStatus = roster.diceStatus;
-        answer.characterSkins = roster.skins;
-        answer.characterStoryRewards = roster.storyRewards;
-        answer.exclusiveWeapons = roster.weapons;
-        answer.pets = roster.pets;
-        answer.artifacts = roster.artifacts;
-        answer.collectionReward = roster.collectionRewards;
+        response.characters = roster.characters;
+        response.characterDiceStatus = roster.diceStatus;
+        response.characterSkins = roster.skins;
+        response.characterStoryRewards = roster.storyRewards;
+        response.exclusiveWeapons = roster.weapons;
+        response.pets = roster.pets;
+        response.artifacts = roster.artifacts;
+        response.collectionReward = roster.collectionRewards;
     }
 
-    private static void AddGear(GetAccountResponse answer, Player player)
+    private static void AddGear(GetAccountResponse response, Player player)
     {
-        answer.itemData = player.Pack.items;
-        answer.inventoryRune = player.Gear.runes;
-        answer.characterWeaponRune = player.Gear.sockets;
-        answer.inventoryAccessories = player.Gear.accessories;
-        answer.accessoryOptions = player.Gear.options;
-        answer.characterAccessories = player.Gear.worn;
+        response.itemData = player.Pack.items;
+        response.inventoryRune = player.Gear.runes;
+        response.characterWeaponRune = player.Gear.sockets;
+        response.inventoryAccessories = player.Gear.accessories;
+        response.accessoryOptions = player.Gear.options;
+        response.characterAccessories = player.Gear.worn;
     }
 
-    private static void AddSquads(GetAccountResponse answer, Squads squads)
+    private static void AddSquads(GetAccountResponse response, Squads squads)
     {
-        answer.battleFormations = squads.members;
-        answer.battleFormationArtifacts = squads.artifacts;
-        answer.battleFormationPets = squads.pets;
-        answer.masteryData = squads.mastery;
-        answer.battlePresetNames = squads.names;
-        answer.battleModePresets = squads.modePresets;
+        response.battleFormations = squads.members;
+        response.battleFormationArtifacts = squads.artifacts;
+        response.battleFormationPets = squads.pets;
+        response.masteryData = squads.mastery;
+        response.battlePresetNames = squads.names;
+        response.battleModePresets = squads.modePresets;
     }
 
-    private static void AddProgress(GetAccountResponse answer, Player player)
+    private static void AddProgress(GetAccountResponse response, Player player)
     {
-        answer.battleScenes = player.Progress.scenes;
-        answer.stageRoundRewards = player.Progress.roundRewards;
-        answer.stageBattleMissions = player.Progress.missions;
-        answer.battleSceneStories = player.Progress.stories;
-        answer.tutorialProgresses = player.Progress.tutorials;
-        answer.infiniteTower = player.Modes.tower;
-        answer.alchemistDungeon = player.Modes.alchemist;
-        answer.alchemistDungeonBuffs = player.Modes.alchemistBuffs;
-        answer.alchemistDungeonDrawnBuffs = player.Modes.alchemistOffers;
-        answer.dispatchCharacters = player.Modes.dispatchCharacters;
+        response.battleScenes = player.Progress.scenes;
+        response.stageRoundRewards = player.Progress.roundRewards;
+        response.stageBattleMissions = player.Progress.missions;
+        response.battleSceneStories = player.Progress.stories;
+        response.tutorialProgresses = player.Progress.tutorials;
+        response.infiniteTower = player.Modes.tower;
+        response.alchemistDungeon = player.Modes.alchemist;
+        response.alchemistDungeonBuffs = player.Modes.alchemistBuffs;
+        response.alchemistDungeonDrawnBuffs = player.Modes.alchemistOffers;
+        response.dispatchCharacters = player.Modes.dispatchCharacters;
     }
 
-    private static void AddLobby(GetAccountResponse answer, Call call)
+    private static void AddLobby(GetAccountResponse response, Call call)
     {
         var player = call.Player;
-        answer.quests = call.Quests.ToTell().quests;
-        answer.eventAttendances = player.Tasks.eventAttendances;
-        answer.advertisementRewards = player.Trade.adverts;
-        answer.shopBuyCounts = player.Trade.buyCounts;
-        answer.shopOutbreakProducts = player.Trade.outbreakProducts;
-        answer.guild = GuildPaths.Card(call, call.Realm.Guilds.CardOf(player.Account.guildId));
+        response.quests = call.Quests.ToTell().quests;
+        response.eventAttendances = player.Tasks.eventAttendances;
+        response.advertisementRewards = player.Trade.adverts;
+        response.shopBuyCounts = player.Trade.buyCounts;
+        response.shopOutbreakProducts = player.Trade.outbreakProducts;
+        response.guild = GuildPaths.Card(call, call.Realm.Guilds.CardOf(player.Account.guildId));
     }
 }

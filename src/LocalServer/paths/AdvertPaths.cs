@@ -21,23 +21,23 @@ internal static class AdvertPaths
         Refusal.Unless(advert.count < row.MaxRewardCount);
         advert.count++;
         advert.rewardedTime = call.Time;
-        var answer = new RewardAdvertisementResponse { advertisementReward = advert };
-        if (row.ECategory == AdvertisementCategory.ResetAlchemistDungeon) ResetAlchemist(call, answer);
+        var response = new RewardAdvertisementResponse { advertisementReward = advert };
+        if (row.ECategory == AdvertisementCategory.ResetAlchemistDungeon) ResetAlchemist(call, response);
         else
         {
             call.Goods.Give(row.ERewardType, row.RewardId, row.RewardCount);
-            answer.dailyDungeon = call.Player.Modes.dailyDungeons;
+            response.dailyDungeon = call.Player.Modes.dailyDungeons;
         }
 
-        return answer;
+        return response;
     }
 
-    private static void ResetAlchemist(Call call, RewardAdvertisementResponse answer)
+    private static void ResetAlchemist(Call call, RewardAdvertisementResponse response)
     {
         Alchemy.Reset(call);
-        answer.alchemistDungeon = call.Player.Modes.alchemist;
-        answer.alchemistDungeonFormations = Alchemy.Squads(call);
-        answer.alchemistDungeonBuffs = call.Player.Modes.alchemistBuffs;
-        answer.alchemistDungeonDrawnBuffs = call.Player.Modes.alchemistOffers;
+        response.alchemistDungeon = call.Player.Modes.alchemist;
+        response.alchemistDungeonFormations = Alchemy.Squads(call);
+        response.alchemistDungeonBuffs = call.Player.Modes.alchemistBuffs;
+        response.alchemistDungeonDrawnBuffs = call.Player.Modes.alchemistOffers;
     }
 }

@@ -52,14 +52,14 @@ internal static class GuildMemberPaths
         Refusal.Unless(Membership.RankOf(Membership.Own(call)).CanAppoint(), ServerErrorCode.NOT_GUILD_AUTHORITY);
         guild.applications.RemoveAll(one => one.expireTime <= call.Time);
         Refusal.Unless(guild.applications.RemoveAll(one => one.accountId == request.applicantId) > 0, ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
-        var answer = new AcceptGuildApplicationResponse { applicantId = request.applicantId, isAccept = request.isAccept };
-        if (!request.isAccept) return answer;
+        var response = new AcceptGuildApplicationResponse { applicantId = request.applicantId, isAccept = request.isAccept };
+        if (!request.isAccept) return response;
         // Check the applicant, who may have joined another guild or deleted the account since applying.
         var applicant = call.Other((ulong)request.applicantId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
         Membership.NeedFree(call, applicant, ServerErrorCode.ALREADY_GUILD_MEMBER);
         Membership.Enter(call, guild, applicant.Id, GuildPositionType.Guild_Normal);
-        (answer.guild, answer.guildMembers) = (GuildPaths.Card(call, guild.card), Membership.Look(call, guild));
-        return answer;
+        (response.guild, response.guildMembers) = (GuildPaths.Card(call, guild.card), Membership.Look(call, guild));
+        return response;
     }
 
     private static BanishGuildMemberResponse Banish(Call call, BanishGuildMemberRequest request)

@@ -43,7 +43,7 @@ internal static class StagePaths
         Refusal.Unless(Battles.Close(call, BattleKind.Stage, request.token).sceneId == request.sceneId);
         var run = new StageRun(call, request);
         run.Reward();
-        return run.Answer();
+        return run.MakeResponse();
     }
 
     private static SweepStageBattleResponse Sweep(Call call, SweepStageBattleRequest request)

@@ -27,7 +27,7 @@ internal static class SummonPaths
     {
         var summons = new Summons(call, CommonDrawType.Character, request.drawType, request.pickupId);
         var heroes = call.Player.Roster.characters;
-        var answer = new DrawCharacterResponse
+        var response = new DrawCharacterResponse
         {
             characters = heroes,
             drawCountType = request.drawCountType,
@@ -38,12 +38,12 @@ internal static class SummonPaths
         for (var i = 0; i < request.drawCountType; i++)
         {
             var (did, cards, isSpecial) = summons.Draw();
-            answer.drawnCharacters.Add(AddCards(call, did, cards, isSpecial));
+            response.drawnCharacters.Add(AddCards(call, did, cards, isSpecial));
         }
 
-        answer.zeroGradeCount = heroes.Count(one => !one.IsOpen());
+        response.zeroGradeCount = heroes.Count(one => !one.IsOpen());
         call.Quests.Count(QuestEventType.SummonCharacter, request.drawCountType);
-        return answer;
+        return response;
     }
 
     private static ServerDrawnCharacter AddCards(Call call, int did, int cards, bool isSpecial)
@@ -60,7 +60,7 @@ internal static class SummonPaths
     {
         var summons = new Summons(call, CommonDrawType.Pet, request.drawType, request.pickupId);
         var pets = call.Player.Roster.pets;
-        var answer = new DrawPetResponse
+        var response = new DrawPetResponse
         {
             drawCountType = request.drawCountType,
             isCustomPickUp = summons.IsCustom,
@@ -70,14 +70,14 @@ internal static class SummonPaths
         for (var i = 0; i < request.drawCountType; i++)
         {
             var (did, cards, isSpecial) = summons.Draw();
-            answer.drawnPets.Add(new ServerDrawnPet { petId = did, card = cards, isSpecialSummon = isSpecial });
+            response.drawnPets.Add(new ServerDrawnPet { petId = did, card = cards, isSpecialSummon = isSpecial });
             var pet = call.Goods.AddPetCards(did, cards);
-            if (!answer.changedPets.Contains(pet)) answer.changedPets.Add(pet);
+            if (!response.changedPets.Contains(pet)) response.changedPets.Add(pet);
         }
 
-        answer.zeroGradeCount = pets.Count(one => one.grade == 0);
+        response.zeroGradeCount = pets.Count(one => one.grade == 0);
         call.Quests.Count(QuestEventType.SummonPet, request.drawCountType);
-        return answer;
+        return response;
     }
 
     /// <summary>Gives cards of the featured hero or pet after enough summons.</summary>
@@ -88,19 +88,19 @@ internal static class SummonPaths
         var (count, needed) = (Summons.CountOf(call, pickup.id), Pickups.DrawsFor(call));
         Refusal.Unless(did != 0 && count.summonCount >= needed);
         count.summonCount -= needed;
-        var answer = new RewardSummonMileageResponse { summonCount = count };
+        var response = new RewardSummonMileageResponse { summonCount = count };
         if (pickup.GetDrawType() == CommonDrawType.Character)
         {
-            answer.drawnCharacters.Add(AddCards(call, did, cards, isSpecial: false));
-            answer.character = HeroPaths.Find(call, did);
+            response.drawnCharacters.Add(AddCards(call, did, cards, isSpecial: false));
+            response.character = HeroPaths.Find(call, did);
         }
         else
         {
-            answer.drawnPets.Add(new ServerDrawnPet { petId = did, card = cards });
-            answer.pet = call.Goods.AddPetCards(did, cards);
+            response.drawnPets.Add(new ServerDrawnPet { petId = did, card = cards });
+            response.pet = call.Goods.AddPetCards(did, cards);
         }
 
-        return answer;
+        return response;
     }
 
     private static SetCustomSummonCharacterResponse Choose(Call call, SetCustomSummonCharacterRequest request)

@@ -13,36 +13,36 @@ internal sealed class SavedResponses(int owner, Func<string, byte[]?> read)
     private const char KeyEnd = '\t';
     private const char LineEnd = '\n';
 
-    private (string Key, int Number, byte[] Answer)[]? answers;
+    private (string Key, int Number, byte[] Response)[]? responses;
     private bool isUsed;
 
     public IEnumerable<string> Names => Enumerable.Range(0, Count).Select(NameOf);
 
-    private (string Key, int Number, byte[] Answer)[] Answers
+    private (string Key, int Number, byte[] Response)[] Responses
     {
         get
         {
             isUsed = true;
-            return answers ??= [.. Names.Select(name => Split(read(name)))];
+            return responses ??= [.. Names.Select(name => Split(read(name)))];
         }
     }
 
-    public byte[]? Find(string key) => key.Length == 0 ? null : Array.Find(Answers, one => one.Key == key).Answer;
+    public byte[]? Find(string key) => key.Length == 0 ? null : Array.Find(Responses, one => one.Key == key).Response;
 
     /// <summary>Stores the response to a request. Returns the database row to save, or null if the key is empty or invalid.</summary>
-    public Row? Keep(string key, byte[] answer)
+    public Row? Keep(string key, byte[] response)
     {
         if (key.Length is 0 or > LongestKey || key.AsSpan().ContainsAny(KeyEnd, LineEnd)) return null;
-        var number = Answers.Max(static one => one.Number) + 1;
+        var number = Responses.Max(static one => one.Number) + 1;
         var place = number % Count;
-        Answers[place] = (key, number, answer);
-        return new Row(owner, NameOf(place), [.. Encoding.UTF8.GetBytes($"{key}{KeyEnd}{number}{LineEnd}"), .. answer]);
+        Responses[place] = (key, number, response);
+        return new Row(owner, NameOf(place), [.. Encoding.UTF8.GetBytes($"{key}{KeyEnd}{number}{LineEnd}"), .. response]);
     }
 
     /// <summary>Unloads the responses if they haven't been used since the previous call.</summary>
     public void UnloadUnused()
     {
-        if (!isUsed) answers = null;
+        if (!isUsed) responses = null;
         isUsed = false;
     }
 

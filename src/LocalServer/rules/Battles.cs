@@ -45,14 +45,14 @@ internal static class Battles
     }
 
     /// <summary>Returns the saved response if exactly this report has been handled since the last battle began, otherwise null.</summary>
-    public static byte[]? FindAnswer(Player player, string path, ReadOnlyMemory<byte> report) =>
+    public static byte[]? FindResponse(Player player, string path, ReadOnlyMemory<byte> report) =>
         player.Reported is { answer.Length: > 0 } last && last.path == path && report.Span.SequenceEqual(last.report) ? last.answer : null;
 
-    public static byte[] Keep(Player player, string path, ReadOnlyMemory<byte> report, byte[] answer)
+    public static byte[] Keep(Player player, string path, ReadOnlyMemory<byte> report, byte[] response)
     {
         var last = player.Reported;
-        (last.path, last.report, last.answer) = (path, report.ToArray(), answer);
-        return answer;
+        (last.path, last.report, last.answer) = (path, report.ToArray(), response);
+        return response;
     }
 
     /// <summary>Gives the open battle a new token, because the client lost the old token when the battle was interrupted.</summary>

@@ -53,7 +53,7 @@ internal sealed class StageRun
         if (report.killMonsterCount > 0) call.Quests.Count(QuestEventType.MonsterKill, report.killMonsterCount);
     }
 
-    public ClearStageBattleResponse Answer() => new()
+    public ClearStageBattleResponse MakeResponse() => new()
     {
         account = call.Player.Account,
         sceneId = scene.Id,

@@ -19,7 +19,7 @@ internal static class CostlyPaths
     public static List<string> All()
     {
         var routes = Families.All();
-        return [.. routes.Paths.Where(path => HandlersIn(routes.Find(path)!.Answer).Any(static handler => LeadsToTill(handler, [])))];
+        return [.. routes.Paths.Where(path => HandlersIn(routes.Find(path)!.Handle).Any(static handler => LeadsToTill(handler, [])))];
     }
 
     /// <summary>Returns the handlers inside a route's delegate. Routes wrap their handlers, some of them twice.</summary>

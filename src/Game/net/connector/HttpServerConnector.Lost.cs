@@ -33,10 +33,10 @@ public sealed partial class HttpServerConnector
     private HttpRequestQueueInfo WithPreviousKey(HttpRequestQueueInfo request) =>
         lost.Find(request.IsSameAs) is { } before ? request with { Key = before.Key } : request;
 
-    private void ForgetIfConfirmed(HttpRequestQueueInfo request, HttpResponse answer)
+    private void ForgetIfConfirmed(HttpRequestQueueInfo request, HttpResponse response)
     {
         // Keep the key of a refused request, because the server may not have processed it at all, for example during maintenance.
-        if (!answer.isSuccess) return;
+        if (!response.isSuccess) return;
         lost.RemoveAll(request.IsSameAs);
         if (request.BeginsBattle) (confirmedEntry, hasLostStart) = (request.Entry, false);
         if (!request.IsForAccount) return;

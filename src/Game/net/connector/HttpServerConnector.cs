@@ -101,12 +101,12 @@ public sealed partial class HttpServerConnector : Component
         Send(next);
     }
 
-    private void Deliver(HttpRequestQueueInfo request, string answer)
+    private void Deliver(HttpRequestQueueInfo request, string response)
     {
         HttpResponse envelope;
         try
         {
-            envelope = RecordJson.Read<HttpResponse>(answer);
+            envelope = RecordJson.Read<HttpResponse>(response);
         }
         catch (JsonException fault)
         {
@@ -121,7 +121,7 @@ public sealed partial class HttpServerConnector : Component
         if (!envelope.isSuccess) request.onFailed?.Invoke();
         Guard(request, () => onServerRespond?.Invoke(envelope.errorCode));
         using var cause = World.Service<Input>().SetCausedByPlayer(request.IsCausedByPlayer);
-        Guard(request, () => request.responseHandler.HandlerResponse(answer, serverResponseObserver));
+        Guard(request, () => request.responseHandler.HandlerResponse(response, serverResponseObserver));
     }
 
     /// <summary>Runs a step and logs its exceptions, so that a scene that fails to handle a response can't stop the queue.</summary>

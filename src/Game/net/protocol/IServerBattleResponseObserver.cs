@@ -3,17 +3,17 @@ namespace Karvex.Server.Protocol;
 /// <summary>Receives the responses that battles handle.</summary>
 public interface IServerBattleResponseObserver
 {
-    void OnClearStageBattle(ClearStageBattleResponse answer);
-    void OnClearDailyDungeon(ClearDailyDungeonResponse answer);
-    void OnSetPvPFormation(SetPvPFormationResponse answer);
-    void OnFinishPvP(FinishPvPResponse answer);
-    void OnFinishInfiniteTower(FinishInfiniteTowerResponse answer);
-    void OnFinishBattleGround(FinishBattleGroundResponse answer);
-    void OnSaveBattleFormation(SaveBattleFormationResponse answer);
-    void OnLinkPlatform(LinkPlatformResponse answer);
-    void OnFinishGuildRaid(FinishGuildRaidResponse answer);
-    void OnFinishEventBossDungeon(FinishEventBossDungeonResponse answer);
-    void OnFinishAlchemistDungeonDungeon(FinishAlchemistDungeonResponse answer);
-    void OnFinishTrialDungeonDungeon(FinishTrialDungeonResponse answer);
-    void OnFinishBattleSceneStory(FinishBattleSceneStoryResponse answer);
+    void OnClearStageBattle(ClearStageBattleResponse response);
+    void OnClearDailyDungeon(ClearDailyDungeonResponse response);
+    void OnSetPvPFormation(SetPvPFormationResponse response);
+    void OnFinishPvP(FinishPvPResponse response);
+    void OnFinishInfiniteTower(FinishInfiniteTowerResponse response);
+    void OnFinishBattleGround(FinishBattleGroundResponse response);
+    void OnSaveBattleFormation(SaveBattleFormationResponse response);
+    void OnLinkPlatform(LinkPlatformResponse response);
+    void OnFinishGuildRaid(FinishGuildRaidResponse response);
+    void OnFinishEventBossDungeon(FinishEventBossDungeonResponse response);
+    void OnFinishAlchemistDungeonDungeon(FinishAlchemistDungeonResponse response);
+    void OnFinishTrialDungeonDungeon(FinishTrialDungeonResponse response);
+    void OnFinishBattleSceneStory(FinishBattleSceneStoryResponse response);
 }

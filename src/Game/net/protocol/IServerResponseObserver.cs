@@ -5,20 +5,20 @@ public interface IServerResponseObserver
 {
     void OnCreateAccount();
     void OnNotExistAccount();
-    void OnGetAccount(GetAccountResponse answer);
-    void SuccessSignIn(SignInResponse answer);
+    void OnGetAccount(GetAccountResponse response);
+    void SuccessSignIn(SignInResponse response);
     void OnResponse(HttpResponse envelope); // Called before the request's callback, for most requests, to apply changes to the player's possessions.
-    void OnSetTutorialProgress(SetTutorialProgressResponse answer);
-    void OnSkipAllTutorial(SkipAllTutorialResponse answer);
-    void OnGetChatMessage(GetChatMessageResponse answer);
-    void OnAddChatBlockUser(AddChatBlockUserResponse answer);
-    void OnReleaseChatBlockUser(ReleaseChatBlockUserResponse answer);
-    void OnGetOtherAccountInfo(GetOtherAccountInfoResponse answer);
-    void OnSendGameCheat(SendGameCheatResponse answer);
-    void OnStartStageBattle(StartStageBattleResponse answer);
-    void OnStartInfiniteTower(StartInfiniteTowerResponse answer);
-    void OnStartDailyDungeon(StartDailyDungeonResponse answer);
-    void OnLinkPlatform(LinkPlatformResponse answer);
-    void OnRegisterShopOutbreak(RegisterShopOutbreakResponse answer);
-    void OnGetCountry(GetCountryResponse answer);
+    void OnSetTutorialProgress(SetTutorialProgressResponse response);
+    void OnSkipAllTutorial(SkipAllTutorialResponse response);
+    void OnGetChatMessage(GetChatMessageResponse response);
+    void OnAddChatBlockUser(AddChatBlockUserResponse response);
+    void OnReleaseChatBlockUser(ReleaseChatBlockUserResponse response);
+    void OnGetOtherAccountInfo(GetOtherAccountInfoResponse response);
+    void OnSendGameCheat(SendGameCheatResponse response);
+    void OnStartStageBattle(StartStageBattleResponse response);
+    void OnStartInfiniteTower(StartInfiniteTowerResponse response);
+    void OnStartDailyDungeon(StartDailyDungeonResponse response);
+    void OnLinkPlatform(LinkPlatformResponse response);
+    void OnRegisterShopOutbreak(RegisterShopOutbreakResponse response);
+    void OnGetCountry(GetCountryResponse response);
 }

@@ -19,19 +19,19 @@ public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObse
 {
     public virtual int HandlerResponse(string responseStr, IServerResponseObserver? observer)
     {
-        var answer = RecordJson.Read<TResponse>(responseStr);
-        if (answer.isSuccess) Succeed(answer, observer as TObserver);
-        else Refuse(answer, observer as TObserver);
-        return answer.errorCode;
+        var response = RecordJson.Read<TResponse>(responseStr);
+        if (response.isSuccess) Succeed(response, observer as TObserver);
+        else Refuse(response, observer as TObserver);
+        return response.errorCode;
     }
 
-    protected virtual void Succeed(TResponse answer, TObserver? observer)
+    protected virtual void Succeed(TResponse response, TObserver? observer)
     {
-        if (observer != null) callback?.Invoke(observer, answer);
+        if (observer != null) callback?.Invoke(observer, response);
     }
 
     /// <summary>Called when the server has refused the request. Rarely needed, because the scene has already received the error code.</summary>
-    protected virtual void Refuse(TResponse answer, TObserver? observer) { }
+    protected virtual void Refuse(TResponse response, TObserver? observer) { }
 }
 
 /// <summary>A response handler that lets the scene apply the changes to the player's possessions before the specific callback is called.</summary>

@@ -10,7 +10,7 @@ public class GetCountryResponse : HttpResponse { public string country = ""; }
 public sealed class GetCountryResponseHandler
     : TypedResponseHandler<GetCountryResponseHandler, GetCountryResponse, IServerResponseObserver>
 {
-    private GetCountryResponseHandler() : base((scene, answer) => scene.OnGetCountry(answer)) { }
+    private GetCountryResponseHandler() : base((scene, response) => scene.OnGetCountry(response)) { }
 }
 
 public class SignInRequest
@@ -40,7 +40,7 @@ public class SignInResponse : HttpResponse
 public sealed class SignInResponseHandler
     : TypedResponseHandler<SignInResponseHandler, SignInResponse, IServerResponseObserver>
 {
-    private SignInResponseHandler() : base((scene, answer) => scene.SuccessSignIn(answer)) { }
+    private SignInResponseHandler() : base((scene, response) => scene.SuccessSignIn(response)) { }
 }
 
 public class GetAccountRequest : HttpResponse;
@@ -50,17 +50,17 @@ public sealed class GetAccountResponseHandler
 {
     private GetAccountResponseHandler() { }
 
-    protected override void Succeed(GetAccountResponse answer, IServerResponseObserver? scene)
+    protected override void Succeed(GetAccountResponse response, IServerResponseObserver? scene)
     {
-        if (!answer.isExistAccount)
+        if (!response.isExistAccount)
         {
             scene?.OnNotExistAccount();
             return;
         }
 
-        scene?.OnGetAccount(answer);
+        scene?.OnGetAccount(response);
         AnalyticsManager.Instance.SetUserProperties();
-        AnalyticsManager.Instance.InitAnalyticsWithUserId($"{answer.account?.id}", answer.isWhite);
+        AnalyticsManager.Instance.InitAnalyticsWithUserId($"{response.account?.id}", response.isWhite);
     }
 }
 
@@ -86,13 +86,13 @@ public class CreateAccountResponse : HttpResponse
 public sealed class CreateAccountResponseHandler
     : TypedResponseHandler<CreateAccountResponseHandler, CreateAccountResponse, IServerResponseObserver>
 {
-    private CreateAccountResponseHandler() : base((scene, answer) => scene.OnCreateAccount()) { }
+    private CreateAccountResponseHandler() : base((scene, response) => scene.OnCreateAccount()) { }
 
-    protected override void Succeed(CreateAccountResponse answer, IServerResponseObserver? scene)
+    protected override void Succeed(CreateAccountResponse response, IServerResponseObserver? scene)
     {
         AnalyticsManager.Instance.LogAppEvent("CreateAccount");
         ClientLocalDataStore.Instance.Created = true;
-        base.Succeed(answer, scene);
+        base.Succeed(response, scene);
     }
 }
 
@@ -106,7 +106,7 @@ public class DeleteAccountResponse : HttpResponse { public ulong AccountId; }
 public sealed class DeleteAccountResponseHandler
     : TypedResponseHandler<DeleteAccountResponseHandler, DeleteAccountResponse, IServerLobbyResponseObserver>
 {
-    private DeleteAccountResponseHandler() : base((lobby, answer) => lobby.OnDeleteAccount(answer)) { }
+    private DeleteAccountResponseHandler() : base((lobby, response) => lobby.OnDeleteAccount(response)) { }
 }
 
 public class LinkPlatformRequest : HttpResponse
@@ -120,7 +120,7 @@ public class LinkPlatformResponse : HttpResponse { public List<ServerPlatformLin
 public sealed class LinkPlatformResponseHandler
     : ResponseHandler<LinkPlatformResponseHandler, LinkPlatformResponse, IServerResponseObserver>
 {
-    private LinkPlatformResponseHandler() : base((scene, answer) => scene.OnLinkPlatform(answer)) { }
+    private LinkPlatformResponseHandler() : base((scene, response) => scene.OnLinkPlatform(response)) { }
 }
 
 /// <summary>Part of the protocol, but never sent, because the account response contains the platform links.</summary>
@@ -131,7 +131,7 @@ public class GetPlatformLinkResponse : HttpResponse { public List<ServerPlatform
 public sealed class GetPlatformLinkResponseHandler
     : ResponseHandler<GetPlatformLinkResponseHandler, GetPlatformLinkResponse, IServerLobbyResponseObserver>
 {
-    private GetPlatformLinkResponseHandler() : base((lobby, answer) => lobby.OnGetPlatformLink(answer)) { }
+    private GetPlatformLinkResponseHandler() : base((lobby, response) => lobby.OnGetPlatformLink(response)) { }
 }
 
 /// <summary>
@@ -166,5 +166,5 @@ public class SendGameCheatResponse : HttpResponse
 public sealed class SendGameCheatResponseHandler
     : ResponseHandler<SendGameCheatResponseHandler, SendGameCheatResponse, IServerResponseObserver>
 {
-    private SendGameCheatResponseHandler() : base((scene, answer) => scene.OnSendGameCheat(answer)) { }
+    private SendGameCheatResponseHandler() : base((scene, response) => scene.OnSendGameCheat(response)) { }
 }

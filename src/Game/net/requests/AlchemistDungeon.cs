@@ -16,7 +16,7 @@ public class GetAlchemistDungeonResponse : HttpResponse
 public sealed class GetAlchemistDungeonResponseHandler
     : ResponseHandler<GetAlchemistDungeonResponseHandler, GetAlchemistDungeonResponse, IServerLobbyResponseObserver>
 {
-    private GetAlchemistDungeonResponseHandler() : base((lobby, answer) => lobby.OnGetAlchemistDungeon(answer)) { }
+    private GetAlchemistDungeonResponseHandler() : base((lobby, response) => lobby.OnGetAlchemistDungeon(response)) { }
 }
 
 public class StartAlchemistDungeonDungeonRequest : HttpResponse { public int presetId; }
@@ -37,7 +37,7 @@ public class StartAlchemistDungeonDungeonResponse : HttpResponse
 public sealed class StartAlchemistDungeonDungeonResponseHandler
     : TypedResponseHandler<StartAlchemistDungeonDungeonResponseHandler, StartAlchemistDungeonDungeonResponse, IServerLobbyResponseObserver>
 {
-    private StartAlchemistDungeonDungeonResponseHandler() : base((lobby, answer) => lobby.OnStartAlchemistDungeonDungeon(answer)) { }
+    private StartAlchemistDungeonDungeonResponseHandler() : base((lobby, response) => lobby.OnStartAlchemistDungeonDungeon(response)) { }
 }
 
 public class FinishAlchemistDungeonRequest : HttpResponse
@@ -56,7 +56,7 @@ public class FinishAlchemistDungeonResponse : HttpResponse
 public sealed class FinishAlchemistDungeonResponseHandler
     : ResponseHandler<FinishAlchemistDungeonResponseHandler, FinishAlchemistDungeonResponse, IServerBattleResponseObserver>
 {
-    private FinishAlchemistDungeonResponseHandler() : base((battle, answer) => battle.OnFinishAlchemistDungeonDungeon(answer)) { }
+    private FinishAlchemistDungeonResponseHandler() : base((battle, response) => battle.OnFinishAlchemistDungeonDungeon(response)) { }
 }
 
 public class ConfirmAlchemistDungeonFormationRequest : HttpResponse;
@@ -69,7 +69,7 @@ public class ConfirmAlchemistDungeonFormationResponse : HttpResponse
 public sealed class ConfirmAlchemistDungeonFormationResponseHandler
     : ResponseHandler<ConfirmAlchemistDungeonFormationResponseHandler, ConfirmAlchemistDungeonFormationResponse, IServerLobbyResponseObserver>
 {
-    private ConfirmAlchemistDungeonFormationResponseHandler() : base((lobby, answer) => lobby.OnConfirmAlchemistDungeonFormation(answer)) { }
+    private ConfirmAlchemistDungeonFormationResponseHandler() : base((lobby, response) => lobby.OnConfirmAlchemistDungeonFormation(response)) { }
 }
 
 public class ResetAlchemistDungeonRequest : HttpResponse;
@@ -85,7 +85,7 @@ public class ResetAlchemistDungeonResponse : HttpResponse
 public sealed class ResetAlchemistDungeonResponseHandler
     : ResponseHandler<ResetAlchemistDungeonResponseHandler, ResetAlchemistDungeonResponse, IServerLobbyResponseObserver>
 {
-    private ResetAlchemistDungeonResponseHandler() : base((lobby, answer) => lobby.OnResetAlchemistDungeon(answer)) { }
+    private ResetAlchemistDungeonResponseHandler() : base((lobby, response) => lobby.OnResetAlchemistDungeon(response)) { }
 }
 
 public class SelectAlchemistDungeonBuffRequest : HttpResponse { public int order; }
@@ -99,7 +99,7 @@ public class SelectAlchemistDungeonBuffResponse : HttpResponse
 public sealed class SelectAlchemistDungeonBuffResponseHandler
     : ResponseHandler<SelectAlchemistDungeonBuffResponseHandler, SelectAlchemistDungeonBuffResponse, IServerLobbyResponseObserver>
 {
-    private SelectAlchemistDungeonBuffResponseHandler() : base((lobby, answer) => lobby.OnSelectAlchemistDungeonBuff(answer)) { }
+    private SelectAlchemistDungeonBuffResponseHandler() : base((lobby, response) => lobby.OnSelectAlchemistDungeonBuff(response)) { }
 }
 
 public class SkipAlchemistBuffSelectRequest : HttpResponse;
@@ -112,7 +112,7 @@ public class SkipAlchemistBuffSelectResponse : HttpResponse
 public sealed class SkipAlchemistBuffSelectResponseHandler
     : ResponseHandler<SkipAlchemistBuffSelectResponseHandler, SkipAlchemistBuffSelectResponse, IServerLobbyResponseObserver>
 {
-    private SkipAlchemistBuffSelectResponseHandler() : base((lobby, answer) => lobby.OnSkipAlchemistBuffSelect(answer)) { }
+    private SkipAlchemistBuffSelectResponseHandler() : base((lobby, response) => lobby.OnSkipAlchemistBuffSelect(response)) { }
 }
 
 public class DeleteAlchemistDungeonBuffRequest : HttpResponse { public int order; }
@@ -125,5 +125,5 @@ public class DeleteAlchemistDungeonBuffResponse : HttpResponse
 public sealed class DeleteAlchemistDungeonBuffResponseHandler
     : ResponseHandler<DeleteAlchemistDungeonBuffResponseHandler, DeleteAlchemistDungeonBuffResponse, IServerLobbyResponseObserver>
 {
-    private DeleteAlchemistDungeonBuffResponseHandler() : base((lobby, answer) => lobby.OnDeleteAlchemistDungeonBuff(answer)) { }
+    private DeleteAlchemistDungeonBuffResponseHandler() : base((lobby, response) => lobby.OnDeleteAlchemistDungeonBuff(response)) { }
 }

@@ -13,12 +13,12 @@ public class EquipFormationArtifactResponse : HttpResponse
 public sealed class EquipFormationArtifactResponseHandler
     : TypedResponseHandler<EquipFormationArtifactResponseHandler, EquipFormationArtifactResponse, IServerLobbyResponseObserver>
 {
-    private EquipFormationArtifactResponseHandler() : base((lobby, answer) => lobby.OnEquipFormationArtifact(answer)) { }
+    private EquipFormationArtifactResponseHandler() : base((lobby, response) => lobby.OnEquipFormationArtifact(response)) { }
 
-    protected override void Succeed(EquipFormationArtifactResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(EquipFormationArtifactResponse response, IServerLobbyResponseObserver? lobby)
     {
-        base.Succeed(answer, lobby);
-        if (answer.battleFormationArtifact is { } slot) AnalyticsManager.Instance.LogEquipArtifact(slot.presetId, slot.did);
+        base.Succeed(response, lobby);
+        if (response.battleFormationArtifact is { } slot) AnalyticsManager.Instance.LogEquipArtifact(slot.presetId, slot.did);
     }
 }
 
@@ -29,7 +29,7 @@ public class UnEquipFormationArtifactResponse : HttpResponse { public int did, p
 public sealed class UnEquipFormationArtifactResponseHandler
     : TypedResponseHandler<UnEquipFormationArtifactResponseHandler, UnEquipFormationArtifactResponse, IServerLobbyResponseObserver>
 {
-    private UnEquipFormationArtifactResponseHandler() : base((lobby, answer) => lobby.OnUnEquipFormationArtifact(answer)) { }
+    private UnEquipFormationArtifactResponseHandler() : base((lobby, response) => lobby.OnUnEquipFormationArtifact(response)) { }
 }
 
 public class PromotionArtifactRequest : HttpResponse { public int did; }
@@ -39,7 +39,7 @@ public class PromotionArtifactResponse : HttpResponse { public ServerArtifactDat
 public sealed class PromotionArtifactResponseHandler
     : ResponseHandler<PromotionArtifactResponseHandler, PromotionArtifactResponse, IServerLobbyResponseObserver>
 {
-    private PromotionArtifactResponseHandler() : base((lobby, answer) => lobby.OnPromotionArtifact(answer)) { }
+    private PromotionArtifactResponseHandler() : base((lobby, response) => lobby.OnPromotionArtifact(response)) { }
 }
 
 /// <summary>Part of the protocol, but never sent, because artifacts are improved by promotion.</summary>
@@ -60,7 +60,7 @@ public class ToggleLockArtifactResponse : HttpResponse { public ServerArtifactDa
 public sealed class ToggleLockArtifactResponseHandler
     : ResponseHandler<ToggleLockArtifactResponseHandler, ToggleLockArtifactResponse, IServerLobbyResponseObserver>
 {
-    private ToggleLockArtifactResponseHandler() : base((lobby, answer) => lobby.OnToggleLockArtifact(answer)) { }
+    private ToggleLockArtifactResponseHandler() : base((lobby, response) => lobby.OnToggleLockArtifact(response)) { }
 }
 
 public class ResetArtifactDrawRequest : HttpResponse
@@ -77,5 +77,5 @@ public class ResetArtifactDrawResponse : HttpResponse
 public sealed class ResetArtifactDrawResponseHandler
     : ResponseHandler<ResetArtifactDrawResponseHandler, ResetArtifactDrawResponse, IServerLobbyResponseObserver>
 {
-    private ResetArtifactDrawResponseHandler() : base((lobby, answer) => lobby.OnResetArtifactDraw(answer)) { }
+    private ResetArtifactDrawResponseHandler() : base((lobby, response) => lobby.OnResetArtifactDraw(response)) { }
 }

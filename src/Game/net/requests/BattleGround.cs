@@ -15,7 +15,7 @@ public class GetBattleGroundResponse : HttpResponse
 public sealed class GetBattleGroundResponseHandler
     : ResponseHandler<GetBattleGroundResponseHandler, GetBattleGroundResponse, IServerLobbyResponseObserver>
 {
-    private GetBattleGroundResponseHandler() : base((lobby, answer) => lobby.OnGetBattleGround(answer)) { }
+    private GetBattleGroundResponseHandler() : base((lobby, response) => lobby.OnGetBattleGround(response)) { }
 }
 
 public class StartBattleGroundRequest : HttpResponse { public int presetId; }
@@ -29,7 +29,7 @@ public class StartBattleGroundResponse : HttpResponse
 public sealed class StartBattleGroundResponseHandler
     : TypedResponseHandler<StartBattleGroundResponseHandler, StartBattleGroundResponse, IServerLobbyResponseObserver>
 {
-    private StartBattleGroundResponseHandler() : base((lobby, answer) => lobby.OnStartBattleGround(answer)) { }
+    private StartBattleGroundResponseHandler() : base((lobby, response) => lobby.OnStartBattleGround(response)) { }
 }
 
 public class FinishBattleGroundRequest : HttpResponse
@@ -50,7 +50,7 @@ public class FinishBattleGroundResponse : HttpResponse
 public sealed class FinishBattleGroundResponseHandler
     : ResponseHandler<FinishBattleGroundResponseHandler, FinishBattleGroundResponse, IServerBattleResponseObserver>
 {
-    private FinishBattleGroundResponseHandler() : base((battle, answer) => battle.OnFinishBattleGround(answer)) { }
+    private FinishBattleGroundResponseHandler() : base((battle, response) => battle.OnFinishBattleGround(response)) { }
 }
 
 public class RewardBattleGroundRankingRequest : HttpResponse;
@@ -60,5 +60,5 @@ public class RewardBattleGroundRankingResponse : HttpResponse;
 public sealed class RewardBattleGroundRankingResponseHandler
     : ResponseHandler<RewardBattleGroundRankingResponseHandler, RewardBattleGroundRankingResponse, IServerLobbyResponseObserver>
 {
-    private RewardBattleGroundRankingResponseHandler() : base((lobby, answer) => lobby.OnRewardBattleGroundRanking(answer)) { }
+    private RewardBattleGroundRankingResponseHandler() : base((lobby, response) => lobby.OnRewardBattleGroundRanking(response)) { }
 }

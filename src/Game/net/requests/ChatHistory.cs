@@ -13,7 +13,7 @@ public class GetChatMessageResponse : HttpResponse
 public sealed class GetChatMessageResponseHandler
     : ResponseHandler<GetChatMessageResponseHandler, GetChatMessageResponse, IServerResponseObserver>
 {
-    private GetChatMessageResponseHandler() : base((scene, answer) => scene.OnGetChatMessage(answer)) { }
+    private GetChatMessageResponseHandler() : base((scene, response) => scene.OnGetChatMessage(response)) { }
 }
 
 public class AddChatBlockUserRequest : HttpRequest { public ulong blockId; }
@@ -26,7 +26,7 @@ public class AddChatBlockUserResponse : HttpResponse
 public sealed class AddChatBlockUserResponseHandler
     : ResponseHandler<AddChatBlockUserResponseHandler, AddChatBlockUserResponse, IServerResponseObserver>
 {
-    private AddChatBlockUserResponseHandler() : base((scene, answer) => scene.OnAddChatBlockUser(answer)) { }
+    private AddChatBlockUserResponseHandler() : base((scene, response) => scene.OnAddChatBlockUser(response)) { }
 }
 
 public class ReleaseChatBlockUserRequest : HttpRequest { public ulong blockId; }
@@ -36,5 +36,5 @@ public class ReleaseChatBlockUserResponse : HttpResponse { public ulong blockId;
 public sealed class ReleaseChatBlockUserResponseHandler
     : ResponseHandler<ReleaseChatBlockUserResponseHandler, ReleaseChatBlockUserResponse, IServerResponseObserver>
 {
-    private ReleaseChatBlockUserResponseHandler() : base((scene, answer) => scene.OnReleaseChatBlockUser(answer)) { }
+    private ReleaseChatBlockUserResponseHandler() : base((scene, response) => scene.OnReleaseChatBlockUser(response)) { }
 }

@@ -12,7 +12,7 @@ public class GetCollectionResponse : HttpResponse
 public sealed class GetCollectionResponseHandler
     : ResponseHandler<GetCollectionResponseHandler, GetCollectionResponse, IServerLobbyResponseObserver>
 {
-    private GetCollectionResponseHandler() : base((lobby, answer) => lobby.OnGetCollectingBook(answer)) { }
+    private GetCollectionResponseHandler() : base((lobby, response) => lobby.OnGetCollectingBook(response)) { }
 }
 
 public class RewardCollectionRequest : HttpResponse
@@ -25,5 +25,5 @@ public class RewardCollectionResponse : HttpResponse { public ServerCollectionRe
 public sealed class RewardCollectionResponseHandler
     : ResponseHandler<RewardCollectionResponseHandler, RewardCollectionResponse, IServerLobbyResponseObserver>
 {
-    private RewardCollectionResponseHandler() : base((lobby, answer) => lobby.OnRewardCollection(answer)) { }
+    private RewardCollectionResponseHandler() : base((lobby, response) => lobby.OnRewardCollection(response)) { }
 }

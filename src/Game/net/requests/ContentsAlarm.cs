@@ -23,7 +23,7 @@ public class GetContentsAlarmResponse : HttpResponse
 public sealed class GetContentsAlarmResponseHandler
     : ResponseHandler<GetContentsAlarmResponseHandler, GetContentsAlarmResponse, IServerLobbyResponseObserver>
 {
-    private GetContentsAlarmResponseHandler() : base((lobby, answer) => lobby.OnGetContentsAlarm(answer)) { }
+    private GetContentsAlarmResponseHandler() : base((lobby, response) => lobby.OnGetContentsAlarm(response)) { }
 }
 
 public class RewardAdvertisementRequest : HttpResponse { public int adsId; }
@@ -43,5 +43,5 @@ public class RewardAdvertisementResponse : HttpResponse
 public sealed class RewardAdvertisementResponseHandler
     : ResponseHandler<RewardAdvertisementResponseHandler, RewardAdvertisementResponse, IServerLobbyResponseObserver>
 {
-    private RewardAdvertisementResponseHandler() : base((lobby, answer) => lobby.OnRewardAdvertisement(answer)) { }
+    private RewardAdvertisementResponseHandler() : base((lobby, response) => lobby.OnRewardAdvertisement(response)) { }
 }

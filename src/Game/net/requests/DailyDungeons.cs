@@ -15,7 +15,7 @@ public class GetDailyDungeonResponse : HttpResponse
 public sealed class GetDailyDungeonResponseHandler
     : TypedResponseHandler<GetDailyDungeonResponseHandler, GetDailyDungeonResponse, IServerLobbyResponseObserver>
 {
-    private GetDailyDungeonResponseHandler() : base((lobby, answer) => lobby.OnGetDailyDungeon(answer)) { }
+    private GetDailyDungeonResponseHandler() : base((lobby, response) => lobby.OnGetDailyDungeon(response)) { }
 }
 
 public class StartDailyDungeonRequest : HttpResponse { public int dungeonType, difficulty, presetId; }
@@ -29,7 +29,7 @@ public class StartDailyDungeonResponse : HttpResponse
 public sealed class StartDailyDungeonResponseHandler
     : TypedResponseHandler<StartDailyDungeonResponseHandler, StartDailyDungeonResponse, IServerResponseObserver>
 {
-    private StartDailyDungeonResponseHandler() : base((scene, answer) => scene.OnStartDailyDungeon(answer)) { }
+    private StartDailyDungeonResponseHandler() : base((scene, response) => scene.OnStartDailyDungeon(response)) { }
 }
 
 public class ClearDailyDungeonRequest : HttpRequest
@@ -51,17 +51,17 @@ public class ClearDailyDungeonResponse : HttpResponse
 public sealed class ClearDailyDungeonResponseHandler
     : ResponseHandler<ClearDailyDungeonResponseHandler, ClearDailyDungeonResponse, IServerBattleResponseObserver>
 {
-    private ClearDailyDungeonResponseHandler() : base((battle, answer) => battle.OnClearDailyDungeon(answer)) { }
+    private ClearDailyDungeonResponseHandler() : base((battle, response) => battle.OnClearDailyDungeon(response)) { }
 
-    protected override void Succeed(ClearDailyDungeonResponse answer, IServerBattleResponseObserver? battle)
+    protected override void Succeed(ClearDailyDungeonResponse response, IServerBattleResponseObserver? battle)
     {
-        if (answer is { isClearNewDifficulty: true, battleScene: { } scene })
+        if (response is { isClearNewDifficulty: true, battleScene: { } scene })
         {
             AnalyticsManager.Instance.LogAppEvent(
                 "ClearDailyDungeonNewDifficulty", ("SceneId", scene.sceneId), ("ClearDifficulty", scene.clearDifficulty));
         }
 
-        base.Succeed(answer, battle);
+        base.Succeed(response, battle);
     }
 }
 
@@ -72,7 +72,7 @@ public class SweepDailyDungeonResponse : HttpResponse { public ServerDailyDungeo
 public sealed class SweepDailyDungeonResponseHandler
     : ResponseHandler<SweepDailyDungeonResponseHandler, SweepDailyDungeonResponse, IServerLobbyResponseObserver>
 {
-    private SweepDailyDungeonResponseHandler() : base((lobby, answer) => lobby.OnSweepDailyDungeon(answer)) { }
+    private SweepDailyDungeonResponseHandler() : base((lobby, response) => lobby.OnSweepDailyDungeon(response)) { }
 }
 
 public class GetDailyDungeonFormationRequest : HttpResponse { public int dungeonType; }
@@ -86,5 +86,5 @@ public class GetDailyDungeonFormationResponse : HttpResponse
 public sealed class GetDailyDungeonFormationResponseHandler
     : ResponseHandler<GetDailyDungeonFormationResponseHandler, GetDailyDungeonFormationResponse, IServerLobbyResponseObserver>
 {
-    private GetDailyDungeonFormationResponseHandler() : base((lobby, answer) => lobby.OnGetDailyDungeonFormation(answer)) { }
+    private GetDailyDungeonFormationResponseHandler() : base((lobby, response) => lobby.OnGetDailyDungeonFormation(response)) { }
 }

@@ -13,7 +13,7 @@ public class GetDispatchResponse : HttpResponse
 public sealed class GetDispatchResponseHandler
     : TypedResponseHandler<GetDispatchResponseHandler, GetDispatchResponse, IServerLobbyResponseObserver>
 {
-    private GetDispatchResponseHandler() : base((lobby, answer) => lobby.OnGetDispatch(answer)) { }
+    private GetDispatchResponseHandler() : base((lobby, response) => lobby.OnGetDispatch(response)) { }
 }
 
 public class SetDispatchCharacterRequest : HttpResponse { public int position, characterId; }
@@ -26,7 +26,7 @@ public class SetDispatchCharacterResponse : HttpResponse
 public sealed class SetDispatchCharacterResponseHandler
     : TypedResponseHandler<SetDispatchCharacterResponseHandler, SetDispatchCharacterResponse, IServerLobbyResponseObserver>
 {
-    private SetDispatchCharacterResponseHandler() : base((lobby, answer) => lobby.OnSetDispatchCharacter(answer)) { }
+    private SetDispatchCharacterResponseHandler() : base((lobby, response) => lobby.OnSetDispatchCharacter(response)) { }
 }
 
 public class RewardDispatchRequest : HttpResponse;
@@ -36,7 +36,7 @@ public class RewardDispatchResponse : HttpResponse { public ServerDispatch? disp
 public sealed class RewardDispatchResponseHandler
     : ResponseHandler<RewardDispatchResponseHandler, RewardDispatchResponse, IServerLobbyResponseObserver>
 {
-    private RewardDispatchResponseHandler() : base((lobby, answer) => lobby.OnRewardDispatch(answer)) { }
+    private RewardDispatchResponseHandler() : base((lobby, response) => lobby.OnRewardDispatch(response)) { }
 }
 
 public class UpgradeDispatchRequest : HttpResponse;
@@ -46,7 +46,7 @@ public class UpgradeDispatchResponse : HttpResponse { public ServerDispatch? dis
 public sealed class UpgradeDispatchResponseHandler
     : ResponseHandler<UpgradeDispatchResponseHandler, UpgradeDispatchResponse, IServerLobbyResponseObserver>
 {
-    private UpgradeDispatchResponseHandler() : base((lobby, answer) => lobby.OnUpgradeDispatch(answer)) { }
+    private UpgradeDispatchResponseHandler() : base((lobby, response) => lobby.OnUpgradeDispatch(response)) { }
 }
 
 public class RewardDispatchBoxRequest : HttpResponse;
@@ -56,5 +56,5 @@ public class RewardDispatchBoxResponse : HttpResponse { public ServerItemData? i
 public sealed class RewardDispatchBoxResponseHandler
     : ResponseHandler<RewardDispatchBoxResponseHandler, RewardDispatchBoxResponse, IServerLobbyResponseObserver>
 {
-    private RewardDispatchBoxResponseHandler() : base((lobby, answer) => lobby.OnRewardDispatchBox(answer)) { }
+    private RewardDispatchBoxResponseHandler() : base((lobby, response) => lobby.OnRewardDispatchBox(response)) { }
 }

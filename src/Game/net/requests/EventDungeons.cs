@@ -13,7 +13,7 @@ public class GetEventBossDungeonResponse : HttpResponse
 public sealed class GetEventBossDungeonResponseHandler
     : TypedResponseHandler<GetEventBossDungeonResponseHandler, GetEventBossDungeonResponse, IServerLobbyResponseObserver>
 {
-    private GetEventBossDungeonResponseHandler() : base((lobby, answer) => lobby.OnGetEventBossDungeon(answer)) { }
+    private GetEventBossDungeonResponseHandler() : base((lobby, response) => lobby.OnGetEventBossDungeon(response)) { }
 }
 
 public class StartEventBossDungeonRequest : HttpResponse { public int difficulty, eventType, subId; }
@@ -28,7 +28,7 @@ public class StartEventBossDungeonResponse : HttpResponse
 public sealed class StartEventBossDungeonResponseHandler
     : TypedResponseHandler<StartEventBossDungeonResponseHandler, StartEventBossDungeonResponse, IServerLobbyResponseObserver>
 {
-    private StartEventBossDungeonResponseHandler() : base((lobby, answer) => lobby.OnStartEventBossDungeon(answer)) { }
+    private StartEventBossDungeonResponseHandler() : base((lobby, response) => lobby.OnStartEventBossDungeon(response)) { }
 }
 
 public class FinishEventBossDungeonRequest : HttpResponse
@@ -46,5 +46,5 @@ public class FinishEventBossDungeonResponse : HttpResponse
 public sealed class FinishEventBossDungeonResponseHandler
     : ResponseHandler<FinishEventBossDungeonResponseHandler, FinishEventBossDungeonResponse, IServerBattleResponseObserver>
 {
-    private FinishEventBossDungeonResponseHandler() : base((battle, answer) => battle.OnFinishEventBossDungeon(answer)) { }
+    private FinishEventBossDungeonResponseHandler() : base((battle, response) => battle.OnFinishEventBossDungeon(response)) { }
 }

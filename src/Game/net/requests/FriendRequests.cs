@@ -9,7 +9,7 @@ public class GetFriendRequestListResponse : HttpResponse { public List<ServerFri
 public sealed class GetFriendRequestListResponseHandler
     : ResponseHandler<GetFriendRequestListResponseHandler, GetFriendRequestListResponse, IServerLobbyResponseObserver>
 {
-    private GetFriendRequestListResponseHandler() : base((lobby, answer) => lobby.OnGetFriendRequestList(answer)) { }
+    private GetFriendRequestListResponseHandler() : base((lobby, response) => lobby.OnGetFriendRequestList(response)) { }
 }
 
 public class GetReceivedFriendRequestListRequest : HttpRequest;
@@ -22,7 +22,7 @@ public class GetReceivedFriendRequestListResponse : HttpResponse
 public sealed class GetReceivedFriendRequestListResponseHandler
     : ResponseHandler<GetReceivedFriendRequestListResponseHandler, GetReceivedFriendRequestListResponse, IServerLobbyResponseObserver>
 {
-    private GetReceivedFriendRequestListResponseHandler() : base((lobby, answer) => lobby.OnGetReceivedFriendRequestList(answer)) { }
+    private GetReceivedFriendRequestListResponseHandler() : base((lobby, response) => lobby.OnGetReceivedFriendRequestList(response)) { }
 }
 
 public class RequestFriendRequest : HttpRequest
@@ -36,7 +36,7 @@ public class RequestFriendResponse : HttpResponse { public List<ServerFriendInfo
 public sealed class RequestFriendResponseHandler
     : ResponseHandler<RequestFriendResponseHandler, RequestFriendResponse, IServerLobbyResponseObserver>
 {
-    private RequestFriendResponseHandler() : base((lobby, answer) => lobby.OnRequestFriend(answer)) { }
+    private RequestFriendResponseHandler() : base((lobby, response) => lobby.OnRequestFriend(response)) { }
 }
 
 public class AcceptFriendRequest : HttpRequest { public ulong friendId; }
@@ -46,7 +46,7 @@ public class AcceptFriendResponse : HttpResponse { public ulong friendId; }
 public sealed class AcceptFriendResponseHandler
     : ResponseHandler<AcceptFriendResponseHandler, AcceptFriendResponse, IServerLobbyResponseObserver>
 {
-    private AcceptFriendResponseHandler() : base((lobby, answer) => lobby.OnAcceptFriend(answer)) { }
+    private AcceptFriendResponseHandler() : base((lobby, response) => lobby.OnAcceptFriend(response)) { }
 }
 
 public class CancelRequestFriendRequest : HttpRequest { public ulong friendId; }
@@ -56,7 +56,7 @@ public class CancelRequestFriendResponse : HttpResponse { public ulong friendId;
 public sealed class CancelRequestFriendResponseHandler
     : ResponseHandler<CancelRequestFriendResponseHandler, CancelRequestFriendResponse, IServerLobbyResponseObserver>
 {
-    private CancelRequestFriendResponseHandler() : base((lobby, answer) => lobby.OnCancelRequestFriend(answer)) { }
+    private CancelRequestFriendResponseHandler() : base((lobby, response) => lobby.OnCancelRequestFriend(response)) { }
 }
 
 public class RefuseFriendRequest : HttpRequest { public ulong friendId; }
@@ -66,5 +66,5 @@ public class RefuseFriendResponse : HttpResponse { public ulong friendId; }
 public sealed class RefuseFriendResponseHandler
     : ResponseHandler<RefuseFriendResponseHandler, RefuseFriendResponse, IServerLobbyResponseObserver>
 {
-    private RefuseFriendResponseHandler() : base((lobby, answer) => lobby.OnRefuseFriend(answer)) { }
+    private RefuseFriendResponseHandler() : base((lobby, response) => lobby.OnRefuseFriend(response)) { }
 }

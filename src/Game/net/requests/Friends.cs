@@ -15,7 +15,7 @@ public class GetFriendListResponse : HttpResponse
 public sealed class GetFriendListResponseHandler
     : ResponseHandler<GetFriendListResponseHandler, GetFriendListResponse, IServerLobbyResponseObserver>
 {
-    private GetFriendListResponseHandler() : base((lobby, answer) => lobby.OnGetFriendList(answer)) { }
+    private GetFriendListResponseHandler() : base((lobby, response) => lobby.OnGetFriendList(response)) { }
 }
 
 public class GetFriendInfoRequest : HttpRequest;
@@ -25,7 +25,7 @@ public class GetFriendInfoResponse : HttpResponse;
 public sealed class GetFriendInfoResponseHandler
     : ResponseHandler<GetFriendInfoResponseHandler, GetFriendInfoResponse, IServerLobbyResponseObserver>
 {
-    private GetFriendInfoResponseHandler() : base((lobby, answer) => lobby.OnGetFriendInfo(answer)) { }
+    private GetFriendInfoResponseHandler() : base((lobby, response) => lobby.OnGetFriendInfo(response)) { }
 }
 
 public class GetRecommendedFriendListRequest : HttpRequest;
@@ -39,7 +39,7 @@ public class GetRecommendedFriendListResponse : HttpResponse
 public sealed class GetRecommendedFriendListResponseHandler
     : ResponseHandler<GetRecommendedFriendListResponseHandler, GetRecommendedFriendListResponse, IServerLobbyResponseObserver>
 {
-    private GetRecommendedFriendListResponseHandler() : base((lobby, answer) => lobby.OnGetRecommendedFriendList(answer)) { }
+    private GetRecommendedFriendListResponseHandler() : base((lobby, response) => lobby.OnGetRecommendedFriendList(response)) { }
 }
 
 public class FindFriendRequest : HttpRequest { public string nickName = ""; }
@@ -49,7 +49,7 @@ public class FindFriendResponse : HttpResponse { public List<ServerFriendInfo> f
 public sealed class FindFriendResponseHandler
     : ResponseHandler<FindFriendResponseHandler, FindFriendResponse, IServerLobbyResponseObserver>
 {
-    private FindFriendResponseHandler() : base((lobby, answer) => lobby.OnFindFriend(answer)) { }
+    private FindFriendResponseHandler() : base((lobby, response) => lobby.OnFindFriend(response)) { }
 }
 
 public class SendFriendshipPointRequest : HttpRequest
@@ -66,7 +66,7 @@ public class SendFriendshipPointResponse : HttpResponse
 public sealed class SendFriendshipPointResponseHandler
     : ResponseHandler<SendFriendshipPointResponseHandler, SendFriendshipPointResponse, IServerLobbyResponseObserver>
 {
-    private SendFriendshipPointResponseHandler() : base((lobby, answer) => lobby.OnSendFriendshipPoint(answer)) { }
+    private SendFriendshipPointResponseHandler() : base((lobby, response) => lobby.OnSendFriendshipPoint(response)) { }
 }
 
 public class ChangeFriendGreetingRequest : HttpRequest { public string greeting = ""; }
@@ -76,7 +76,7 @@ public class ChangeFriendGreetingResponse : HttpResponse { public string greetin
 public sealed class ChangeFriendGreetingResponseHandler
     : ResponseHandler<ChangeFriendGreetingResponseHandler, ChangeFriendGreetingResponse, IServerLobbyResponseObserver>
 {
-    private ChangeFriendGreetingResponseHandler() : base((lobby, answer) => lobby.OnChangeFriendGreeting(answer)) { }
+    private ChangeFriendGreetingResponseHandler() : base((lobby, response) => lobby.OnChangeFriendGreeting(response)) { }
 }
 
 public class DeleteFriendRequest : HttpRequest { public ulong friendId; }
@@ -86,7 +86,7 @@ public class DeleteFriendResponse : HttpResponse { public ulong friendId; }
 public sealed class DeleteFriendResponseHandler
     : ResponseHandler<DeleteFriendResponseHandler, DeleteFriendResponse, IServerLobbyResponseObserver>
 {
-    private DeleteFriendResponseHandler() : base((lobby, answer) => lobby.OnDeleteFriend(answer)) { }
+    private DeleteFriendResponseHandler() : base((lobby, response) => lobby.OnDeleteFriend(response)) { }
 }
 
 public class SendFriendshipInfo

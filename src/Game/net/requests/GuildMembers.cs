@@ -13,7 +13,7 @@ public class GetGuildMemberResponse : HttpResponse
 public sealed class GetGuildMemberResponseHandler
     : ResponseHandler<GetGuildMemberResponseHandler, GetGuildMemberResponse, IServerLobbyResponseObserver>
 {
-    private GetGuildMemberResponseHandler() : base((lobby, answer) => lobby.OnGetGuildMember(answer)) { }
+    private GetGuildMemberResponseHandler() : base((lobby, response) => lobby.OnGetGuildMember(response)) { }
 }
 
 public class AttendGuildRequest : HttpResponse;
@@ -28,7 +28,7 @@ public class AttendGuildResponse : HttpResponse
 public sealed class AttendGuildResponseHandler
     : ResponseHandler<AttendGuildResponseHandler, AttendGuildResponse, IServerLobbyResponseObserver>
 {
-    private AttendGuildResponseHandler() : base((lobby, answer) => lobby.OnAttendGuild(answer)) { }
+    private AttendGuildResponseHandler() : base((lobby, response) => lobby.OnAttendGuild(response)) { }
 }
 
 public class AcceptGuildApplicationRequest : HttpResponse
@@ -48,7 +48,7 @@ public class AcceptGuildApplicationResponse : HttpResponse
 public sealed class AcceptGuildApplicationResponseHandler
     : ResponseHandler<AcceptGuildApplicationResponseHandler, AcceptGuildApplicationResponse, IServerLobbyResponseObserver>
 {
-    private AcceptGuildApplicationResponseHandler() : base((lobby, answer) => lobby.OnAcceptGuildApplication(answer)) { }
+    private AcceptGuildApplicationResponseHandler() : base((lobby, response) => lobby.OnAcceptGuildApplication(response)) { }
 }
 
 public class BanishGuildMemberRequest : HttpResponse { public ulong memberId; }
@@ -58,7 +58,7 @@ public class BanishGuildMemberResponse : HttpResponse { public ulong memberId; }
 public sealed class BanishGuildMemberResponseHandler
     : ResponseHandler<BanishGuildMemberResponseHandler, BanishGuildMemberResponse, IServerLobbyResponseObserver>
 {
-    private BanishGuildMemberResponseHandler() : base((lobby, answer) => lobby.OnBanishGuildMember(answer)) { }
+    private BanishGuildMemberResponseHandler() : base((lobby, response) => lobby.OnBanishGuildMember(response)) { }
 }
 
 public class AppointGuildPositionRequest : HttpResponse
@@ -77,5 +77,5 @@ public class AppointGuildPositionResponse : HttpResponse
 public sealed class AppointGuildPositionResponseHandler
     : ResponseHandler<AppointGuildPositionResponseHandler, AppointGuildPositionResponse, IServerLobbyResponseObserver>
 {
-    private AppointGuildPositionResponseHandler() : base((lobby, answer) => lobby.OnAppointGuildPosition(answer)) { }
+    private AppointGuildPositionResponseHandler() : base((lobby, response) => lobby.OnAppointGuildPosition(response)) { }
 }

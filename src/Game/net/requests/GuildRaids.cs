@@ -13,7 +13,7 @@ public class GetGuildRaidResponse : HttpResponse
 public sealed class GetGuildRaidResponseHandler
     : ResponseHandler<GetGuildRaidResponseHandler, GetGuildRaidResponse, IServerLobbyResponseObserver>
 {
-    private GetGuildRaidResponseHandler() : base((lobby, answer) => lobby.OnGetGuildRaid(answer)) { }
+    private GetGuildRaidResponseHandler() : base((lobby, response) => lobby.OnGetGuildRaid(response)) { }
 }
 
 public class GetGuildRaidBossRequest : HttpResponse { public int saveBattleMode; }
@@ -23,7 +23,7 @@ public class GetGuildRaidBossResponse : HttpResponse { public SavedFormation? fo
 public sealed class GetGuildRaidBossResponseHandler
     : ResponseHandler<GetGuildRaidBossResponseHandler, GetGuildRaidBossResponse, IServerLobbyResponseObserver>
 {
-    private GetGuildRaidBossResponseHandler() : base((lobby, answer) => lobby.OnGetGuildRaidBoss(answer)) { }
+    private GetGuildRaidBossResponseHandler() : base((lobby, response) => lobby.OnGetGuildRaidBoss(response)) { }
 }
 
 public class StartSetRaidFormationRequest : HttpResponse { public int bossId; }
@@ -37,7 +37,7 @@ public class StartSetRaidFormationResponse : HttpResponse
 public sealed class StartSetRaidFormationResponseHandler
     : ResponseHandler<StartSetRaidFormationResponseHandler, StartSetRaidFormationResponse, IServerLobbyResponseObserver>
 {
-    private StartSetRaidFormationResponseHandler() : base((lobby, answer) => lobby.OnStartSetRaidFormation(answer)) { }
+    private StartSetRaidFormationResponseHandler() : base((lobby, response) => lobby.OnStartSetRaidFormation(response)) { }
 }
 
 public class StartGuildRaidRequest : HttpResponse { public int bossId; }
@@ -52,7 +52,7 @@ public class StartGuildRaidResponse : HttpResponse
 public sealed class StartGuildRaidResponseHandler
     : ResponseHandler<StartGuildRaidResponseHandler, StartGuildRaidResponse, IServerLobbyResponseObserver>
 {
-    private StartGuildRaidResponseHandler() : base((lobby, answer) => lobby.OnStartGuildRaid(answer)) { }
+    private StartGuildRaidResponseHandler() : base((lobby, response) => lobby.OnStartGuildRaid(response)) { }
 }
 
 public class FinishGuildRaidRequest : HttpResponse { public int bossId, damage; }
@@ -67,7 +67,7 @@ public class FinishGuildRaidResponse : HttpResponse
 public sealed class FinishGuildRaidResponseHandler
     : ResponseHandler<FinishGuildRaidResponseHandler, FinishGuildRaidResponse, IServerBattleResponseObserver>
 {
-    private FinishGuildRaidResponseHandler() : base((battle, answer) => battle.OnFinishGuildRaid(answer)) { }
+    private FinishGuildRaidResponseHandler() : base((battle, response) => battle.OnFinishGuildRaid(response)) { }
 }
 
 public class GetGuildRaidRankingRequest : HttpResponse;
@@ -80,5 +80,5 @@ public class GetGuildRaidRankingResponse : HttpResponse
 public sealed class GetGuildRaidRankingResponseHandler
     : ResponseHandler<GetGuildRaidRankingResponseHandler, GetGuildRaidRankingResponse, IServerLobbyResponseObserver>
 {
-    private GetGuildRaidRankingResponseHandler() : base((lobby, answer) => lobby.OnGetGuildRaidRanking(answer)) { }
+    private GetGuildRaidRankingResponseHandler() : base((lobby, response) => lobby.OnGetGuildRaidRanking(response)) { }
 }

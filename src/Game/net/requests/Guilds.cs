@@ -16,7 +16,7 @@ public class GetGuildResponse : HttpResponse
 public sealed class GetGuildResponseHandler
     : ResponseHandler<GetGuildResponseHandler, GetGuildResponse, IServerLobbyResponseObserver>
 {
-    private GetGuildResponseHandler() : base((lobby, answer) => lobby.OnGetGuild(answer)) { }
+    private GetGuildResponseHandler() : base((lobby, response) => lobby.OnGetGuild(response)) { }
 }
 
 public class CreateGuildRequest : HttpResponse
@@ -36,7 +36,7 @@ public class CreateGuildResponse : HttpResponse
 public sealed class CreateGuildResponseHandler
     : ResponseHandler<CreateGuildResponseHandler, CreateGuildResponse, IServerLobbyResponseObserver>
 {
-    private CreateGuildResponseHandler() : base((lobby, answer) => lobby.OnCreateGuild(answer)) { }
+    private CreateGuildResponseHandler() : base((lobby, response) => lobby.OnCreateGuild(response)) { }
 }
 
 public class ConfigGuildRequest : HttpResponse
@@ -56,7 +56,7 @@ public class ConfigGuildResponse : HttpResponse
 public sealed class ConfigGuildResponseHandler
     : ResponseHandler<ConfigGuildResponseHandler, ConfigGuildResponse, IServerLobbyResponseObserver>
 {
-    private ConfigGuildResponseHandler() : base((lobby, answer) => lobby.OnConfigGuild(answer)) { }
+    private ConfigGuildResponseHandler() : base((lobby, response) => lobby.OnConfigGuild(response)) { }
 }
 
 public class SearchGuildRequest : HttpResponse { public string name = ""; }
@@ -66,7 +66,7 @@ public class SearchGuildResponse : HttpResponse { public List<ServerGuild> guild
 public sealed class SearchGuildResponseHandler
     : ResponseHandler<SearchGuildResponseHandler, SearchGuildResponse, IServerLobbyResponseObserver>
 {
-    private SearchGuildResponseHandler() : base((lobby, answer) => lobby.OnSearchGuild(answer)) { }
+    private SearchGuildResponseHandler() : base((lobby, response) => lobby.OnSearchGuild(response)) { }
 }
 
 public class RefreshRecommendGuildRequest : HttpResponse;
@@ -76,7 +76,7 @@ public class RefreshRecommendGuildResponse : HttpResponse { public List<ServerGu
 public sealed class RefreshRecommendGuildResponseHandler
     : ResponseHandler<RefreshRecommendGuildResponseHandler, RefreshRecommendGuildResponse, IServerLobbyResponseObserver>
 {
-    private RefreshRecommendGuildResponseHandler() : base((lobby, answer) => lobby.OnRefreshRecommendGuild(answer)) { }
+    private RefreshRecommendGuildResponseHandler() : base((lobby, response) => lobby.OnRefreshRecommendGuild(response)) { }
 }
 
 public class JoinGuildRequest : HttpResponse { public int guildId; }
@@ -91,7 +91,7 @@ public class JoinGuildResponse : HttpResponse
 public sealed class JoinGuildResponseHandler
     : ResponseHandler<JoinGuildResponseHandler, JoinGuildResponse, IServerLobbyResponseObserver>
 {
-    private JoinGuildResponseHandler() : base((lobby, answer) => lobby.OnJoinGuild(answer)) { }
+    private JoinGuildResponseHandler() : base((lobby, response) => lobby.OnJoinGuild(response)) { }
 }
 
 public class LeaveGuildRequest : HttpResponse;
@@ -101,7 +101,7 @@ public class LeaveGuildResponse : HttpResponse;
 public sealed class LeaveGuildResponseHandler
     : ResponseHandler<LeaveGuildResponseHandler, LeaveGuildResponse, IServerLobbyResponseObserver>
 {
-    private LeaveGuildResponseHandler() : base((lobby, answer) => lobby.OnLeaveGuild(answer)) { }
+    private LeaveGuildResponseHandler() : base((lobby, response) => lobby.OnLeaveGuild(response)) { }
 }
 
 /// <summary>An application to join the player's guild.</summary>

@@ -17,7 +17,7 @@ public class GetHeroScoreResponse : HttpResponse
 public sealed class GetHeroScoreResponseHandler
     : TypedResponseHandler<GetHeroScoreResponseHandler, GetHeroScoreResponse, IServerLobbyResponseObserver>
 {
-    private GetHeroScoreResponseHandler() : base((lobby, answer) => lobby.OnGetHeroScore(answer)) { }
+    private GetHeroScoreResponseHandler() : base((lobby, response) => lobby.OnGetHeroScore(response)) { }
 }
 
 public class SetHeroScoreRequest : HttpRequest { public int characterId, score; }
@@ -32,7 +32,7 @@ public class SetHeroScoreResponse : HttpResponse
 public sealed class SetHeroScoreResponseHandler
     : TypedResponseHandler<SetHeroScoreResponseHandler, SetHeroScoreResponse, IServerLobbyResponseObserver>
 {
-    private SetHeroScoreResponseHandler() : base((lobby, answer) => lobby.OnSetHeroScore(answer)) { }
+    private SetHeroScoreResponseHandler() : base((lobby, response) => lobby.OnSetHeroScore(response)) { }
 }
 
 public class SetHeroCommentRequest : HttpRequest
@@ -51,7 +51,7 @@ public class SetHeroCommentResponse : HttpResponse
 public sealed class SetHeroCommentResponseHandler
     : TypedResponseHandler<SetHeroCommentResponseHandler, SetHeroCommentResponse, IServerLobbyResponseObserver>
 {
-    private SetHeroCommentResponseHandler() : base((lobby, answer) => lobby.OnSetHeroComment(answer)) { }
+    private SetHeroCommentResponseHandler() : base((lobby, response) => lobby.OnSetHeroComment(response)) { }
 }
 
 public class LikeHeroCommentRequest : HttpRequest
@@ -65,5 +65,5 @@ public class LikeHeroCommentResponse : HttpResponse { public ServerHeroComment? 
 public sealed class LikeHeroCommentResponseHandler
     : TypedResponseHandler<LikeHeroCommentResponseHandler, LikeHeroCommentResponse, IServerLobbyResponseObserver>
 {
-    private LikeHeroCommentResponseHandler() : base((lobby, answer) => lobby.OnLikeHeroComment(answer)) { }
+    private LikeHeroCommentResponseHandler() : base((lobby, response) => lobby.OnLikeHeroComment(response)) { }
 }

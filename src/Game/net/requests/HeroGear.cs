@@ -13,7 +13,7 @@ public class EnhanceExclusiveWeaponResponse : HttpResponse
 public sealed class EnhanceExclusiveWeaponResponseHandler
     : ResponseHandler<EnhanceExclusiveWeaponResponseHandler, EnhanceExclusiveWeaponResponse, IServerLobbyResponseObserver>
 {
-    private EnhanceExclusiveWeaponResponseHandler() : base((lobby, answer) => lobby.OnEnhanceExclusiveWeapon(answer)) { }
+    private EnhanceExclusiveWeaponResponseHandler() : base((lobby, response) => lobby.OnEnhanceExclusiveWeapon(response)) { }
 }
 
 public class EquipExclusiveWeaponRuneRequest : HttpResponse
@@ -30,7 +30,7 @@ public class EquipExclusiveWeaponRuneResponse : HttpResponse
 public sealed class EquipExclusiveWeaponRuneResponseHandler
     : ResponseHandler<EquipExclusiveWeaponRuneResponseHandler, EquipExclusiveWeaponRuneResponse, IServerLobbyResponseObserver>
 {
-    private EquipExclusiveWeaponRuneResponseHandler() : base((lobby, answer) => lobby.OnEquipExclusiveWeaponRune(answer)) { }
+    private EquipExclusiveWeaponRuneResponseHandler() : base((lobby, response) => lobby.OnEquipExclusiveWeaponRune(response)) { }
 }
 
 public class ReleaseBtnExclusiveWeaponRuneRequest : HttpResponse
@@ -48,7 +48,7 @@ public class ReleaseBtnExclusiveWeaponRuneResponse : HttpResponse
 public sealed class ReleaseBtnExclusiveWeaponRuneResponseHandler
     : ResponseHandler<ReleaseBtnExclusiveWeaponRuneResponseHandler, ReleaseBtnExclusiveWeaponRuneResponse, IServerLobbyResponseObserver>
 {
-    private ReleaseBtnExclusiveWeaponRuneResponseHandler() : base((lobby, answer) => lobby.OnReleaseBtnExclusiveWeaponRune(answer)) { }
+    private ReleaseBtnExclusiveWeaponRuneResponseHandler() : base((lobby, response) => lobby.OnReleaseBtnExclusiveWeaponRune(response)) { }
 }
 
 public class SellExclusiveWeaponRuneRequest : HttpRequest { public List<ulong> selectedUids = []; }
@@ -58,7 +58,7 @@ public class SellExclusiveWeaponRuneResponse : HttpResponse { public List<ulong>
 public sealed class SellExclusiveWeaponRuneResponseHandler
     : ResponseHandler<SellExclusiveWeaponRuneResponseHandler, SellExclusiveWeaponRuneResponse, IServerLobbyResponseObserver>
 {
-    private SellExclusiveWeaponRuneResponseHandler() : base((lobby, answer) => lobby.OnSellExclusiveWeaponRune(answer)) { }
+    private SellExclusiveWeaponRuneResponseHandler() : base((lobby, response) => lobby.OnSellExclusiveWeaponRune(response)) { }
 }
 
 public class EquipAccessoryRequest : HttpResponse
@@ -72,7 +72,7 @@ public class EquipAccessoryResponse : HttpResponse { public ServerCharacterAcces
 public sealed class EquipAccessoryResponseHandler
     : ResponseHandler<EquipAccessoryResponseHandler, EquipAccessoryResponse, IServerLobbyResponseObserver>
 {
-    private EquipAccessoryResponseHandler() : base((lobby, answer) => lobby.OnEquipAccessory(answer)) { }
+    private EquipAccessoryResponseHandler() : base((lobby, response) => lobby.OnEquipAccessory(response)) { }
 }
 
 public class ReleaseAccessoryRequest : HttpResponse
@@ -90,7 +90,7 @@ public class ReleaseAccessoryResponse : HttpResponse
 public sealed class ReleaseAccessoryResponseHandler
     : ResponseHandler<ReleaseAccessoryResponseHandler, ReleaseAccessoryResponse, IServerLobbyResponseObserver>
 {
-    private ReleaseAccessoryResponseHandler() : base((lobby, answer) => lobby.OnReleaseAccessory(answer)) { }
+    private ReleaseAccessoryResponseHandler() : base((lobby, response) => lobby.OnReleaseAccessory(response)) { }
 }
 
 public class SellAccessoriesRequest : HttpRequest { public List<ulong> selectedUids = []; }
@@ -100,5 +100,5 @@ public class SellAccessoriesResponse : HttpResponse { public List<ulong> selecte
 public sealed class SellAccessoriesResponseHandler
     : ResponseHandler<SellAccessoriesResponseHandler, SellAccessoriesResponse, IServerLobbyResponseObserver>
 {
-    private SellAccessoriesResponseHandler() : base((lobby, answer) => lobby.OnSellAccessories(answer)) { }
+    private SellAccessoriesResponseHandler() : base((lobby, response) => lobby.OnSellAccessories(response)) { }
 }

@@ -10,12 +10,12 @@ public class LevelUpCharacterResponse : HttpResponse { public ServerCharacterDat
 public sealed class LevelUpCharacterResponseHandler
     : ResponseHandler<LevelUpCharacterResponseHandler, LevelUpCharacterResponse, IServerLobbyResponseObserver>
 {
-    private LevelUpCharacterResponseHandler() : base((lobby, answer) => lobby.OnLevelUpCharacter(answer)) { }
+    private LevelUpCharacterResponseHandler() : base((lobby, response) => lobby.OnLevelUpCharacter(response)) { }
 
-    protected override void Succeed(LevelUpCharacterResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(LevelUpCharacterResponse response, IServerLobbyResponseObserver? lobby)
     {
-        if (answer.character is { } hero) AnalyticsManager.Instance.LogCharacterLevelUp("level_up", hero.characterId, hero.level, hero.grade);
-        base.Succeed(answer, lobby);
+        if (response.character is { } hero) AnalyticsManager.Instance.LogCharacterLevelUp("level_up", hero.characterId, hero.level, hero.grade);
+        base.Succeed(response, lobby);
     }
 }
 
@@ -26,12 +26,12 @@ public class PromotionCharacterResponse : HttpResponse { public ServerCharacterD
 public sealed class PromotionCharacterResponseHandler
     : ResponseHandler<PromotionCharacterResponseHandler, PromotionCharacterResponse, IServerLobbyResponseObserver>
 {
-    private PromotionCharacterResponseHandler() : base((lobby, answer) => lobby.OnPromotionCharacter(answer)) { }
+    private PromotionCharacterResponseHandler() : base((lobby, response) => lobby.OnPromotionCharacter(response)) { }
 
-    protected override void Succeed(PromotionCharacterResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(PromotionCharacterResponse response, IServerLobbyResponseObserver? lobby)
     {
-        if (answer.character is { } hero) AnalyticsManager.Instance.LogCharacterLevelUp("promotion", hero.characterId, hero.level, hero.grade);
-        base.Succeed(answer, lobby);
+        if (response.character is { } hero) AnalyticsManager.Instance.LogCharacterLevelUp("promotion", hero.characterId, hero.level, hero.grade);
+        base.Succeed(response, lobby);
     }
 }
 
@@ -42,7 +42,7 @@ public class ResetCharacterExpResponse : HttpResponse { public ServerCharacterDa
 public sealed class ResetCharacterExpResponseHandler
     : ResponseHandler<ResetCharacterExpResponseHandler, ResetCharacterExpResponse, IServerLobbyResponseObserver>
 {
-    private ResetCharacterExpResponseHandler() : base((lobby, answer) => lobby.OnResetCharacterExp(answer)) { }
+    private ResetCharacterExpResponseHandler() : base((lobby, response) => lobby.OnResetCharacterExp(response)) { }
 }
 
 public class DiceCharacterStatusRequest : HttpResponse { public int characterId; }
@@ -55,10 +55,10 @@ public class DiceCharacterStatusResponse : HttpResponse
 public sealed class DiceCharacterStatusResponseHandler
     : ResponseHandler<DiceCharacterStatusResponseHandler, DiceCharacterStatusResponse, IServerLobbyResponseObserver>
 {
-    private DiceCharacterStatusResponseHandler() : base((lobby, answer) => lobby.OnDiceCharacterStatus(answer)) { }
+    private DiceCharacterStatusResponseHandler() : base((lobby, response) => lobby.OnDiceCharacterStatus(response)) { }
 
-    protected override void Refuse(DiceCharacterStatusResponse answer, IServerLobbyResponseObserver? lobby) =>
-        lobby?.OnFailDiceCharacterStatus(answer);
+    protected override void Refuse(DiceCharacterStatusResponse response, IServerLobbyResponseObserver? lobby) =>
+        lobby?.OnFailDiceCharacterStatus(response);
 }
 
 public class ToggleLockCharacterDiceStatusRequest : HttpResponse { public int characterId, order; }
@@ -71,7 +71,7 @@ public class ToggleLockCharacterDiceStatusResponse : HttpResponse
 public sealed class ToggleLockCharacterDiceStatusResponseHandler
     : TypedResponseHandler<ToggleLockCharacterDiceStatusResponseHandler, ToggleLockCharacterDiceStatusResponse, IServerLobbyResponseObserver>
 {
-    private ToggleLockCharacterDiceStatusResponseHandler() : base((lobby, answer) => lobby.OnToggleLockCharacterDiceStatus(answer)) { }
+    private ToggleLockCharacterDiceStatusResponseHandler() : base((lobby, response) => lobby.OnToggleLockCharacterDiceStatus(response)) { }
 }
 
 public class EquipCharacterSkinRequest : HttpResponse { public int characterId, skinId; }
@@ -81,7 +81,7 @@ public class EquipCharacterSkinResponse : HttpResponse { public int characterId,
 public sealed class EquipCharacterSkinResponseHandler
     : TypedResponseHandler<EquipCharacterSkinResponseHandler, EquipCharacterSkinResponse, IServerLobbyResponseObserver>
 {
-    private EquipCharacterSkinResponseHandler() : base((lobby, answer) => lobby.OnEquipCharacterSkin(answer)) { }
+    private EquipCharacterSkinResponseHandler() : base((lobby, response) => lobby.OnEquipCharacterSkin(response)) { }
 }
 
 public class RewardCharacterStoryRequest : HttpResponse { public int characterId, grade; }
@@ -94,5 +94,5 @@ public class RewardCharacterStoryResponse : HttpResponse
 public sealed class RewardCharacterStoryResponseHandler
     : ResponseHandler<RewardCharacterStoryResponseHandler, RewardCharacterStoryResponse, IServerLobbyResponseObserver>
 {
-    private RewardCharacterStoryResponseHandler() : base((lobby, answer) => lobby.OnRewardCharacterStory(answer)) { }
+    private RewardCharacterStoryResponseHandler() : base((lobby, response) => lobby.OnRewardCharacterStory(response)) { }
 }

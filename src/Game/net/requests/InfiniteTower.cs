@@ -13,7 +13,7 @@ public class GetInfiniteTowerResponse : HttpResponse
 public sealed class GetInfiniteTowerResponseHandler
     : ResponseHandler<GetInfiniteTowerResponseHandler, GetInfiniteTowerResponse, IServerLobbyResponseObserver>
 {
-    private GetInfiniteTowerResponseHandler() : base((lobby, answer) => lobby.OnGetInfiniteTower(answer)) { }
+    private GetInfiniteTowerResponseHandler() : base((lobby, response) => lobby.OnGetInfiniteTower(response)) { }
 }
 
 public class StartInfiniteTowerRequest : HttpResponse { public int presetId; }
@@ -27,7 +27,7 @@ public class StartInfiniteTowerResponse : HttpResponse
 public sealed class StartInfiniteTowerResponseHandler
     : TypedResponseHandler<StartInfiniteTowerResponseHandler, StartInfiniteTowerResponse, IServerResponseObserver>
 {
-    private StartInfiniteTowerResponseHandler() : base((scene, answer) => scene.OnStartInfiniteTower(answer)) { }
+    private StartInfiniteTowerResponseHandler() : base((scene, response) => scene.OnStartInfiniteTower(response)) { }
 }
 
 public class FinishInfiniteTowerRequest : HttpResponse;
@@ -37,5 +37,5 @@ public class FinishInfiniteTowerResponse : HttpResponse { public ServerInfiniteT
 public sealed class FinishInfiniteTowerResponseHandler
     : ResponseHandler<FinishInfiniteTowerResponseHandler, FinishInfiniteTowerResponse, IServerBattleResponseObserver>
 {
-    private FinishInfiniteTowerResponseHandler() : base((battle, answer) => battle.OnFinishInfiniteTower(answer)) { }
+    private FinishInfiniteTowerResponseHandler() : base((battle, response) => battle.OnFinishInfiniteTower(response)) { }
 }

@@ -9,7 +9,7 @@ public class GetMailResponse : HttpResponse { public List<ServerMailData> mails 
 public sealed class GetMailResponseHandler
     : ResponseHandler<GetMailResponseHandler, GetMailResponse, IServerLobbyResponseObserver>
 {
-    private GetMailResponseHandler() : base((lobby, answer) => lobby.OnGetMail(answer)) { }
+    private GetMailResponseHandler() : base((lobby, response) => lobby.OnGetMail(response)) { }
 }
 
 public class RewardMailRequest : HttpResponse { public List<int> mailIds = []; }
@@ -19,5 +19,5 @@ public class RewardMailResponse : HttpResponse { public List<long> mailIds = [];
 public sealed class RewardMailResponseHandler
     : ResponseHandler<RewardMailResponseHandler, RewardMailResponse, IServerLobbyResponseObserver>
 {
-    private RewardMailResponseHandler() : base((lobby, answer) => lobby.OnRewardMail(answer)) { }
+    private RewardMailResponseHandler() : base((lobby, response) => lobby.OnRewardMail(response)) { }
 }

@@ -10,12 +10,12 @@ public class LevelUpMasteryResponse : HttpResponse { public ServerMasteryData? m
 public sealed class LevelUpMasteryResponseHandler
     : TypedResponseHandler<LevelUpMasteryResponseHandler, LevelUpMasteryResponse, IServerLobbyResponseObserver>
 {
-    private LevelUpMasteryResponseHandler() : base((lobby, answer) => lobby.OnLevelUpMastery(answer)) { }
+    private LevelUpMasteryResponseHandler() : base((lobby, response) => lobby.OnLevelUpMastery(response)) { }
 
-    protected override void Succeed(LevelUpMasteryResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(LevelUpMasteryResponse response, IServerLobbyResponseObserver? lobby)
     {
-        base.Succeed(answer, lobby);
-        if (answer.mastery is { } mastery) AnalyticsManager.Instance.LogMasteryLevelUp(mastery.did, mastery.level);
+        base.Succeed(response, lobby);
+        if (response.mastery is { } mastery) AnalyticsManager.Instance.LogMasteryLevelUp(mastery.did, mastery.level);
     }
 }
 
@@ -29,5 +29,5 @@ public class InitMasteryResponse : HttpResponse
 public sealed class InitMasteryResponseHandler
     : TypedResponseHandler<InitMasteryResponseHandler, InitMasteryResponse, IServerLobbyResponseObserver>
 {
-    private InitMasteryResponseHandler() : base((lobby, answer) => lobby.OnInitMastery(answer)) { }
+    private InitMasteryResponseHandler() : base((lobby, response) => lobby.OnInitMastery(response)) { }
 }

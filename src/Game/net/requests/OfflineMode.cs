@@ -11,7 +11,7 @@ public class StartOfflineModeResponse : HttpResponse
 public sealed class StartOfflineModeResponseHandler
     : ResponseHandler<StartOfflineModeResponseHandler, StartOfflineModeResponse, IServerLobbyResponseObserver>
 {
-    private StartOfflineModeResponseHandler() : base((lobby, answer) => lobby.OnStartOfflineMode(answer)) { }
+    private StartOfflineModeResponseHandler() : base((lobby, response) => lobby.OnStartOfflineMode(response)) { }
 }
 
 public class RewardOfflineModeRequest : HttpResponse;
@@ -21,7 +21,7 @@ public class RewardOfflineModeResponse : HttpResponse { public int state; }
 public sealed class RewardOfflineModeResponseHandler
     : ResponseHandler<RewardOfflineModeResponseHandler, RewardOfflineModeResponse, IServerLobbyResponseObserver>
 {
-    private RewardOfflineModeResponseHandler() : base((lobby, answer) => lobby.OnRewardOfflineMode(answer)) { }
+    private RewardOfflineModeResponseHandler() : base((lobby, response) => lobby.OnRewardOfflineMode(response)) { }
 }
 
 public class CancelOfflineModeRequest : HttpResponse;
@@ -31,5 +31,5 @@ public class CancelOfflineModeResponse : HttpResponse { public int state; }
 public sealed class CancelOfflineModeResponseHandler
     : ResponseHandler<CancelOfflineModeResponseHandler, CancelOfflineModeResponse, IServerLobbyResponseObserver>
 {
-    private CancelOfflineModeResponseHandler() : base((lobby, answer) => lobby.OnCancelOfflineMode(answer)) { }
+    private CancelOfflineModeResponseHandler() : base((lobby, response) => lobby.OnCancelOfflineMode(response)) { }
 }

@@ -12,7 +12,7 @@ public class GetRankingInfoResponse : HttpResponse
 public sealed class GetRankingInfoResponseHandler
     : ResponseHandler<GetRankingInfoResponseHandler, GetRankingInfoResponse, IServerLobbyResponseObserver>
 {
-    private GetRankingInfoResponseHandler() : base((lobby, answer) => lobby.OnGetRankingInfo(answer)) { }
+    private GetRankingInfoResponseHandler() : base((lobby, response) => lobby.OnGetRankingInfo(response)) { }
 }
 
 public class GetOtherFormationRequest : HttpResponse
@@ -32,7 +32,7 @@ public class GetOtherFormationResponse : HttpResponse
 public sealed class GetOtherFormationResponseHandler
     : ResponseHandler<GetOtherFormationResponseHandler, GetOtherFormationResponse, IServerLobbyResponseObserver>
 {
-    private GetOtherFormationResponseHandler() : base((lobby, answer) => lobby.OnGetOtherFormation(answer)) { }
+    private GetOtherFormationResponseHandler() : base((lobby, response) => lobby.OnGetOtherFormation(response)) { }
 }
 
 public class GetOtherAccountInfoRequest : HttpResponse { public ulong otherId; }
@@ -42,5 +42,5 @@ public class GetOtherAccountInfoResponse : HttpResponse { public ServerOtherAcco
 public sealed class GetOtherAccountInfoResponseHandler
     : ResponseHandler<GetOtherAccountInfoResponseHandler, GetOtherAccountInfoResponse, IServerResponseObserver>
 {
-    private GetOtherAccountInfoResponseHandler() : base((scene, answer) => scene.OnGetOtherAccountInfo(answer)) { }
+    private GetOtherAccountInfoResponseHandler() : base((scene, response) => scene.OnGetOtherAccountInfo(response)) { }
 }

@@ -10,7 +10,7 @@ public class PromotionPetResponse : HttpResponse { public ServerPetData? pet; }
 public sealed class PromotionPetResponseHandler
     : ResponseHandler<PromotionPetResponseHandler, PromotionPetResponse, IServerLobbyResponseObserver>
 {
-    private PromotionPetResponseHandler() : base((lobby, answer) => lobby.OnPromotionPet(answer)) { }
+    private PromotionPetResponseHandler() : base((lobby, response) => lobby.OnPromotionPet(response)) { }
 }
 
 public class EquipFormationPetRequest : HttpResponse
@@ -27,12 +27,12 @@ public class EquipFormationPetResponse : HttpResponse
 public sealed class EquipFormationPetResponseHandler
     : TypedResponseHandler<EquipFormationPetResponseHandler, EquipFormationPetResponse, IServerLobbyResponseObserver>
 {
-    private EquipFormationPetResponseHandler() : base((lobby, answer) => lobby.OnEquipFormationPet(answer)) { }
+    private EquipFormationPetResponseHandler() : base((lobby, response) => lobby.OnEquipFormationPet(response)) { }
 
-    protected override void Succeed(EquipFormationPetResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(EquipFormationPetResponse response, IServerLobbyResponseObserver? lobby)
     {
-        base.Succeed(answer, lobby);
-        if (answer.battleFormationPet is { } slot) AnalyticsManager.Instance.LogEquipGuardian(slot.presetId, slot.did);
+        base.Succeed(response, lobby);
+        if (response.battleFormationPet is { } slot) AnalyticsManager.Instance.LogEquipGuardian(slot.presetId, slot.did);
     }
 }
 
@@ -46,5 +46,5 @@ public class ReleaseFormationPetResponse : HttpResponse
 public sealed class ReleaseFormationPetResponseHandler
     : TypedResponseHandler<ReleaseFormationPetResponseHandler, ReleaseFormationPetResponse, IServerLobbyResponseObserver>
 {
-    private ReleaseFormationPetResponseHandler() : base((lobby, answer) => lobby.OnReleaseFormationPet(answer)) { }
+    private ReleaseFormationPetResponseHandler() : base((lobby, response) => lobby.OnReleaseFormationPet(response)) { }
 }

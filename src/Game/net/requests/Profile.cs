@@ -9,7 +9,7 @@ public class ChangeNicknameResponse : HttpResponse { public string nickname = ""
 public sealed class ChangeNicknameResponseHandler
     : ResponseHandler<ChangeNicknameResponseHandler, ChangeNicknameResponse, IServerLobbyResponseObserver>
 {
-    private ChangeNicknameResponseHandler() : base((lobby, answer) => lobby.OnChangeNickname(answer)) { }
+    private ChangeNicknameResponseHandler() : base((lobby, response) => lobby.OnChangeNickname(response)) { }
 }
 
 public class ChangeProfilePortraitRequest : HttpRequest { public int portraitId; }
@@ -19,7 +19,7 @@ public class ChangeProfilePortraitResponse : HttpResponse { public int portraitI
 public sealed class ChangeProfilePortraitResponseHandler
     : TypedResponseHandler<ChangeProfilePortraitResponseHandler, ChangeProfilePortraitResponse, IServerLobbyResponseObserver>
 {
-    private ChangeProfilePortraitResponseHandler() : base((lobby, answer) => lobby.OnChangeProfilePortrait(answer)) { }
+    private ChangeProfilePortraitResponseHandler() : base((lobby, response) => lobby.OnChangeProfilePortrait(response)) { }
 }
 
 public class GetAccountTitleRequest : HttpResponse;
@@ -36,7 +36,7 @@ public class GetAccountTitleResponse : HttpResponse
 public sealed class GetAccountTitleResponseHandler
     : ResponseHandler<GetAccountTitleResponseHandler, GetAccountTitleResponse, IServerLobbyResponseObserver>
 {
-    private GetAccountTitleResponseHandler() : base((lobby, answer) => lobby.OnGetAccountTitle(answer)) { }
+    private GetAccountTitleResponseHandler() : base((lobby, response) => lobby.OnGetAccountTitle(response)) { }
 }
 
 public class RewardAccountTitleRequest : HttpResponse { public int id; }
@@ -49,7 +49,7 @@ public class RewardAccountTitleResponse : HttpResponse
 public sealed class RewardAccountTitleResponseHandler
     : ResponseHandler<RewardAccountTitleResponseHandler, RewardAccountTitleResponse, IServerLobbyResponseObserver>
 {
-    private RewardAccountTitleResponseHandler() : base((lobby, answer) => lobby.OnRewardAccountTitle(answer)) { }
+    private RewardAccountTitleResponseHandler() : base((lobby, response) => lobby.OnRewardAccountTitle(response)) { }
 }
 
 public class SetAccountTitleRequest : HttpResponse { public int id; }
@@ -59,5 +59,5 @@ public class SetAccountTitleResponse : HttpResponse { public int accountTitleId;
 public sealed class SetAccountTitleResponseHandler
     : ResponseHandler<SetAccountTitleResponseHandler, SetAccountTitleResponse, IServerLobbyResponseObserver>
 {
-    private SetAccountTitleResponseHandler() : base((lobby, answer) => lobby.OnSetAccountTitle(answer)) { }
+    private SetAccountTitleResponseHandler() : base((lobby, response) => lobby.OnSetAccountTitle(response)) { }
 }

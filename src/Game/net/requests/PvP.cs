@@ -19,7 +19,7 @@ public class GetPvPStatusResponse : HttpResponse
 public sealed class GetPvPStatusResponseHandler
     : ResponseHandler<GetPvPStatusResponseHandler, GetPvPStatusResponse, IServerLobbyResponseObserver>
 {
-    private GetPvPStatusResponseHandler() : base((lobby, answer) => lobby.OnGetPvPStatus(answer)) { }
+    private GetPvPStatusResponseHandler() : base((lobby, response) => lobby.OnGetPvPStatus(response)) { }
 }
 
 public class StartSetPvPFormationRequest : HttpResponse { public int pvpType; }
@@ -33,7 +33,7 @@ public class StartSetPvPFormationResponse : HttpResponse
 public sealed class StartSetPvPFormationResponseHandler
     : ResponseHandler<StartSetPvPFormationResponseHandler, StartSetPvPFormationResponse, IServerLobbyResponseObserver>
 {
-    private StartSetPvPFormationResponseHandler() : base((lobby, answer) => lobby.OnStartSetPvPFormation(answer)) { }
+    private StartSetPvPFormationResponseHandler() : base((lobby, response) => lobby.OnStartSetPvPFormation(response)) { }
 }
 
 public class SetPvPFormationRequest : HttpResponse
@@ -52,7 +52,7 @@ public class SetPvPFormationResponse : HttpResponse
 public sealed class SetPvPFormationResponseHandler
     : ResponseHandler<SetPvPFormationResponseHandler, SetPvPFormationResponse, IServerBattleResponseObserver>
 {
-    private SetPvPFormationResponseHandler() : base((battle, answer) => battle.OnSetPvPFormation(answer)) { }
+    private SetPvPFormationResponseHandler() : base((battle, response) => battle.OnSetPvPFormation(response)) { }
 }
 
 public class SaveBattleFormationRequest : HttpResponse
@@ -70,7 +70,7 @@ public class SaveBattleFormationResponse : HttpResponse
 public sealed class SaveBattleFormationResponseHandler
     : ResponseHandler<SaveBattleFormationResponseHandler, SaveBattleFormationResponse, IServerBattleResponseObserver>
 {
-    private SaveBattleFormationResponseHandler() : base((battle, answer) => battle.OnSaveBattleFormation(answer)) { }
+    private SaveBattleFormationResponseHandler() : base((battle, response) => battle.OnSaveBattleFormation(response)) { }
 }
 
 public class PvPMatchmakingRequest : HttpResponse { public int pvpType; }
@@ -85,7 +85,7 @@ public class PvPMatchmakingResponse : HttpResponse
 public sealed class PvPMatchmakingResponseHandler
     : ResponseHandler<PvPMatchmakingResponseHandler, PvPMatchmakingResponse, IServerLobbyResponseObserver>
 {
-    private PvPMatchmakingResponseHandler() : base((lobby, answer) => lobby.OnPvPMatchmaking(answer)) { }
+    private PvPMatchmakingResponseHandler() : base((lobby, response) => lobby.OnPvPMatchmaking(response)) { }
 }
 
 public class FinishPvPRequest : HttpResponse { public int pvpResult, pvpType; }
@@ -101,11 +101,11 @@ public class FinishPvPResponse : HttpResponse
 public sealed class FinishPvPResponseHandler
     : ResponseHandler<FinishPvPResponseHandler, FinishPvPResponse, IServerBattleResponseObserver>
 {
-    private FinishPvPResponseHandler() : base((battle, answer) => battle.OnFinishPvP(answer)) { }
+    private FinishPvPResponseHandler() : base((battle, response) => battle.OnFinishPvP(response)) { }
 
-    protected override void Succeed(FinishPvPResponse answer, IServerBattleResponseObserver? battle)
+    protected override void Succeed(FinishPvPResponse response, IServerBattleResponseObserver? battle)
     {
-        base.Succeed(answer, battle);
+        base.Succeed(response, battle);
         AnalyticsManager.Instance.LogAppEvent("FinishPvP");
     }
 }
@@ -123,7 +123,7 @@ public class GetPvPTopRankingResponse : HttpResponse
 public sealed class GetPvPTopRankingResponseHandler
     : ResponseHandler<GetPvPTopRankingResponseHandler, GetPvPTopRankingResponse, IServerLobbyResponseObserver>
 {
-    private GetPvPTopRankingResponseHandler() : base((lobby, answer) => lobby.OnGetPvPTopRanking(answer)) { }
+    private GetPvPTopRankingResponseHandler() : base((lobby, response) => lobby.OnGetPvPTopRanking(response)) { }
 }
 
 public class GetPvPOtherFormationRequest : HttpResponse
@@ -144,5 +144,5 @@ public class GetPvPOtherFormationResponse : HttpResponse
 public sealed class GetPvPOtherFormationResponseHandler
     : ResponseHandler<GetPvPOtherFormationResponseHandler, GetPvPOtherFormationResponse, IServerLobbyResponseObserver>
 {
-    private GetPvPOtherFormationResponseHandler() : base((lobby, answer) => lobby.OnGetPvPOtherFormation(answer)) { }
+    private GetPvPOtherFormationResponseHandler() : base((lobby, response) => lobby.OnGetPvPOtherFormation(response)) { }
 }

@@ -13,7 +13,7 @@ public class GetQuestResponse : HttpResponse
 public sealed class GetQuestResponseHandler
     : ResponseHandler<GetQuestResponseHandler, GetQuestResponse, IServerLobbyResponseObserver>
 {
-    private GetQuestResponseHandler() : base((lobby, answer) => lobby.OnGetQuest(answer)) { }
+    private GetQuestResponseHandler() : base((lobby, response) => lobby.OnGetQuest(response)) { }
 }
 
 public class RewardQuestRequest : HttpResponse
@@ -28,7 +28,7 @@ public class RewardQuestResponse : HttpResponse { public List<ServerQuestData> q
 public sealed class RewardQuestResponseHandler
     : ResponseHandler<RewardQuestResponseHandler, RewardQuestResponse, IServerLobbyResponseObserver>
 {
-    private RewardQuestResponseHandler() : base((lobby, answer) => lobby.OnRewardQuest(answer)) { }
+    private RewardQuestResponseHandler() : base((lobby, response) => lobby.OnRewardQuest(response)) { }
 }
 
 public class RewardAchievementRequest : HttpResponse { public int id; }
@@ -38,7 +38,7 @@ public class RewardAchievementResponse : HttpResponse { public int id, step; }
 public sealed class RewardAchievementResponseHandler
     : ResponseHandler<RewardAchievementResponseHandler, RewardAchievementResponse, IServerLobbyResponseObserver>
 {
-    private RewardAchievementResponseHandler() : base((lobby, answer) => lobby.OnRewardAchievement(answer)) { }
+    private RewardAchievementResponseHandler() : base((lobby, response) => lobby.OnRewardAchievement(response)) { }
 }
 
 public class RewardAllAchievementsRequest : HttpResponse;
@@ -51,7 +51,7 @@ public class RewardAllAchievementsResponse : HttpResponse
 public sealed class RewardAllAchievementsResponseHandler
     : ResponseHandler<RewardAllAchievementsResponseHandler, RewardAllAchievementsResponse, IServerLobbyResponseObserver>
 {
-    private RewardAllAchievementsResponseHandler() : base((lobby, answer) => lobby.OnRewardAllAchievements(answer)) { }
+    private RewardAllAchievementsResponseHandler() : base((lobby, response) => lobby.OnRewardAllAchievements(response)) { }
 }
 
 public class GetPeriodicDailyQuestRequest : HttpResponse;
@@ -66,7 +66,7 @@ public class GetPeriodicDailyQuestResponse : HttpResponse
 public sealed class GetPeriodicDailyQuestResponseHandler
     : ResponseHandler<GetPeriodicDailyQuestResponseHandler, GetPeriodicDailyQuestResponse, IServerLobbyResponseObserver>
 {
-    private GetPeriodicDailyQuestResponseHandler() : base((lobby, answer) => lobby.OnGetPeriodicDailyQuest(answer)) { }
+    private GetPeriodicDailyQuestResponseHandler() : base((lobby, response) => lobby.OnGetPeriodicDailyQuest(response)) { }
 }
 
 public class RewardPeriodicDailyQuestRequest : HttpResponse
@@ -81,5 +81,5 @@ public class RewardPeriodicDailyQuestResponse : HttpResponse { public List<Serve
 public sealed class RewardPeriodicDailyQuestResponseHandler
     : ResponseHandler<RewardPeriodicDailyQuestResponseHandler, RewardPeriodicDailyQuestResponse, IServerLobbyResponseObserver>
 {
-    private RewardPeriodicDailyQuestResponseHandler() : base((lobby, answer) => lobby.OnRewardPeriodicDailyQuest(answer)) { }
+    private RewardPeriodicDailyQuestResponseHandler() : base((lobby, response) => lobby.OnRewardPeriodicDailyQuest(response)) { }
 }

@@ -13,7 +13,7 @@ public class GetSeasonPassResponse : HttpResponse
 public sealed class GetSeasonPassResponseHandler
     : ResponseHandler<GetSeasonPassResponseHandler, GetSeasonPassResponse, IServerLobbyResponseObserver>
 {
-    private GetSeasonPassResponseHandler() : base((lobby, answer) => lobby.OnGetSeasonPass(answer)) { }
+    private GetSeasonPassResponseHandler() : base((lobby, response) => lobby.OnGetSeasonPass(response)) { }
 }
 
 public class RewardSeasonPassStepRequest : HttpResponse
@@ -29,7 +29,7 @@ public class RewardSeasonPassStepResponse : HttpResponse { public int passType, 
 public sealed class RewardSeasonPassStepResponseHandler
     : ResponseHandler<RewardSeasonPassStepResponseHandler, RewardSeasonPassStepResponse, IServerLobbyResponseObserver>
 {
-    private RewardSeasonPassStepResponseHandler() : base((lobby, answer) => lobby.OnRewardSeasonPassStep(answer)) { }
+    private RewardSeasonPassStepResponseHandler() : base((lobby, response) => lobby.OnRewardSeasonPassStep(response)) { }
 }
 
 public class RewardSeasonPassQuestRequest : HttpResponse
@@ -43,7 +43,7 @@ public class RewardSeasonPassQuestResponse : HttpResponse { public List<int> rew
 public sealed class RewardSeasonPassQuestResponseHandler
     : ResponseHandler<RewardSeasonPassQuestResponseHandler, RewardSeasonPassQuestResponse, IServerLobbyResponseObserver>
 {
-    private RewardSeasonPassQuestResponseHandler() : base((lobby, answer) => lobby.OnRewardSeasonPassQuest(answer)) { }
+    private RewardSeasonPassQuestResponseHandler() : base((lobby, response) => lobby.OnRewardSeasonPassQuest(response)) { }
 }
 
 public class RewardSeasonPassGoldRequest : HttpResponse { public int passType; }
@@ -53,5 +53,5 @@ public class RewardSeasonPassGoldResponse : HttpResponse { public int passType, 
 public sealed class RewardSeasonPassGoldResponseHandler
     : ResponseHandler<RewardSeasonPassGoldResponseHandler, RewardSeasonPassGoldResponse, IServerLobbyResponseObserver>
 {
-    private RewardSeasonPassGoldResponseHandler() : base((lobby, answer) => lobby.OnRewardSeasonPassGold(answer)) { }
+    private RewardSeasonPassGoldResponseHandler() : base((lobby, response) => lobby.OnRewardSeasonPassGold(response)) { }
 }

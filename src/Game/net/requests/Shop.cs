@@ -17,7 +17,7 @@ public class GetShopResponse : HttpResponse
 public sealed class GetShopResponseHandler
     : ResponseHandler<GetShopResponseHandler, GetShopResponse, IServerLobbyResponseObserver>
 {
-    private GetShopResponseHandler() : base((lobby, answer) => lobby.OnGetShop(answer)) { }
+    private GetShopResponseHandler() : base((lobby, response) => lobby.OnGetShop(response)) { }
 }
 
 public class BuyShopProductRequest : HttpRequest { public int productId, buyCount; }
@@ -33,15 +33,15 @@ public class BuyShopProductResponse : HttpResponse
 public sealed class BuyShopProductResponseHandler
     : ResponseHandler<BuyShopProductResponseHandler, BuyShopProductResponse, IServerLobbyResponseObserver>
 {
-    private BuyShopProductResponseHandler() : base((lobby, answer) => lobby.OnBuyShopProduct(answer)) { }
+    private BuyShopProductResponseHandler() : base((lobby, response) => lobby.OnBuyShopProduct(response)) { }
 
-    protected override void Succeed(BuyShopProductResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(BuyShopProductResponse response, IServerLobbyResponseObserver? lobby)
     {
         // Don't log the parts of a package, because players buy the package as a whole.
-        if (ClientDataStore.Instance.GetShopData(answer.productId) is { EProductCategory: not ProductCategory.PackageComponent } product)
+        if (ClientDataStore.Instance.GetShopData(response.productId) is { EProductCategory: not ProductCategory.PackageComponent } product)
             AnalyticsManager.Instance.LogBuyShopProduct(product.Id, product.Price);
 
-        base.Succeed(answer, lobby);
+        base.Succeed(response, lobby);
     }
 }
 
@@ -55,7 +55,7 @@ public class RewardShopChapterClearResponse : HttpResponse
 public sealed class RewardShopChapterClearResponseHandler
     : ResponseHandler<RewardShopChapterClearResponseHandler, RewardShopChapterClearResponse, IServerLobbyResponseObserver>
 {
-    private RewardShopChapterClearResponseHandler() : base((lobby, answer) => lobby.OnRewardShopChapterClear(answer)) { }
+    private RewardShopChapterClearResponseHandler() : base((lobby, response) => lobby.OnRewardShopChapterClear(response)) { }
 }
 
 public class RegisterShopOutbreakRequest : HttpResponse { public int productId; }
@@ -69,7 +69,7 @@ public class RegisterShopOutbreakResponse : HttpResponse
 public sealed class RegisterShopOutbreakResponseHandler
     : ResponseHandler<RegisterShopOutbreakResponseHandler, RegisterShopOutbreakResponse, IServerResponseObserver>
 {
-    private RegisterShopOutbreakResponseHandler() : base((scene, answer) => scene.OnRegisterShopOutbreak(answer)) { }
+    private RegisterShopOutbreakResponseHandler() : base((scene, response) => scene.OnRegisterShopOutbreak(response)) { }
 }
 
 public class GetShopOutbreakProductRequest : HttpResponse
@@ -86,5 +86,5 @@ public class GetShopOutbreakProductResponse : HttpResponse
 public sealed class GetShopOutbreakProductResponseHandler
     : ResponseHandler<GetShopOutbreakProductResponseHandler, GetShopOutbreakProductResponse, IServerLobbyResponseObserver>
 {
-    private GetShopOutbreakProductResponseHandler() : base((lobby, answer) => lobby.OnGetShopOutbreakProduct(answer)) { }
+    private GetShopOutbreakProductResponseHandler() : base((lobby, response) => lobby.OnGetShopOutbreakProduct(response)) { }
 }

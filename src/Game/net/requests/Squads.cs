@@ -19,17 +19,17 @@ public class UpdateSquadMemberResponse : HttpResponse
 public sealed class UpdateSquadMemberResponseHandler
     : TypedResponseHandler<UpdateSquadMemberResponseHandler, UpdateSquadMemberResponse, IServerLobbyResponseObserver>
 {
-    private UpdateSquadMemberResponseHandler() : base((lobby, answer) => lobby.OnUpdateSquadMember(answer)) { }
+    private UpdateSquadMemberResponseHandler() : base((lobby, response) => lobby.OnUpdateSquadMember(response)) { }
 
-    protected override void Succeed(UpdateSquadMemberResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(UpdateSquadMemberResponse response, IServerLobbyResponseObserver? lobby)
     {
-        base.Succeed(answer, lobby);
-        var members = answer.battleFormations.Where(slot => slot.presetId == answer.presetId && slot.characterId != 0);
+        base.Succeed(response, lobby);
+        var members = response.battleFormations.Where(slot => slot.presetId == response.presetId && slot.characterId != 0);
         AnalyticsManager.Instance.LogUpdateMemberCharacter(
-            answer.presetId, answer.characterId, string.Join('@', members.Select(slot => slot.characterId)));
+            response.presetId, response.characterId, string.Join('@', members.Select(slot => slot.characterId)));
     }
 
-    protected override void Refuse(UpdateSquadMemberResponse answer, IServerLobbyResponseObserver? lobby) =>
+    protected override void Refuse(UpdateSquadMemberResponse response, IServerLobbyResponseObserver? lobby) =>
         lobby?.OnUpdateSquadMemberFail();
 }
 
@@ -49,12 +49,12 @@ public class ReleaseSquadMemberResponse : HttpResponse
 public sealed class ReleaseSquadMemberResponseHandler
     : TypedResponseHandler<ReleaseSquadMemberResponseHandler, ReleaseSquadMemberResponse, IServerLobbyResponseObserver>
 {
-    private ReleaseSquadMemberResponseHandler() : base((lobby, answer) => lobby.OnReleaseSquadMember(answer)) { }
+    private ReleaseSquadMemberResponseHandler() : base((lobby, response) => lobby.OnReleaseSquadMember(response)) { }
 
-    protected override void Succeed(ReleaseSquadMemberResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(ReleaseSquadMemberResponse response, IServerLobbyResponseObserver? lobby)
     {
-        base.Succeed(answer, lobby);
-        AnalyticsManager.Instance.LogReleaseMemberCharacter(answer.presetId, answer.isAllRelease, answer.characterId);
+        base.Succeed(response, lobby);
+        AnalyticsManager.Instance.LogReleaseMemberCharacter(response.presetId, response.isAllRelease, response.characterId);
     }
 }
 
@@ -73,7 +73,7 @@ public class ChangePresetNameResponse : HttpResponse
 public sealed class ChangePresetNameResponseHandler
     : ResponseHandler<ChangePresetNameResponseHandler, ChangePresetNameResponse, IServerLobbyResponseObserver>
 {
-    private ChangePresetNameResponseHandler() : base((lobby, answer) => lobby.OnChangePresetName(answer.presetId, answer.name)) { }
+    private ChangePresetNameResponseHandler() : base((lobby, response) => lobby.OnChangePresetName(response.presetId, response.name)) { }
 }
 
 public class ChangeBattleModeModePresetRequest : HttpResponse { public int battleMode, presetId; }
@@ -83,7 +83,7 @@ public class ChangeBattleModeModePresetResponse : HttpResponse { public int batt
 public sealed class ChangeBattleModeModePresetResponseHandler
     : ResponseHandler<ChangeBattleModeModePresetResponseHandler, ChangeBattleModeModePresetResponse, IServerLobbyResponseObserver>
 {
-    private ChangeBattleModeModePresetResponseHandler() : base((lobby, answer) => lobby.OnChangeBattleModeModePreset(answer)) { }
+    private ChangeBattleModeModePresetResponseHandler() : base((lobby, response) => lobby.OnChangeBattleModeModePreset(response)) { }
 }
 
 public class UpdateBattlePowerRequest : HttpRequest { public int presetId, battlePower; }
@@ -93,7 +93,7 @@ public class UpdateBattlePowerResponse : HttpResponse;
 public sealed class UpdateBattlePowerResponseHandler
     : TypedResponseHandler<UpdateBattlePowerResponseHandler, UpdateBattlePowerResponse, IServerLobbyResponseObserver>
 {
-    private UpdateBattlePowerResponseHandler() : base((lobby, answer) => lobby.OnUpdateBattlePower(answer)) { }
+    private UpdateBattlePowerResponseHandler() : base((lobby, response) => lobby.OnUpdateBattlePower(response)) { }
 }
 
 /// <summary>The ways in which a squad member can be moved.</summary>

@@ -23,14 +23,14 @@ public class StartStageBattleResponse : HttpResponse
 public sealed class StartStageBattleResponseHandler
     : TypedResponseHandler<StartStageBattleResponseHandler, StartStageBattleResponse, IServerResponseObserver>
 {
-    private StartStageBattleResponseHandler() : base((scene, answer) => scene.OnStartStageBattle(answer)) { }
+    private StartStageBattleResponseHandler() : base((scene, response) => scene.OnStartStageBattle(response)) { }
 
-    protected override void Succeed(StartStageBattleResponse answer, IServerResponseObserver? scene)
+    protected override void Succeed(StartStageBattleResponse response, IServerResponseObserver? scene)
     {
         // Call the base method first, because it restores the difficulty of an interrupted battle, which is logged below.
-        base.Succeed(answer, scene);
+        base.Succeed(response, scene);
         AnalyticsManager.Instance.LogStageStart(
-            answer.stageBattle?.sceneId ?? 0, ClientLocalDataStore.Instance.SelectedWorldDifficulty, answer.isContinue, answer.isRetry);
+            response.stageBattle?.sceneId ?? 0, ClientLocalDataStore.Instance.SelectedWorldDifficulty, response.isContinue, response.isRetry);
     }
 }
 
@@ -58,14 +58,14 @@ public class ClearStageBattleResponse : HttpResponse
 public sealed class ClearStageBattleResponseHandler
     : ResponseHandler<ClearStageBattleResponseHandler, ClearStageBattleResponse, IServerBattleResponseObserver>
 {
-    private ClearStageBattleResponseHandler() : base((battle, answer) => battle.OnClearStageBattle(answer)) { }
+    private ClearStageBattleResponseHandler() : base((battle, response) => battle.OnClearStageBattle(response)) { }
 
-    protected override void Succeed(ClearStageBattleResponse answer, IServerBattleResponseObserver? battle)
+    protected override void Succeed(ClearStageBattleResponse response, IServerBattleResponseObserver? battle)
     {
         var analytics = AnalyticsManager.Instance;
-        if (answer.isClear) analytics.LogStageClear(answer.clearedSceneId, answer.worldDifficulty, answer.mode);
-        else analytics.LogStageFail(answer.clearedSceneId, answer.worldDifficulty, answer.mode);
-        base.Succeed(answer, battle);
+        if (response.isClear) analytics.LogStageClear(response.clearedSceneId, response.worldDifficulty, response.mode);
+        else analytics.LogStageFail(response.clearedSceneId, response.worldDifficulty, response.mode);
+        base.Succeed(response, battle);
     }
 }
 
@@ -79,12 +79,12 @@ public class SweepStageBattleResponse : HttpResponse { public int sceneId, world
 public sealed class SweepStageBattleResponseHandler
     : ResponseHandler<SweepStageBattleResponseHandler, SweepStageBattleResponse, IServerLobbyResponseObserver>
 {
-    private SweepStageBattleResponseHandler() : base((lobby, answer) => lobby.OnSweepStageBattle(answer)) { }
+    private SweepStageBattleResponseHandler() : base((lobby, response) => lobby.OnSweepStageBattle(response)) { }
 
-    protected override void Succeed(SweepStageBattleResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(SweepStageBattleResponse response, IServerLobbyResponseObserver? lobby)
     {
-        AnalyticsManager.Instance.LogSweepStage(answer.sceneId, answer.worldDifficulty, answer.sweepCount);
-        base.Succeed(answer, lobby);
+        AnalyticsManager.Instance.LogSweepStage(response.sceneId, response.worldDifficulty, response.sweepCount);
+        base.Succeed(response, lobby);
     }
 }
 
@@ -95,7 +95,7 @@ public class FinishBattleSceneStoryResponse : HttpResponse { public ServerBattle
 public sealed class FinishBattleSceneStoryResponseHandler
     : ResponseHandler<FinishBattleSceneStoryResponseHandler, FinishBattleSceneStoryResponse, IServerBattleResponseObserver>
 {
-    private FinishBattleSceneStoryResponseHandler() : base((battle, answer) => battle.OnFinishBattleSceneStory(answer)) { }
+    private FinishBattleSceneStoryResponseHandler() : base((battle, response) => battle.OnFinishBattleSceneStory(response)) { }
 }
 
 public class RewardStageRoundRequest : HttpResponse { public int sceneId, difficulty, round; }
@@ -105,7 +105,7 @@ public class RewardStageRoundResponse : HttpResponse { public ServerStageRoundRe
 public sealed class RewardStageRoundResponseHandler
     : ResponseHandler<RewardStageRoundResponseHandler, RewardStageRoundResponse, IServerLobbyResponseObserver>
 {
-    private RewardStageRoundResponseHandler() : base((lobby, answer) => lobby.OnRewardStageRound(answer)) { }
+    private RewardStageRoundResponseHandler() : base((lobby, response) => lobby.OnRewardStageRound(response)) { }
 }
 
 public class RewardStageBattleMissionRequest : HttpResponse { public int sceneId, worldDifficulty; }
@@ -118,5 +118,5 @@ public class RewardStageBattleMissionResponse : HttpResponse
 public sealed class RewardStageBattleMissionResponseHandler
     : ResponseHandler<RewardStageBattleMissionResponseHandler, RewardStageBattleMissionResponse, IServerLobbyResponseObserver>
 {
-    private RewardStageBattleMissionResponseHandler() : base((lobby, answer) => lobby.OnRewardStageBattleMission(answer)) { }
+    private RewardStageBattleMissionResponseHandler() : base((lobby, response) => lobby.OnRewardStageBattleMission(response)) { }
 }

@@ -15,7 +15,7 @@ public class GetDrawInfoResponse : HttpResponse
 public sealed class GetDrawInfoResponseHandler
     : ResponseHandler<GetDrawInfoResponseHandler, GetDrawInfoResponse, IServerLobbyResponseObserver>
 {
-    private GetDrawInfoResponseHandler() : base((lobby, answer) => lobby.OnGetDrawInfo(answer)) { }
+    private GetDrawInfoResponseHandler() : base((lobby, response) => lobby.OnGetDrawInfo(response)) { }
 }
 
 public class DrawCharacterRequest : HttpResponse { public int drawType, drawCountType, pickupId; }
@@ -32,14 +32,14 @@ public class DrawCharacterResponse : HttpResponse
 public sealed class DrawCharacterResponseHandler
     : ResponseHandler<DrawCharacterResponseHandler, DrawCharacterResponse, IServerLobbyResponseObserver>
 {
-    private DrawCharacterResponseHandler() : base((lobby, answer) => lobby.OnDrawCharacter(answer)) { }
+    private DrawCharacterResponseHandler() : base((lobby, response) => lobby.OnDrawCharacter(response)) { }
 
-    protected override void Succeed(DrawCharacterResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(DrawCharacterResponse response, IServerLobbyResponseObserver? lobby)
     {
-        base.Succeed(answer, lobby);
+        base.Succeed(response, lobby);
         AnalyticsManager.Instance.LogSummonCharacter(
-            answer.summonCount?.pickupId ?? 0, answer.isCustomPickUp, answer.drawCountType, answer.characters.Count,
-            answer.zeroGradeCount, answer.beforeContractCount);
+            response.summonCount?.pickupId ?? 0, response.isCustomPickUp, response.drawCountType, response.characters.Count,
+            response.zeroGradeCount, response.beforeContractCount);
     }
 }
 
@@ -57,14 +57,14 @@ public class DrawPetResponse : HttpResponse
 public sealed class DrawPetResponseHandler
     : ResponseHandler<DrawPetResponseHandler, DrawPetResponse, IServerLobbyResponseObserver>
 {
-    private DrawPetResponseHandler() : base((lobby, answer) => lobby.OnDrawPet(answer)) { }
+    private DrawPetResponseHandler() : base((lobby, response) => lobby.OnDrawPet(response)) { }
 
-    protected override void Succeed(DrawPetResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(DrawPetResponse response, IServerLobbyResponseObserver? lobby)
     {
-        base.Succeed(answer, lobby);
+        base.Succeed(response, lobby);
         AnalyticsManager.Instance.LogSummonGuardian(
-            answer.summonCount?.pickupId ?? 0, answer.isCustomPickUp, answer.drawCountType, answer.changedPets.Count,
-            answer.zeroGradeCount, answer.beforeContractCount);
+            response.summonCount?.pickupId ?? 0, response.isCustomPickUp, response.drawCountType, response.changedPets.Count,
+            response.zeroGradeCount, response.beforeContractCount);
     }
 }
 
@@ -84,12 +84,12 @@ public class DrawArtifactResponse : HttpResponse
 public sealed class DrawArtifactResponseHandler
     : ResponseHandler<DrawArtifactResponseHandler, DrawArtifactResponse, IServerLobbyResponseObserver>
 {
-    private DrawArtifactResponseHandler() : base((lobby, answer) => lobby.OnDrawArtifact(answer)) { }
+    private DrawArtifactResponseHandler() : base((lobby, response) => lobby.OnDrawArtifact(response)) { }
 
-    protected override void Succeed(DrawArtifactResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(DrawArtifactResponse response, IServerLobbyResponseObserver? lobby)
     {
-        base.Succeed(answer, lobby);
-        AnalyticsManager.Instance.LogSummonArtifact(answer.artifactId);
+        base.Succeed(response, lobby);
+        AnalyticsManager.Instance.LogSummonArtifact(response.artifactId);
     }
 }
 
@@ -107,7 +107,7 @@ public class RewardSummonMileageResponse : HttpResponse
 public sealed class RewardSummonMileageResponseHandler
     : ResponseHandler<RewardSummonMileageResponseHandler, RewardSummonMileageResponse, IServerLobbyResponseObserver>
 {
-    private RewardSummonMileageResponseHandler() : base((lobby, answer) => lobby.OnRewardSummonMileage(answer)) { }
+    private RewardSummonMileageResponseHandler() : base((lobby, response) => lobby.OnRewardSummonMileage(response)) { }
 }
 
 public class SetCustomSummonCharacterRequest : HttpResponse { public int drawType, pickupId, characterId; }
@@ -117,7 +117,7 @@ public class SetCustomSummonCharacterResponse : HttpResponse { public ServerCust
 public sealed class SetCustomSummonCharacterResponseHandler
     : TypedResponseHandler<SetCustomSummonCharacterResponseHandler, SetCustomSummonCharacterResponse, IServerLobbyResponseObserver>
 {
-    private SetCustomSummonCharacterResponseHandler() : base((lobby, answer) => lobby.OnSetCustomSummonCharacter(answer)) { }
+    private SetCustomSummonCharacterResponseHandler() : base((lobby, response) => lobby.OnSetCustomSummonCharacter(response)) { }
 }
 
 public class InitCustomSummonCharacterRequest : HttpResponse { public int drawType, pickupId; }
@@ -127,5 +127,5 @@ public class InitCustomSummonCharacterResponse : HttpResponse { public int drawT
 public sealed class InitCustomSummonCharacterResponseHandler
     : ResponseHandler<InitCustomSummonCharacterResponseHandler, InitCustomSummonCharacterResponse, IServerLobbyResponseObserver>
 {
-    private InitCustomSummonCharacterResponseHandler() : base((lobby, answer) => lobby.OnInitCustomSummonCharacter(answer)) { }
+    private InitCustomSummonCharacterResponseHandler() : base((lobby, response) => lobby.OnInitCustomSummonCharacter(response)) { }
 }

@@ -14,7 +14,7 @@ public class GetTrialDungeonResponse : HttpResponse
 public sealed class GetTrialDungeonResponseHandler
     : ResponseHandler<GetTrialDungeonResponseHandler, GetTrialDungeonResponse, IServerLobbyResponseObserver>
 {
-    private GetTrialDungeonResponseHandler() : base((lobby, answer) => lobby.OnGetTrialDungeon(answer)) { }
+    private GetTrialDungeonResponseHandler() : base((lobby, response) => lobby.OnGetTrialDungeon(response)) { }
 }
 
 public class StartTrialDungeonDungeonRequest : HttpResponse { public int presetId; }
@@ -29,7 +29,7 @@ public class StartTrialDungeonDungeonResponse : HttpResponse
 public sealed class StartTrialDungeonDungeonResponseHandler
     : TypedResponseHandler<StartTrialDungeonDungeonResponseHandler, StartTrialDungeonDungeonResponse, IServerLobbyResponseObserver>
 {
-    private StartTrialDungeonDungeonResponseHandler() : base((lobby, answer) => lobby.OnStartTrialDungeonDungeon(answer)) { }
+    private StartTrialDungeonDungeonResponseHandler() : base((lobby, response) => lobby.OnStartTrialDungeonDungeon(response)) { }
 }
 
 public class FinishTrialDungeonRequest : HttpResponse
@@ -43,5 +43,5 @@ public class FinishTrialDungeonResponse : HttpResponse { public ServerTrialDunge
 public sealed class FinishTrialDungeonResponseHandler
     : ResponseHandler<FinishTrialDungeonResponseHandler, FinishTrialDungeonResponse, IServerBattleResponseObserver>
 {
-    private FinishTrialDungeonResponseHandler() : base((battle, answer) => battle.OnFinishTrialDungeonDungeon(answer)) { }
+    private FinishTrialDungeonResponseHandler() : base((battle, response) => battle.OnFinishTrialDungeonDungeon(response)) { }
 }

@@ -10,12 +10,12 @@ public class StartTutorialResponse : HttpResponse { public int tutorialId; }
 public sealed class StartTutorialResponseHandler
     : ResponseHandler<StartTutorialResponseHandler, StartTutorialResponse, IServerLobbyResponseObserver>
 {
-    private StartTutorialResponseHandler() : base((lobby, answer) => lobby.OnStartTutorial(answer)) { }
+    private StartTutorialResponseHandler() : base((lobby, response) => lobby.OnStartTutorial(response)) { }
 
-    protected override void Succeed(StartTutorialResponse answer, IServerLobbyResponseObserver? lobby)
+    protected override void Succeed(StartTutorialResponse response, IServerLobbyResponseObserver? lobby)
     {
-        AnalyticsManager.Instance.LogTutorialStart(answer.tutorialId);
-        base.Succeed(answer, lobby);
+        AnalyticsManager.Instance.LogTutorialStart(response.tutorialId);
+        base.Succeed(response, lobby);
     }
 }
 
@@ -36,14 +36,14 @@ public class SetTutorialProgressResponse : HttpResponse
 public sealed class SetTutorialProgressResponseHandler
     : ResponseHandler<SetTutorialProgressResponseHandler, SetTutorialProgressResponse, IServerResponseObserver>
 {
-    private SetTutorialProgressResponseHandler() : base((scene, answer) => scene.OnSetTutorialProgress(answer)) { }
+    private SetTutorialProgressResponseHandler() : base((scene, response) => scene.OnSetTutorialProgress(response)) { }
 
-    protected override void Succeed(SetTutorialProgressResponse answer, IServerResponseObserver? scene)
+    protected override void Succeed(SetTutorialProgressResponse response, IServerResponseObserver? scene)
     {
-        var tutorialId = answer.tutorialProgress?.tutorialId ?? 0;
+        var tutorialId = response.tutorialProgress?.tutorialId ?? 0;
         AnalyticsManager.Instance.LogTutorialFinish(tutorialId);
-        if (answer.isSkip) AnalyticsManager.Instance.LogTutorialSkip(tutorialId, answer.group);
-        base.Succeed(answer, scene);
+        if (response.isSkip) AnalyticsManager.Instance.LogTutorialSkip(tutorialId, response.group);
+        base.Succeed(response, scene);
     }
 }
 
@@ -59,12 +59,12 @@ public class SkipAllTutorialResponse : HttpResponse
 public sealed class SkipAllTutorialResponseHandler
     : ResponseHandler<SkipAllTutorialResponseHandler, SkipAllTutorialResponse, IServerResponseObserver>
 {
-    private SkipAllTutorialResponseHandler() : base((scene, answer) => scene.OnSkipAllTutorial(answer)) { }
+    private SkipAllTutorialResponseHandler() : base((scene, response) => scene.OnSkipAllTutorial(response)) { }
 
-    protected override void Succeed(SkipAllTutorialResponse answer, IServerResponseObserver? scene)
+    protected override void Succeed(SkipAllTutorialResponse response, IServerResponseObserver? scene)
     {
-        AnalyticsManager.Instance.LogSkipAllTutorial(answer.tutorialId);
-        if (answer.isChangeTutorialProgress) ServerDataStore.Instance.tutorialProgresses = answer.tutorialProgress;
-        base.Succeed(answer, scene);
+        AnalyticsManager.Instance.LogSkipAllTutorial(response.tutorialId);
+        if (response.isChangeTutorialProgress) ServerDataStore.Instance.tutorialProgresses = response.tutorialProgress;
+        base.Succeed(response, scene);
     }
 }

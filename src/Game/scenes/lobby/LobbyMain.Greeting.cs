@@ -94,11 +94,11 @@ public sealed partial class LobbyMain
 
     private void ShowNews() => ShowServerAnnouncement(forceShow: false);
 
-    private void TakeAttendance(GetContentsAlarmResponse answer)
+    private void TakeAttendance(GetContentsAlarmResponse response)
     {
-        State.unseenAttendance.AddRange(answer.attendanceRewards);
-        State.KeepPresents(answer.changeHavingResults);
-        State.ChangeEventAttendance(answer.attendanceRewards);
+        State.unseenAttendance.AddRange(response.attendanceRewards);
+        State.KeepPresents(response.changeHavingResults);
+        State.ChangeEventAttendance(response.attendanceRewards);
         MarkNewDays();
     }
 

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The lobby's controller. The files in "actions" handle the player's actions, and the files in "answers" handle the server's responses.
+/// The lobby's controller. The files in "actions" handle the player's actions, and the files in "responses" handle the server's responses.
 /// </summary>
 public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, IServerLobbyResponseObserver, IStep
 {

@@ -33,9 +33,9 @@ public sealed partial class LoginMain
         base.OnNotExistAccount();
     }
 
-    public override void OnGetAccount(GetAccountResponse answer)
+    public override void OnGetAccount(GetAccountResponse response)
     {
-        base.OnGetAccount(answer);
+        base.OnGetAccount(response);
         Close<UISelectPlatformWindow>();
         Close<UISetNicknameWindow>();
         loginWindow.ShowTouchToScreen(true);

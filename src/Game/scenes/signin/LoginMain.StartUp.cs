@@ -21,10 +21,10 @@ public sealed partial class LoginMain
         AwaitCountry();
     }
 
-    public override void OnGetCountry(GetCountryResponse answer)
+    public override void OnGetCountry(GetCountryResponse response)
     {
         StopAwaitingServer();
-        Device.Country = answer.country;
+        Device.Country = response.country;
         loginWindow.loadingProgress.IsActive = false;
         Init();
     }

@@ -33,66 +33,66 @@ public sealed partial class ServerDataStore
     /// <summary>
     /// Replaces all data that the response contains. Load the tables first, because the account level and other values depend on them.
     /// </summary>
-    public void SetAccountResponse(GetAccountResponse answer)
+    public void SetAccountResponse(GetAccountResponse response)
     {
         windowDataExpires ??= CodeHelper.GetNextInitTime();
-        SetAccount(answer.account);
-        TakeHeroes(answer);
-        TakeGear(answer);
-        TakeProgress(answer);
-        TakeLobby(answer);
+        SetAccount(response.account);
+        TakeHeroes(response);
+        TakeGear(response);
+        TakeProgress(response);
+        TakeLobby(response);
     }
 
-    private void TakeHeroes(GetAccountResponse answer)
+    private void TakeHeroes(GetAccountResponse response)
     {
-        SetCharacters(answer.characters);
-        characterSkins = answer.characterSkins;
-        characterDiceStatus = answer.characterDiceStatus;
-        characterStoryRewards = answer.characterStoryRewards;
-        SetPets(answer.pets);
-        SetMastery(answer.masteryData);
-        battleSquad = answer.battleFormations;
-        battleFormationArtifacts = answer.battleFormationArtifacts;
-        battleFormationPets = answer.battleFormationPets;
-        battlePresetNames = answer.battlePresetNames;
-        battleModePresets = answer.battleModePresets;
-        dispatchCharacters = answer.dispatchCharacters;
+        SetCharacters(response.characters);
+        characterSkins = response.characterSkins;
+        characterDiceStatus = response.characterDiceStatus;
+        characterStoryRewards = response.characterStoryRewards;
+        SetPets(response.pets);
+        SetMastery(response.masteryData);
+        battleSquad = response.battleFormations;
+        battleFormationArtifacts = response.battleFormationArtifacts;
+        battleFormationPets = response.battleFormationPets;
+        battlePresetNames = response.battlePresetNames;
+        battleModePresets = response.battleModePresets;
+        dispatchCharacters = response.dispatchCharacters;
     }
 
-    private void TakeGear(GetAccountResponse answer)
+    private void TakeGear(GetAccountResponse response)
     {
-        SetArtifact(answer.artifacts);
-        items = answer.itemData;
-        exclusiveWeapons = answer.exclusiveWeapons;
-        inventoryRune = answer.inventoryRune;
-        characterWeaponRunes = answer.characterWeaponRune;
-        inventoryAccessories = answer.inventoryAccessories;
-        accessoryOptions = answer.accessoryOptions;
-        characterAccessories = answer.characterAccessories;
+        SetArtifact(response.artifacts);
+        items = response.itemData;
+        exclusiveWeapons = response.exclusiveWeapons;
+        inventoryRune = response.inventoryRune;
+        characterWeaponRunes = response.characterWeaponRune;
+        inventoryAccessories = response.inventoryAccessories;
+        accessoryOptions = response.accessoryOptions;
+        characterAccessories = response.characterAccessories;
     }
 
-    private void TakeProgress(GetAccountResponse answer)
+    private void TakeProgress(GetAccountResponse response)
     {
-        battleScenes = answer.battleScenes;
-        stageRoundRewards = answer.stageRoundRewards;
-        stageBattleMissions = answer.stageBattleMissions;
-        battleSceneStories = answer.battleSceneStories;
-        SetInfiniteTower(answer.infiniteTower);
-        SetAlchemistDungeon(answer.alchemistDungeon);
-        alchemistDungeonBuffs = answer.alchemistDungeonBuffs;
-        alchemistDungeonDrawnBuffs = answer.alchemistDungeonDrawnBuffs;
+        battleScenes = response.battleScenes;
+        stageRoundRewards = response.stageRoundRewards;
+        stageBattleMissions = response.stageBattleMissions;
+        battleSceneStories = response.battleSceneStories;
+        SetInfiniteTower(response.infiniteTower);
+        SetAlchemistDungeon(response.alchemistDungeon);
+        alchemistDungeonBuffs = response.alchemistDungeonBuffs;
+        alchemistDungeonDrawnBuffs = response.alchemistDungeonDrawnBuffs;
     }
 
-    private void TakeLobby(GetAccountResponse answer)
+    private void TakeLobby(GetAccountResponse response)
     {
-        quests = answer.quests;
-        advertisementRewards = answer.advertisementRewards;
-        tutorialProgresses = answer.tutorialProgresses;
-        shopBuyCounts = answer.shopBuyCounts;
-        shopOutbreakProducts = answer.shopOutbreakProducts;
-        eventAttendances = answer.eventAttendances;
-        collectingBookReward = answer.collectionReward;
-        guild = answer.guild;
-        platformLinks = answer.platformLinks;
+        quests = response.quests;
+        advertisementRewards = response.advertisementRewards;
+        tutorialProgresses = response.tutorialProgresses;
+        shopBuyCounts = response.shopBuyCounts;
+        shopOutbreakProducts = response.shopOutbreakProducts;
+        eventAttendances = response.eventAttendances;
+        collectingBookReward = response.collectionReward;
+        guild = response.guild;
+        platformLinks = response.platformLinks;
     }
 }

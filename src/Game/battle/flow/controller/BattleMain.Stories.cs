@@ -34,9 +34,9 @@ public sealed partial class BattleMain
         Server.FinishBattleSceneDialog(storyId);
     }
 
-    public void OnFinishBattleSceneStory(FinishBattleSceneStoryResponse answer)
+    public void OnFinishBattleSceneStory(FinishBattleSceneStoryResponse response)
     {
-        State.SetBattleSceneStory(answer.story);
-        Device.UnreportedStories = Device.UnreportedStories.FindAll(storyId => storyId != answer.story?.storyId);
+        State.SetBattleSceneStory(response.story);
+        Device.UnreportedStories = Device.UnreportedStories.FindAll(storyId => storyId != response.story?.storyId);
     }
 }

@@ -24,13 +24,13 @@ public sealed partial class BattleMain
     }
 
     /// <summary>Called when the server has saved a formation, even if the formation isn't for a duel.</summary>
-    public void OnSetPvPFormation(SetPvPFormationResponse answer)
+    public void OnSetPvPFormation(SetPvPFormationResponse response)
     {
         if (SceneType is SceneType.PvPFormation or SceneType.PvPTotalWarFormation) State.EndPvPSetFormation(Device.SelectedPvPType);
-        KeepFormation(answer.formation);
+        KeepFormation(response.formation);
     }
 
-    public void OnSaveBattleFormation(SaveBattleFormationResponse answer) => KeepFormation(answer.formation);
+    public void OnSaveBattleFormation(SaveBattleFormationResponse response) => KeepFormation(response.formation);
 
     private void KeepFormation(SavedFormation? formation)
     {

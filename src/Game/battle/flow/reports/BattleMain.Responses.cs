@@ -10,82 +10,82 @@ public sealed partial class BattleMain
 {
     public override void OnResponse(HttpResponse envelope) => State.UpdateHavingChange(envelope.changeHavingResults);
 
-    public void OnClearStageBattle(ClearStageBattleResponse answer)
+    public void OnClearStageBattle(ClearStageBattleResponse response)
     {
-        TakeAnswer(answer);
-        State.SetStageClearInfo(answer.sceneId, answer.gold);
-        State.ChangeBattleScene(answer.battleScene);
-        State.ChangeStageBattleMissions(answer.stageBattleMissions);
-        State.ChangeStageRoundReward(answer.stageRoundRewards);
-        if (answer is { isClear: true, battleScene.worldDifficulty: (int)WorldDifficulty.Normal }) RegisterFirstClearOffer(answer.clearedSceneId);
-        ShowClearResultWindow(answer.isClear);
+        TakeAnswer(response);
+        State.SetStageClearInfo(response.sceneId, response.gold);
+        State.ChangeBattleScene(response.battleScene);
+        State.ChangeStageBattleMissions(response.stageBattleMissions);
+        State.ChangeStageRoundReward(response.stageRoundRewards);
+        if (response is { isClear: true, battleScene.worldDifficulty: (int)WorldDifficulty.Normal }) RegisterFirstClearOffer(response.clearedSceneId);
+        ShowClearResultWindow(response.isClear);
     }
 
-    public void OnClearDailyDungeon(ClearDailyDungeonResponse answer)
+    public void OnClearDailyDungeon(ClearDailyDungeonResponse response)
     {
-        TakeAnswer(answer);
-        State.SetStageClearInfo(answer.sceneId, answer.gold);
-        State.ChangeBattleScene(answer.battleScene);
-        State.ChangeDailyDungeon(answer.dailyDungeon);
+        TakeAnswer(response);
+        State.SetStageClearInfo(response.sceneId, response.gold);
+        State.ChangeBattleScene(response.battleScene);
+        State.ChangeDailyDungeon(response.dailyDungeon);
         ShowClearResultWindow(true);
     }
 
-    public void OnFinishPvP(FinishPvPResponse answer)
+    public void OnFinishPvP(FinishPvPResponse response)
     {
         var isCutShort = report is { isCutShort: true };
-        TakeAnswer(answer);
-        State.SetPvPStatus(answer.pvpStatus);
-        State.SetPvPResult(answer.pvpResult, answer.changedScore);
-        State.SetPvPRecentRecord(answer.pvpRecentRecord);
-        ShowResult<UIBattlePvPResultWindow>(answer.pvpResult == PvPResult.Win, window => window.isCutShort = isCutShort);
+        TakeAnswer(response);
+        State.SetPvPStatus(response.pvpStatus);
+        State.SetPvPResult(response.pvpResult, response.changedScore);
+        State.SetPvPRecentRecord(response.pvpRecentRecord);
+        ShowResult<UIBattlePvPResultWindow>(response.pvpResult == PvPResult.Win, window => window.isCutShort = isCutShort);
         InterruptedRun.Forget();
     }
 
-    public void OnFinishInfiniteTower(FinishInfiniteTowerResponse answer)
+    public void OnFinishInfiniteTower(FinishInfiniteTowerResponse response)
     {
-        TakeAnswer(answer);
-        State.SetInfiniteTower(answer.infiniteTower);
+        TakeAnswer(response);
+        State.SetInfiniteTower(response.infiniteTower);
         ShowClearResultWindow(true);
     }
 
-    public void OnFinishBattleGround(FinishBattleGroundResponse answer)
+    public void OnFinishBattleGround(FinishBattleGroundResponse response)
     {
-        TakeAnswer(answer);
-        State.ChangeBattleGroundScore(answer.prevBestScore, answer.bestScore, answer.lastScore);
-        State.SetDailyDungeon(answer.dailyDungeon);
-        State.SetBattleGround(answer.battleGround, answer.rankingInfo, answer.prevRanking);
+        TakeAnswer(response);
+        State.ChangeBattleGroundScore(response.prevBestScore, response.bestScore, response.lastScore);
+        State.SetDailyDungeon(response.dailyDungeon);
+        State.SetBattleGround(response.battleGround, response.rankingInfo, response.prevRanking);
         ShowResult<UIBattleGroundClearWindow>(isWon: true);
     }
 
-    public void OnFinishGuildRaid(FinishGuildRaidResponse answer)
+    public void OnFinishGuildRaid(FinishGuildRaidResponse response)
     {
         var isCutShort = report is { isCutShort: true };
-        TakeAnswer(answer);
-        State.SetGuildRaids(answer.guildRaids);
-        State.SetGuildMemberRaids(answer.guildMemberRaids);
-        ShowGuildRaidResult(answer.damage, isCutShort);
+        TakeAnswer(response);
+        State.SetGuildRaids(response.guildRaids);
+        State.SetGuildMemberRaids(response.guildMemberRaids);
+        ShowGuildRaidResult(response.damage, isCutShort);
     }
 
-    public void OnFinishEventBossDungeon(FinishEventBossDungeonResponse answer)
+    public void OnFinishEventBossDungeon(FinishEventBossDungeonResponse response)
     {
-        TakeAnswer(answer);
-        State.SetEventDungeonBoss(answer.eventBossDungeon);
+        TakeAnswer(response);
+        State.SetEventDungeonBoss(response.eventBossDungeon);
         ShowClearResultWindow(true);
     }
 
-    public void OnFinishAlchemistDungeonDungeon(FinishAlchemistDungeonResponse answer)
+    public void OnFinishAlchemistDungeonDungeon(FinishAlchemistDungeonResponse response)
     {
-        TakeAnswer(answer);
-        State.SetAlchemistDungeon(answer.alchemistDungeon);
-        State.SetAlchemistDungeonFormation(answer.alchemistDungeonFormations);
-        State.SetAlchemistDungeonDrawnBuff(answer.alchemistDungeonDrawnBuffs);
+        TakeAnswer(response);
+        State.SetAlchemistDungeon(response.alchemistDungeon);
+        State.SetAlchemistDungeonFormation(response.alchemistDungeonFormations);
+        State.SetAlchemistDungeonDrawnBuff(response.alchemistDungeonDrawnBuffs);
         ShowClearResultWindow(true);
     }
 
-    public void OnFinishTrialDungeonDungeon(FinishTrialDungeonResponse answer)
+    public void OnFinishTrialDungeonDungeon(FinishTrialDungeonResponse response)
     {
-        TakeAnswer(answer);
-        State.SetTrialDungeon(answer.trialDungeon);
+        TakeAnswer(response);
+        State.SetTrialDungeon(response.trialDungeon);
         State.RemoveBattleFormationPreset(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID);
         ShowClearResultWindow(true);
     }

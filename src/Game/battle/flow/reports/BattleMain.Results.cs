@@ -58,22 +58,22 @@ public sealed partial class BattleMain
         if (nextDifficulty <= selectedSceneData.MaxDifficulty) Server.StartDailyDungeon(selectedSceneData.EDailyDungeonType, nextDifficulty);
     }
 
-    public override void OnStartStageBattle(StartStageBattleResponse answer)
+    public override void OnStartStageBattle(StartStageBattleResponse response)
     {
         DeInitialize();
-        base.OnStartStageBattle(answer);
+        base.OnStartStageBattle(response);
     }
 
-    public override void OnStartInfiniteTower(StartInfiniteTowerResponse answer)
+    public override void OnStartInfiniteTower(StartInfiniteTowerResponse response)
     {
         DeInitialize();
-        base.OnStartInfiniteTower(answer);
+        base.OnStartInfiniteTower(response);
     }
 
-    public override void OnStartDailyDungeon(StartDailyDungeonResponse answer)
+    public override void OnStartDailyDungeon(StartDailyDungeonResponse response)
     {
         DeInitialize();
         Data.SelectedStageDifficulty = nextDifficulty;
-        base.OnStartDailyDungeon(answer);
+        base.OnStartDailyDungeon(response);
     }
 }

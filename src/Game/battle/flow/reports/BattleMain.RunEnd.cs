@@ -120,7 +120,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>Accepts the server's response to the report.</summary>
-    private void TakeAnswer(HttpResponse answer)
+    private void TakeAnswer(HttpResponse response)
     {
         phase.TryGo(BattleMainState.Answered);
         // Close the options window, because it pauses game time and would delay the result.
@@ -129,7 +129,7 @@ public sealed partial class BattleMain
         // same response.
         report = null;
         // Copy the list, because the store clears it at the next response.
-        commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
+        commonDataStore.FinishedBattleResults = [.. response.changeHavingResults];
         // Reload the account, because it may already have included these rewards, and they would then be counted twice.
         if (isLateReport) Server.GetAccount();
     }

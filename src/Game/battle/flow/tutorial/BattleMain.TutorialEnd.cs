@@ -30,10 +30,10 @@ public sealed partial class BattleMain
     private protected override string SkipQuestion(int tutorialId) =>
         IsFirstTutorial(tutorialId) ? "SkipTutorialConfirmDescAll" : base.SkipQuestion(tutorialId);
 
-    public override void OnSetTutorialProgress(SetTutorialProgressResponse answer)
+    public override void OnSetTutorialProgress(SetTutorialProgressResponse response)
     {
-        base.OnSetTutorialProgress(answer);
-        if (answer.tutorialProgress is { } progress && IsFirstTutorial(progress.tutorialId)) Device.IsFinishedFirstBattleTutorial = true;
+        base.OnSetTutorialProgress(response);
+        if (response.tutorialProgress is { } progress && IsFirstTutorial(progress.tutorialId)) Device.IsFinishedFirstBattleTutorial = true;
     }
 
     private void CancelTutorials()

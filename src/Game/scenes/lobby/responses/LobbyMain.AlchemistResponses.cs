@@ -7,21 +7,21 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnGetAlchemistDungeon(GetAlchemistDungeonResponse answer)
+    public void OnGetAlchemistDungeon(GetAlchemistDungeonResponse response)
     {
-        State.SetAdvertisementReward(answer.advertisementRewards);
-        SetAlchemistDungeon(answer.alchemistDungeon, answer.alchemistDungeonFormations,
-            answer.alchemistDungeonBuffs, answer.alchemistDungeonDrawnBuffs);
+        State.SetAdvertisementReward(response.advertisementRewards);
+        SetAlchemistDungeon(response.alchemistDungeon, response.alchemistDungeonFormations,
+            response.alchemistDungeonBuffs, response.alchemistDungeonDrawnBuffs);
         Show<UIAlchemistMapWindow>();
-        if (answer.alchemistDungeon?.isSelectableBuff == true) Show<UIAlchemistBuffSelectWindow>();
+        if (response.alchemistDungeon?.isSelectableBuff == true) Show<UIAlchemistBuffSelectWindow>();
         else Close<UIAlchemistBuffSelectWindow>();
         SetTutorialEvent(TutorialStartEventType.OpenAlchemistDungeonWindow);
     }
 
-    public void OnResetAlchemistDungeon(ResetAlchemistDungeonResponse answer)
+    public void OnResetAlchemistDungeon(ResetAlchemistDungeonResponse response)
     {
-        SetAlchemistDungeon(answer.alchemistDungeon, answer.alchemistDungeonFormations,
-            answer.alchemistDungeonBuffs, answer.alchemistDungeonDrawnBuffs);
+        SetAlchemistDungeon(response.alchemistDungeon, response.alchemistDungeonFormations,
+            response.alchemistDungeonBuffs, response.alchemistDungeonDrawnBuffs);
         windowController.RefreshWindow<UIAlchemistMapWindow>();
     }
 
@@ -35,28 +35,28 @@ public sealed partial class LobbyMain
         State.SetAlchemistDungeonDrawnBuff(drawnBuffs);
     }
 
-    public void OnConfirmAlchemistDungeonFormation(ConfirmAlchemistDungeonFormationResponse answer)
+    public void OnConfirmAlchemistDungeonFormation(ConfirmAlchemistDungeonFormationResponse response)
     {
-        State.SetAlchemistDungeonFormation(answer.alchemistDungeonFormations);
+        State.SetAlchemistDungeonFormation(response.alchemistDungeonFormations);
         windowController.RefreshWindow<UIEditSquadWindow>();
     }
 
-    public void OnSelectAlchemistDungeonBuff(SelectAlchemistDungeonBuffResponse answer)
+    public void OnSelectAlchemistDungeonBuff(SelectAlchemistDungeonBuffResponse response)
     {
-        State.SetAlchemistDungeonBuff(answer.alchemistDungeonBuffs);
-        State.SetAlchemistDungeon(answer.alchemistDungeon);
+        State.SetAlchemistDungeonBuff(response.alchemistDungeonBuffs);
+        State.SetAlchemistDungeon(response.alchemistDungeon);
         Close<UIAlchemistBuffSelectWindow>();
     }
 
-    public void OnSkipAlchemistBuffSelect(SkipAlchemistBuffSelectResponse answer)
+    public void OnSkipAlchemistBuffSelect(SkipAlchemistBuffSelectResponse response)
     {
-        State.SetAlchemistDungeon(answer.alchemistDungeon);
+        State.SetAlchemistDungeon(response.alchemistDungeon);
         Close<UIAlchemistBuffSelectWindow>();
     }
 
-    public void OnDeleteAlchemistDungeonBuff(DeleteAlchemistDungeonBuffResponse answer)
+    public void OnDeleteAlchemistDungeonBuff(DeleteAlchemistDungeonBuffResponse response)
     {
-        State.SetAlchemistDungeonBuff(answer.alchemistDungeonBuffs);
+        State.SetAlchemistDungeonBuff(response.alchemistDungeonBuffs);
         windowController.RefreshWindow<UIAlchemistBuffCardInventoryWindow>();
     }
 }

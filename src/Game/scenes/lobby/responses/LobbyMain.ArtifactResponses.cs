@@ -5,45 +5,45 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnDrawArtifact(DrawArtifactResponse answer)
+    public void OnDrawArtifact(DrawArtifactResponse response)
     {
-        State.ChangeArtifact(answer.artifacts);
-        State.SetDrawnArtifacts(answer.artifacts);
+        State.ChangeArtifact(response.artifacts);
+        State.SetDrawnArtifacts(response.artifacts);
         windowController.RefreshWindowType<UIEditSquadWindow>();
         windowController.OpenWindowType<UIArtifactDrawResultWindow>();
     }
 
-    public void OnEquipFormationArtifact(EquipFormationArtifactResponse answer)
+    public void OnEquipFormationArtifact(EquipFormationArtifactResponse response)
     {
-        State.AddBattleFormationArtifacts(answer.battleFormationArtifact);
+        State.AddBattleFormationArtifacts(response.battleFormationArtifact);
         windowController.RefreshWindow();
     }
 
-    public void OnUnEquipFormationArtifact(UnEquipFormationArtifactResponse answer)
+    public void OnUnEquipFormationArtifact(UnEquipFormationArtifactResponse response)
     {
-        State.UnEquipFormationArtifact(answer.presetId, answer.did);
+        State.UnEquipFormationArtifact(response.presetId, response.did);
         Close<UIArtifactInfoWindow>();
         windowController.RefreshWindow();
     }
 
-    public void OnPromotionArtifact(PromotionArtifactResponse answer)
+    public void OnPromotionArtifact(PromotionArtifactResponse response)
     {
-        if (answer.artifact == null) return;
-        State.ChangeArtifact(answer.artifact);
+        if (response.artifact == null) return;
+        State.ChangeArtifact(response.artifact);
         windowController.RefreshWindow<UIArtifactInfoWindow>();
         windowController.GetWindowType<UIArtifactInfoWindow>()?.PlayLevelUpEffect();
     }
 
-    public void OnToggleLockArtifact(ToggleLockArtifactResponse answer)
+    public void OnToggleLockArtifact(ToggleLockArtifactResponse response)
     {
-        State.ChangeArtifact(answer.artifact);
+        State.ChangeArtifact(response.artifact);
         windowController.RefreshWindowType<UIEditSquadWindow>();
     }
 
-    public void OnResetArtifactDraw(ResetArtifactDrawResponse answer)
+    public void OnResetArtifactDraw(ResetArtifactDrawResponse response)
     {
-        State.SetArtifact(answer.artifacts);
-        State.SetBattleFormationArtifact(answer.battleFormationArtifacts);
+        State.SetArtifact(response.artifacts);
+        State.SetBattleFormationArtifact(response.battleFormationArtifacts);
         State.MarkWindowsOutdated(); // Saved formations may have changed, because a scarecrow disappears with its artifact.
         Close<UIArtifactResetWindow>();
         windowController.RefreshWindowType<UIEditSquadWindow>();

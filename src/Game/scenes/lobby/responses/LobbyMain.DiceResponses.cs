@@ -9,20 +9,20 @@ public sealed partial class LobbyMain
     /// <summary>The time between two automatic rolls, in seconds.</summary>
     private const float AutoDicePause = 0.5f;
 
-    public void OnDiceCharacterStatus(DiceCharacterStatusResponse answer)
+    public void OnDiceCharacterStatus(DiceCharacterStatusResponse response)
     {
-        State.ChangeCharacterDiceStatus(answer.characterDiceStatus);
+        State.ChangeCharacterDiceStatus(response.characterDiceStatus);
         windowController.RefreshWindow<UICharacterDiceStatusWindow>();
         windowController.GetWindowType<UICharacterDiceStatusWindow>()?.PlayDiceEffect();
         CallLater(nameof(AutoDiceDelay), AutoDicePause);
     }
 
-    public void OnFailDiceCharacterStatus(DiceCharacterStatusResponse answer) =>
+    public void OnFailDiceCharacterStatus(DiceCharacterStatusResponse response) =>
         windowController.GetWindowType<UICharacterDiceStatusWindow>()?.SetAutoDice(false);
 
-    public void OnToggleLockCharacterDiceStatus(ToggleLockCharacterDiceStatusResponse answer)
+    public void OnToggleLockCharacterDiceStatus(ToggleLockCharacterDiceStatusResponse response)
     {
-        State.ChangeCharacterDiceStatus(answer.changedDiceStatus);
+        State.ChangeCharacterDiceStatus(response.changedDiceStatus);
         windowController.RefreshWindow<UICharacterDiceStatusWindow>();
     }
 

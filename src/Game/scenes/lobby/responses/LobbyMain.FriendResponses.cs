@@ -5,83 +5,83 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnGetFriendInfo(GetFriendInfoResponse answer) => windowController.OpenWindowType<UIFriendWindow>();
+    public void OnGetFriendInfo(GetFriendInfoResponse response) => windowController.OpenWindowType<UIFriendWindow>();
 
-    public void OnGetFriendList(GetFriendListResponse answer)
+    public void OnGetFriendList(GetFriendListResponse response)
     {
-        State.SetFriends(answer.friends);
-        State.SetMeInOthersList(answer.meInOthersFriendList);
+        State.SetFriends(response.friends);
+        State.SetMeInOthersList(response.meInOthersFriendList);
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnGetRecommendedFriendList(GetRecommendedFriendListResponse answer)
+    public void OnGetRecommendedFriendList(GetRecommendedFriendListResponse response)
     {
-        State.SetRecommendedFriendList(answer.recommendedFriends);
-        State.SetFriendRequestList(answer.friendRequests);
+        State.SetRecommendedFriendList(response.recommendedFriends);
+        State.SetFriendRequestList(response.friendRequests);
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnGetFriendRequestList(GetFriendRequestListResponse answer)
+    public void OnGetFriendRequestList(GetFriendRequestListResponse response)
     {
-        State.SetFriendRequestList(answer.friends);
+        State.SetFriendRequestList(response.friends);
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnGetReceivedFriendRequestList(GetReceivedFriendRequestListResponse answer)
+    public void OnGetReceivedFriendRequestList(GetReceivedFriendRequestListResponse response)
     {
-        State.SetReceivedFriendRequestList(answer.friends);
+        State.SetReceivedFriendRequestList(response.friends);
         windowController.RefreshContentsAlarm<UILobbyMainWindow>();
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnFindFriend(FindFriendResponse answer)
+    public void OnFindFriend(FindFriendResponse response)
     {
-        State.SetFoundFriendList(answer.foundFriends);
+        State.SetFoundFriendList(response.foundFriends);
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnRequestFriend(RequestFriendResponse answer)
+    public void OnRequestFriend(RequestFriendResponse response)
     {
-        State.SetFriendRequestList(answer.friendRequests);
+        State.SetFriendRequestList(response.friendRequests);
         Toast("RequestedFriendDesc");
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnAcceptFriend(AcceptFriendResponse answer)
+    public void OnAcceptFriend(AcceptFriendResponse response)
     {
-        State.AddToFriendsList(answer.friendId);
-        State.RemoveFromReceivedFriendRequestList(answer.friendId);
+        State.AddToFriendsList(response.friendId);
+        State.RemoveFromReceivedFriendRequestList(response.friendId);
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnRefuseFriend(RefuseFriendResponse answer)
+    public void OnRefuseFriend(RefuseFriendResponse response)
     {
-        State.RemoveFromReceivedFriendRequestList(answer.friendId);
+        State.RemoveFromReceivedFriendRequestList(response.friendId);
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnCancelRequestFriend(CancelRequestFriendResponse answer)
+    public void OnCancelRequestFriend(CancelRequestFriendResponse response)
     {
-        State.RemoveFromFriendRequestList(answer.friendId);
+        State.RemoveFromFriendRequestList(response.friendId);
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnDeleteFriend(DeleteFriendResponse answer)
+    public void OnDeleteFriend(DeleteFriendResponse response)
     {
-        State.RemoveFromFriendList(answer.friendId);
-        State.RemoveFromMeInOthersList(answer.friendId);
+        State.RemoveFromFriendList(response.friendId);
+        State.RemoveFromMeInOthersList(response.friendId);
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnSendFriendshipPoint(SendFriendshipPointResponse answer)
+    public void OnSendFriendshipPoint(SendFriendshipPointResponse response)
     {
-        State.UpdateFriendSendFriendshipPointTime(answer.sendFriendshipInfos);
+        State.UpdateFriendSendFriendshipPointTime(response.sendFriendshipInfos);
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
-    public void OnChangeFriendGreeting(ChangeFriendGreetingResponse answer)
+    public void OnChangeFriendGreeting(ChangeFriendGreetingResponse response)
     {
-        State.SetFriendGreetingText(answer.greeting);
+        State.SetFriendGreetingText(response.greeting);
         Toast("GreetingChanged");
         windowController.GetWindowType<UIFriendWindow>()?.FillInput();
         windowController.RefreshWindow<UIFriendWindow>();

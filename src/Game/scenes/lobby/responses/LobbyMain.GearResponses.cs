@@ -5,47 +5,47 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnEnhanceExclusiveWeapon(EnhanceExclusiveWeaponResponse answer)
+    public void OnEnhanceExclusiveWeapon(EnhanceExclusiveWeaponResponse response)
     {
-        State.ChangeExclusiveWeapon(answer.exclusiveWeapon);
+        State.ChangeExclusiveWeapon(response.exclusiveWeapon);
         windowController.RefreshWindow<UIExclusiveWeaponWindow>();
-        windowController.GetWindowType<UIExclusiveWeaponWindow>()?.ShowEnhanceEffect(answer.isEnhanceSuccess);
+        windowController.GetWindowType<UIExclusiveWeaponWindow>()?.ShowEnhanceEffect(response.isEnhanceSuccess);
     }
 
-    public void OnEquipExclusiveWeaponRune(EquipExclusiveWeaponRuneResponse answer)
+    public void OnEquipExclusiveWeaponRune(EquipExclusiveWeaponRuneResponse response)
     {
-        State.ChangeCharacterWeaponRune(answer.characterWeaponRune);
+        State.ChangeCharacterWeaponRune(response.characterWeaponRune);
         windowController.RefreshWindow();
     }
 
-    public void OnReleaseBtnExclusiveWeaponRune(ReleaseBtnExclusiveWeaponRuneResponse answer)
+    public void OnReleaseBtnExclusiveWeaponRune(ReleaseBtnExclusiveWeaponRuneResponse response)
     {
-        State.ReleaseExclusiveWeaponRune(answer.characterId, answer.runeUid);
+        State.ReleaseExclusiveWeaponRune(response.characterId, response.runeUid);
         windowController.RefreshWindow();
     }
 
-    public void OnSellExclusiveWeaponRune(SellExclusiveWeaponRuneResponse answer)
+    public void OnSellExclusiveWeaponRune(SellExclusiveWeaponRuneResponse response)
     {
-        State.RemoveExclusiveWeaponRune(answer.selectedUids);
+        State.RemoveExclusiveWeaponRune(response.selectedUids);
         windowController.RefreshWindow();
         windowController.GetWindowType<UIExclusiveWeaponSellRuneWindow>()?.ResetSelectedInfo();
     }
 
-    public void OnEquipAccessory(EquipAccessoryResponse answer)
+    public void OnEquipAccessory(EquipAccessoryResponse response)
     {
-        State.UpdateCharacterAccessory(answer.characterAccessory);
+        State.UpdateCharacterAccessory(response.characterAccessory);
         windowController.RefreshWindow<UIAccessoryWindow>();
     }
 
-    public void OnReleaseAccessory(ReleaseAccessoryResponse answer)
+    public void OnReleaseAccessory(ReleaseAccessoryResponse response)
     {
-        State.ReleaseCharacterAccessory(answer.characterId, answer.uid);
+        State.ReleaseCharacterAccessory(response.characterId, response.uid);
         windowController.RefreshWindow<UIAccessoryWindow>();
     }
 
-    public void OnSellAccessories(SellAccessoriesResponse answer)
+    public void OnSellAccessories(SellAccessoriesResponse response)
     {
-        State.RemoveAccessory(answer.selectedUids);
+        State.RemoveAccessory(response.selectedUids);
         windowController.RefreshWindow();
         windowController.GetWindowType<UISellAccessoryWindow>()?.ResetSelectedInfo();
     }

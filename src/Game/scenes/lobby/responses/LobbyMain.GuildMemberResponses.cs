@@ -6,35 +6,35 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnGetGuildMember(GetGuildMemberResponse answer)
+    public void OnGetGuildMember(GetGuildMemberResponse response)
     {
-        State.SetGuildMembers(answer.guildMembers);
-        State.SetGuildApplications(answer.guildApplications);
+        State.SetGuildMembers(response.guildMembers);
+        State.SetGuildApplications(response.guildApplications);
         Show<UIGuildMemberWindow>();
     }
 
-    public void OnAcceptGuildApplication(AcceptGuildApplicationResponse answer)
+    public void OnAcceptGuildApplication(AcceptGuildApplicationResponse response)
     {
-        State.RemoveGuildApplication(answer.applicantId);
-        if (answer.isAccept && answer.guild != null)
+        State.RemoveGuildApplication(response.applicantId);
+        if (response.isAccept && response.guild != null)
         {
-            State.SetGuild(answer.guild);
-            State.SetGuildMembers(answer.guildMembers);
+            State.SetGuild(response.guild);
+            State.SetGuildMembers(response.guildMembers);
         }
 
         windowController.RefreshWindow<UIGuildMemberWindow>();
     }
 
-    public void OnBanishGuildMember(BanishGuildMemberResponse answer)
+    public void OnBanishGuildMember(BanishGuildMemberResponse response)
     {
-        State.BanishGuildMember(answer.memberId);
+        State.BanishGuildMember(response.memberId);
         windowController.RefreshWindow<UIGuildMemberWindow>();
     }
 
-    public void OnAppointGuildPosition(AppointGuildPositionResponse answer)
+    public void OnAppointGuildPosition(AppointGuildPositionResponse response)
     {
-        State.ChangeGuildMemberPosition(answer.memberId, answer.position);
-        State.ChangeGuildMemberPosition(answer.changeLeaderId, (int)GuildPositionType.Guild_Normal);
+        State.ChangeGuildMemberPosition(response.memberId, response.position);
+        State.ChangeGuildMemberPosition(response.changeLeaderId, (int)GuildPositionType.Guild_Normal);
         Close<UIGuildAppointWindow>();
         windowController.RefreshWindow<UIGuildMemberWindow>();
     }

@@ -8,13 +8,13 @@ namespace Karvex.Scenes;
 /// <summary>Callbacks for responses that concern the guild. Join and leave its chat room only while the data store contains the guild.</summary>
 public sealed partial class LobbyMain
 {
-    public void OnGetGuild(GetGuildResponse answer)
+    public void OnGetGuild(GetGuildResponse response)
     {
-        if (answer.guild is { id: not 0 } guild)
+        if (response.guild is { id: not 0 } guild)
         {
             State.SetGuild(guild);
-            State.SetGuildMembers(answer.guildMembers);
-            State.SetGuildApplications(answer.guildApplications);
+            State.SetGuildMembers(response.guildMembers);
+            State.SetGuildApplications(response.guildApplications);
             // Join the guild's chat room, because the guild may have just accepted the player.
             commonObject.chatConnector.JoinGuildRoom();
             Show<UIGuildWindow>();
@@ -22,16 +22,16 @@ public sealed partial class LobbyMain
         }
 
         EndGuild();
-        State.SetRecommendGuilds(answer.recommendGuilds);
+        State.SetRecommendGuilds(response.recommendGuilds);
         Show<UIGuildJoinWindow>();
     }
 
-    public void OnCreateGuild(CreateGuildResponse answer) => EnterGuild(answer.guild, answer.guildMembers);
+    public void OnCreateGuild(CreateGuildResponse response) => EnterGuild(response.guild, response.guildMembers);
 
-    public void OnJoinGuild(JoinGuildResponse answer)
+    public void OnJoinGuild(JoinGuildResponse response)
     {
-        if (answer.isApplication) Toast("SendGuildApplicationConfirmDesc");
-        else EnterGuild(answer.guild, answer.guildMembers);
+        if (response.isApplication) Toast("SendGuildApplicationConfirmDesc");
+        else EnterGuild(response.guild, response.guildMembers);
     }
 
     private void EnterGuild(ServerGuild? guild, List<ServerGuildMember> members)
@@ -44,7 +44,7 @@ public sealed partial class LobbyMain
         windowController.OpenWindowType<UIGuildWindow>();
     }
 
-    public void OnLeaveGuild(LeaveGuildResponse answer)
+    public void OnLeaveGuild(LeaveGuildResponse response)
     {
         EndGuild();
         Close<UIGuildWindow>();
@@ -67,30 +67,30 @@ public sealed partial class LobbyMain
         State.EndGuild();
     }
 
-    public void OnAttendGuild(AttendGuildResponse answer)
+    public void OnAttendGuild(AttendGuildResponse response)
     {
-        State.IncreaseGuildExp(answer.contributionPoint);
-        State.IncreaseGuildMemberContribution(answer.contributionPoint);
-        State.SetGuildMemberAttendanceTime(answer.attendanceTime);
+        State.IncreaseGuildExp(response.contributionPoint);
+        State.IncreaseGuildMemberContribution(response.contributionPoint);
+        State.SetGuildMemberAttendanceTime(response.attendanceTime);
         windowController.RefreshWindow<UIGuildWindow>();
     }
 
-    public void OnConfigGuild(ConfigGuildResponse answer)
+    public void OnConfigGuild(ConfigGuildResponse response)
     {
-        State.SetGuildConfig(answer.greeting, answer.emblemInfo, answer.joinType);
+        State.SetGuildConfig(response.greeting, response.emblemInfo, response.joinType);
         Close<UIGuildConfigWindow>();
         windowController.RefreshWindow<UIGuildWindow>();
     }
 
-    public void OnSearchGuild(SearchGuildResponse answer)
+    public void OnSearchGuild(SearchGuildResponse response)
     {
-        State.SetRecommendGuilds(answer.guilds);
+        State.SetRecommendGuilds(response.guilds);
         windowController.RefreshWindow<UIGuildJoinWindow>();
     }
 
-    public void OnRefreshRecommendGuild(RefreshRecommendGuildResponse answer)
+    public void OnRefreshRecommendGuild(RefreshRecommendGuildResponse response)
     {
-        State.SetRecommendGuilds(answer.recommendGuilds);
+        State.SetRecommendGuilds(response.recommendGuilds);
         windowController.RefreshWindow<UIGuildJoinWindow>();
     }
 }

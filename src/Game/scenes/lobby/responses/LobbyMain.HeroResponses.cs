@@ -8,16 +8,16 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnLevelUpCharacter(LevelUpCharacterResponse answer)
+    public void OnLevelUpCharacter(LevelUpCharacterResponse response)
     {
-        State.SetCharacter(answer.character);
+        State.SetCharacter(response.character);
         windowController.RefreshWindow<UICharacterInfoWindow>();
         windowController.GetWindowType<UICharacterInfoWindow>()?.PlayLevelUpEffect();
     }
 
-    public void OnPromotionCharacter(PromotionCharacterResponse answer)
+    public void OnPromotionCharacter(PromotionCharacterResponse response)
     {
-        if (answer.character is not { } hero) return;
+        if (response.character is not { } hero) return;
         State.SetCharacter(hero);
         OfferAfterPromotion(hero);
         windowController.OpenWindowType<UICharacterUpgradeResultWindow>(window =>
@@ -40,40 +40,40 @@ public sealed partial class LobbyMain
         if (product != null && State.GetShopOutbreakProduct(product.Id) == null) Server.RegisterShopOutbreak(product.Id);
     }
 
-    public void OnResetCharacterExp(ResetCharacterExpResponse answer)
+    public void OnResetCharacterExp(ResetCharacterExpResponse response)
     {
-        State.SetCharacter(answer.character);
+        State.SetCharacter(response.character);
         windowController.RefreshWindow<UICharacterInfoWindow>();
     }
 
-    public void OnEquipCharacterSkin(EquipCharacterSkinResponse answer)
+    public void OnEquipCharacterSkin(EquipCharacterSkinResponse response)
     {
-        State.ChangeCharacterSkin(answer.characterId, answer.skinId);
+        State.ChangeCharacterSkin(response.characterId, response.skinId);
         windowController.RefreshWindow<UICharacterSkinWindow>();
     }
 
-    public void OnRewardCharacterStory(RewardCharacterStoryResponse answer)
+    public void OnRewardCharacterStory(RewardCharacterStoryResponse response)
     {
-        State.SetCharacterStoryReward(answer.characterStoryReward);
+        State.SetCharacterStoryReward(response.characterStoryReward);
         windowController.RefreshWindow<UICharacterIllustrateWindow>();
     }
 
-    public void OnPromotionPet(PromotionPetResponse answer)
+    public void OnPromotionPet(PromotionPetResponse response)
     {
-        State.SetPet(answer.pet);
+        State.SetPet(response.pet);
         windowController.RefreshWindow<UIPetInfoWindow>();
         windowController.GetWindowType<UIPetInfoWindow>()?.PlayLevelUpEffect();
     }
 
-    public void OnGetCollectingBook(GetCollectionResponse answer)
+    public void OnGetCollectingBook(GetCollectionResponse response)
     {
-        State.SetCollectingBookReward(answer.collectionReward);
+        State.SetCollectingBookReward(response.collectionReward);
         windowController.OpenWindowType<UICollectingBookWindow>();
     }
 
-    public void OnRewardCollection(RewardCollectionResponse answer)
+    public void OnRewardCollection(RewardCollectionResponse response)
     {
-        State.AddCollectionReward(answer.collectionReward);
+        State.AddCollectionReward(response.collectionReward);
         windowController.RefreshWindow<UICollectingBookWindow>();
     }
 }

@@ -7,13 +7,13 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnGetHeroScore(GetHeroScoreResponse answer)
+    public void OnGetHeroScore(GetHeroScoreResponse response)
     {
         var info = windowController.GetWindowType<UICharacterInfoWindow>();
         // Ignore the response if the player has moved on to another hero in the meantime.
-        if (info is { IsOpened: true } && info.selectedCharacterId != answer.characterId) return;
-        SetScore(answer.myHeroScore, answer.avgScore, answer.totalEntry);
-        SetComments(answer.myHeroComment, answer.heroCommentsOrderTime, answer.heroCommentsOrderLike);
+        if (info is { IsOpened: true } && info.selectedCharacterId != response.characterId) return;
+        SetScore(response.myHeroScore, response.avgScore, response.totalEntry);
+        SetComments(response.myHeroComment, response.heroCommentsOrderTime, response.heroCommentsOrderLike);
         if (info is { IsOpened: true })
         {
             info.Refresh();
@@ -21,24 +21,24 @@ public sealed partial class LobbyMain
         }
 
         windowController.GetWindowType<UIEditSquadWindow>()?.KeepHeroOrder();
-        windowController.OpenWindowType<UICharacterInfoWindow>(window => window.selectedCharacterId = answer.characterId);
+        windowController.OpenWindowType<UICharacterInfoWindow>(window => window.selectedCharacterId = response.characterId);
     }
 
-    public void OnSetHeroScore(SetHeroScoreResponse answer)
+    public void OnSetHeroScore(SetHeroScoreResponse response)
     {
-        SetScore(answer.myHeroScore, answer.avgScore, answer.totalEntry);
+        SetScore(response.myHeroScore, response.avgScore, response.totalEntry);
         windowController.RefreshWindow<UICharacterScoreWindow>();
     }
 
-    public void OnSetHeroComment(SetHeroCommentResponse answer)
+    public void OnSetHeroComment(SetHeroCommentResponse response)
     {
-        SetComments(answer.myHeroComment, answer.heroCommentsOrderTime, answer.heroCommentsOrderLike);
+        SetComments(response.myHeroComment, response.heroCommentsOrderTime, response.heroCommentsOrderLike);
         windowController.RefreshWindow<UICharacterScoreWindow>();
     }
 
-    public void OnLikeHeroComment(LikeHeroCommentResponse answer)
+    public void OnLikeHeroComment(LikeHeroCommentResponse response)
     {
-        State.ChangeHeroScoreComment(answer.heroComment);
+        State.ChangeHeroScoreComment(response.heroComment);
         windowController.RefreshWindow<UICharacterScoreWindow>();
     }
 

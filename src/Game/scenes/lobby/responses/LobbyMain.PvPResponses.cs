@@ -6,51 +6,51 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnGetPvPStatus(GetPvPStatusResponse answer)
+    public void OnGetPvPStatus(GetPvPStatusResponse response)
     {
-        State.SetPvPStatus(answer.pvpStatus);
-        State.SetSavedFormation(answer.formation);
-        State.SetPvPRecentRecord(answer.pvpRecentRecord);
-        State.SetPvPState(answer.states);
-        if (answer.pvpType == PvPType.None)
+        State.SetPvPStatus(response.pvpStatus);
+        State.SetSavedFormation(response.formation);
+        State.SetPvPRecentRecord(response.pvpRecentRecord);
+        State.SetPvPState(response.states);
+        if (response.pvpType == PvPType.None)
         {
             Show<UIPvPModeWindow>();
             return;
         }
 
-        Show<UIPvPInfoWindow>(window => window.pvpType = answer.pvpType);
+        Show<UIPvPInfoWindow>(window => window.pvpType = response.pvpType);
         SetTutorialEvent(TutorialStartEventType.OpenPvPWindow);
-        Device.SelectedPvPType = answer.pvpType;
-        if (answer.changedScore != 0) Toast("AbnormalPvPResultDesc");
+        Device.SelectedPvPType = response.pvpType;
+        if (response.changedScore != 0) Toast("AbnormalPvPResultDesc");
     }
 
-    public void OnGetPvPTopRanking(GetPvPTopRankingResponse answer)
+    public void OnGetPvPTopRanking(GetPvPTopRankingResponse response)
     {
-        State.SetMyPvPRank(answer.myRank);
-        State.SetPvPRankerInfos(answer.rankerInfos);
-        State.SetPvPRankerScores(answer.rankerScores);
-        Show<UIPvPRankingWindow>(window => window.pvpType = answer.pvpType);
+        State.SetMyPvPRank(response.myRank);
+        State.SetPvPRankerInfos(response.rankerInfos);
+        State.SetPvPRankerScores(response.rankerScores);
+        Show<UIPvPRankingWindow>(window => window.pvpType = response.pvpType);
     }
 
-    public void OnGetPvPOtherFormation(GetPvPOtherFormationResponse answer)
+    public void OnGetPvPOtherFormation(GetPvPOtherFormationResponse response)
     {
-        State.SetPvPOtherOpponent(answer.formation);
-        State.SetOtherOpponentInfo(answer.characters, answer.artifacts, answer.pets);
-        windowController.OpenWindowType<UIPvPOtherFormationWindow>(window => window.pvpType = answer.pvpType);
+        State.SetPvPOtherOpponent(response.formation);
+        State.SetOtherOpponentInfo(response.characters, response.artifacts, response.pets);
+        windowController.OpenWindowType<UIPvPOtherFormationWindow>(window => window.pvpType = response.pvpType);
     }
 
-    public void OnGetOtherFormation(GetOtherFormationResponse answer)
+    public void OnGetOtherFormation(GetOtherFormationResponse response)
     {
-        State.SetOtherOpponentInfo(answer.characters, answer.artifacts, answer.pets);
-        State.SetOtherFormation(answer.formation);
+        State.SetOtherOpponentInfo(response.characters, response.artifacts, response.pets);
+        State.SetOtherFormation(response.formation);
         windowController.OpenWindowType<UIOtherFormationWindow>();
     }
 
-    public void OnGetRankingInfo(GetRankingInfoResponse answer)
+    public void OnGetRankingInfo(GetRankingInfoResponse response)
     {
-        State.SetBattlePowerRankings(answer.battlePowerRankings);
+        State.SetBattlePowerRankings(response.battlePowerRankings);
         windowController.OpenWindowType<UIRankingWindow>();
     }
 
-    public void OnUpdateBattlePower(UpdateBattlePowerResponse answer) { }
+    public void OnUpdateBattlePower(UpdateBattlePowerResponse response) { }
 }

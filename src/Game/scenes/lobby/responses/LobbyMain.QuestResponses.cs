@@ -8,59 +8,59 @@ namespace Karvex.Scenes;
 /// <summary>Callbacks for responses that concern quests, achievements and mail.</summary>
 public sealed partial class LobbyMain
 {
-    public void OnGetQuest(GetQuestResponse answer)
+    public void OnGetQuest(GetQuestResponse response)
     {
-        State.SetQuests(answer.quests);
-        State.SetAchievements(answer.achievements);
+        State.SetQuests(response.quests);
+        State.SetAchievements(response.achievements);
         Show<UIQuestWindow>();
     }
 
-    public void OnRewardQuest(RewardQuestResponse answer)
+    public void OnRewardQuest(RewardQuestResponse response)
     {
-        State.SetQuests(answer.quests);
+        State.SetQuests(response.quests);
         windowController.RefreshWindow();
     }
 
-    public void OnRewardAchievement(RewardAchievementResponse answer)
+    public void OnRewardAchievement(RewardAchievementResponse response)
     {
-        State.ChangeAchievementRewardStep(answer.id);
+        State.ChangeAchievementRewardStep(response.id);
         windowController.RefreshWindow<UIQuestWindow>();
     }
 
-    public void OnRewardAllAchievements(RewardAllAchievementsResponse answer)
+    public void OnRewardAllAchievements(RewardAllAchievementsResponse response)
     {
-        State.SetAchievements(answer.achievements);
+        State.SetAchievements(response.achievements);
         windowController.RefreshWindow<UIQuestWindow>();
     }
 
-    public void OnGetPeriodicDailyQuest(GetPeriodicDailyQuestResponse answer)
+    public void OnGetPeriodicDailyQuest(GetPeriodicDailyQuestResponse response)
     {
-        State.SetPeriodicDailyQuest(answer.quests);
-        if (!answer.isProgressEvent)
+        State.SetPeriodicDailyQuest(response.quests);
+        if (!response.isProgressEvent)
         {
             Toast("EventPeriodEnded");
             return;
         }
 
-        Show<UIPeriodicDailyQuestWindow>(window => window.passedDay = answer.passedDay);
+        Show<UIPeriodicDailyQuestWindow>(window => window.passedDay = response.passedDay);
     }
 
-    public void OnRewardPeriodicDailyQuest(RewardPeriodicDailyQuestResponse answer)
+    public void OnRewardPeriodicDailyQuest(RewardPeriodicDailyQuestResponse response)
     {
-        State.SetPeriodicDailyQuest(answer.quests);
+        State.SetPeriodicDailyQuest(response.quests);
         windowController.RefreshWindow<UIPeriodicDailyQuestWindow>();
     }
 
-    public void OnGetMail(GetMailResponse answer)
+    public void OnGetMail(GetMailResponse response)
     {
-        State.SetMail(answer.mails);
+        State.SetMail(response.mails);
         Show<UIMailWindow>();
     }
 
-    public void OnRewardMail(RewardMailResponse answer)
+    public void OnRewardMail(RewardMailResponse response)
     {
-        ShowPetCards(State.GetMails().FindAll(mail => answer.mailIds.Contains(mail.id) && mail.rewardType == (int)RewardType.PetCard));
-        State.RemoveMails(answer.mailIds);
+        ShowPetCards(State.GetMails().FindAll(mail => response.mailIds.Contains(mail.id) && mail.rewardType == (int)RewardType.PetCard));
+        State.RemoveMails(response.mailIds);
         ForgetExpiredMails();
     }
 

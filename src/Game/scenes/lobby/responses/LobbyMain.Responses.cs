@@ -50,21 +50,21 @@ public sealed partial class LobbyMain
             windowController.OpenWindowType<UIRewardInfoWindow>(window => window.reasonType = ChangeHavingReasonType.Normal);
     }
 
-    public override void OnGetAccount(GetAccountResponse answer)
+    public override void OnGetAccount(GetAccountResponse response)
     {
-        base.OnGetAccount(answer);
+        base.OnGetAccount(response);
         if (windowController.GetWindowType<UILobbyMainWindow>() == null) InitWindows();
         else windowController.RefreshWindow();
     }
 
-    public void OnGetContentsAlarm(GetContentsAlarmResponse answer)
+    public void OnGetContentsAlarm(GetContentsAlarmResponse response)
     {
-        if (answer.isAttendance) TakeAttendance(answer);
-        if (answer.entrancePointChargeTime >= 1)
-            State.SetAccountEntrancePoint(answer.entrancePoint, answer.entrancePointChargeTime);
-        State.SetContentsAlarm(answer.contentsAlarm);
-        State.SetQuests(answer.quests);
-        State.SetSeasonPassReward(answer.seasonPassRewards);
+        if (response.isAttendance) TakeAttendance(response);
+        if (response.entrancePointChargeTime >= 1)
+            State.SetAccountEntrancePoint(response.entrancePoint, response.entrancePointChargeTime);
+        State.SetContentsAlarm(response.contentsAlarm);
+        State.SetQuests(response.quests);
+        State.SetSeasonPassReward(response.seasonPassRewards);
         windowController.RefreshContentsAlarm<UILobbyMainWindow>();
         windowController.RefreshWindow<UILobbyMainWindow>();
         Greet();

@@ -7,30 +7,30 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnGetSeasonPass(GetSeasonPassResponse answer)
+    public void OnGetSeasonPass(GetSeasonPassResponse response)
     {
-        State.SetSeasonPassQuest(answer.quests);
-        State.SetSeasonPassReward(answer.rewards);
+        State.SetSeasonPassQuest(response.quests);
+        State.SetSeasonPassReward(response.rewards);
         Show<UISeasonPassWindow>();
         AnalyticsManager.Instance.LogOpenShop("seasonpass");
     }
 
     /// <summary>Called when the player has claimed the reward of a season pass step. <see cref="OnResponse"/> has already shown the reward.</summary>
-    public void OnRewardSeasonPassStep(RewardSeasonPassStepResponse answer)
+    public void OnRewardSeasonPassStep(RewardSeasonPassStepResponse response)
     {
-        State.SetSeasonPassRewardStep((SeasonPassType)answer.passType, answer.normalStep, answer.premiumStep);
+        State.SetSeasonPassRewardStep((SeasonPassType)response.passType, response.normalStep, response.premiumStep);
         windowController.RefreshWindow<UISeasonPassWindow>();
     }
 
-    public void OnRewardSeasonPassQuest(RewardSeasonPassQuestResponse answer)
+    public void OnRewardSeasonPassQuest(RewardSeasonPassQuestResponse response)
     {
-        State.RewardSeasonPassQuest(answer.rewardQuestIds);
+        State.RewardSeasonPassQuest(response.rewardQuestIds);
         windowController.RefreshWindow<UISeasonPassWindow>();
     }
 
-    public void OnRewardSeasonPassGold(RewardSeasonPassGoldResponse answer)
+    public void OnRewardSeasonPassGold(RewardSeasonPassGoldResponse response)
     {
-        State.SetSeasonPassRewardStep((SeasonPassType)answer.passType, answer.normalStep);
+        State.SetSeasonPassRewardStep((SeasonPassType)response.passType, response.normalStep);
         windowController.RefreshWindow<UISeasonPassWindow>();
     }
 }

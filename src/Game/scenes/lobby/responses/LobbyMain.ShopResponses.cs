@@ -7,11 +7,11 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnGetShop(GetShopResponse answer)
+    public void OnGetShop(GetShopResponse response)
     {
-        State.SetShopBuyCount(answer.shopBuyCounts);
-        State.SetShopDailyProduct(answer.shopDailyProducts);
-        State.SetShopChapterClearRewards(answer.shopChapterClearRewards);
+        State.SetShopBuyCount(response.shopBuyCounts);
+        State.SetShopDailyProduct(response.shopDailyProducts);
+        State.SetShopChapterClearRewards(response.shopChapterClearRewards);
         switch (shopWindowType)
         {
             case ShopWindowType.Normal:
@@ -34,11 +34,11 @@ public sealed partial class LobbyMain
         Show<UICategoryShopWindow>(window => window.displayCategory = category);
     }
 
-    public void OnBuyShopProduct(BuyShopProductResponse answer)
+    public void OnBuyShopProduct(BuyShopProductResponse response)
     {
-        State.ChangeBuyShopProduct(answer.shopBuyCount);
-        State.ChangeShopDailyProduct(answer.changedDailyProduct);
-        if (windowController.IsOpenedWindow<UISummonWindow>() && IsSummonTicket(answer.productId)) SummonAgain();
+        State.ChangeBuyShopProduct(response.shopBuyCount);
+        State.ChangeShopDailyProduct(response.changedDailyProduct);
+        if (windowController.IsOpenedWindow<UISummonWindow>() && IsSummonTicket(response.productId)) SummonAgain();
         Close<UIShopConfirmWindow>();
         windowController.AwaitPauseBehindReward();
         windowController.RefreshWindow();
@@ -58,27 +58,27 @@ public sealed partial class LobbyMain
             Server.DrawCharacter(CommonDrawType.Character, count, summon.selectedPickupId);
     }
 
-    public void OnRewardShopChapterClear(RewardShopChapterClearResponse answer)
+    public void OnRewardShopChapterClear(RewardShopChapterClearResponse response)
     {
-        State.AddShopChapterClearReward(answer.shopChapterClearReward);
+        State.AddShopChapterClearReward(response.shopChapterClearReward);
         windowController.RefreshWindow<UIShopWindow>();
     }
 
-    public void OnGetShopOutbreakProduct(GetShopOutbreakProductResponse answer)
+    public void OnGetShopOutbreakProduct(GetShopOutbreakProductResponse response)
     {
-        State.SetShopOutbreakProduct(answer.shopOutbreakProducts);
-        State.SetShopBuyCount(answer.shopBuyCounts);
+        State.SetShopOutbreakProduct(response.shopOutbreakProducts);
+        State.SetShopBuyCount(response.shopBuyCounts);
         AnalyticsManager.Instance.LogOpenShop("outbreak_shop");
         windowController.OpenWindowType<UIShopOutbreakProductListWindow>();
     }
 
-    public void OnRewardAdvertisement(RewardAdvertisementResponse answer)
+    public void OnRewardAdvertisement(RewardAdvertisementResponse response)
     {
-        State.ChangeAdvertisementReward(answer.advertisementReward);
-        if (answer.dailyDungeon.Count > 0) State.SetDailyDungeon(answer.dailyDungeon);
-        if (Data.GetAdvertisementRewardData(answer.advertisementReward?.id ?? 0)?.ECategory == AdvertisementCategory.ResetAlchemistDungeon)
-            SetAlchemistDungeon(answer.alchemistDungeon, answer.alchemistDungeonFormations,
-                answer.alchemistDungeonBuffs, answer.alchemistDungeonDrawnBuffs);
+        State.ChangeAdvertisementReward(response.advertisementReward);
+        if (response.dailyDungeon.Count > 0) State.SetDailyDungeon(response.dailyDungeon);
+        if (Data.GetAdvertisementRewardData(response.advertisementReward?.id ?? 0)?.ECategory == AdvertisementCategory.ResetAlchemistDungeon)
+            SetAlchemistDungeon(response.alchemistDungeon, response.alchemistDungeonFormations,
+                response.alchemistDungeonBuffs, response.alchemistDungeonDrawnBuffs);
         windowController.RefreshWindow();
     }
 }

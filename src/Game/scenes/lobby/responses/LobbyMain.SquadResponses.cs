@@ -5,20 +5,20 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnUpdateSquadMember(UpdateSquadMemberResponse answer)
+    public void OnUpdateSquadMember(UpdateSquadMemberResponse response)
     {
-        State.SetBattleFormation(answer.battleFormations);
-        State.LastUpdateSquadFormationId = answer.formationId;
+        State.SetBattleFormation(response.battleFormations);
+        State.LastUpdateSquadFormationId = response.formationId;
         windowController.RefreshWindow<UIEditSquadWindow>();
     }
 
     /// <summary>Refreshes the editor, because it may already show the change that the server has refused.</summary>
     public void OnUpdateSquadMemberFail() => windowController.RefreshWindow<UIEditSquadWindow>();
 
-    public void OnReleaseSquadMember(ReleaseSquadMemberResponse answer)
+    public void OnReleaseSquadMember(ReleaseSquadMemberResponse response)
     {
-        if (answer.isAllRelease) State.ReleaseAllSquadMember(answer.presetId);
-        else State.ReleaseSquadMember(answer.presetId, answer.formationId);
+        if (response.isAllRelease) State.ReleaseAllSquadMember(response.presetId);
+        else State.ReleaseSquadMember(response.presetId, response.formationId);
         windowController.RefreshWindow<UIEditSquadWindow>();
     }
 
@@ -29,35 +29,35 @@ public sealed partial class LobbyMain
         windowController.RefreshWindow();
     }
 
-    public void OnChangeBattleModeModePreset(ChangeBattleModeModePresetResponse answer)
+    public void OnChangeBattleModeModePreset(ChangeBattleModeModePresetResponse response)
     {
-        Device.LastSelectedPresetId = answer.presetId;
-        State.ChangeBattleModePreset(answer.battleMode, answer.presetId);
+        Device.LastSelectedPresetId = response.presetId;
+        State.ChangeBattleModePreset(response.battleMode, response.presetId);
         windowController.RefreshWindow();
     }
 
-    public void OnLevelUpMastery(LevelUpMasteryResponse answer)
+    public void OnLevelUpMastery(LevelUpMasteryResponse response)
     {
-        State.ChangeMastery(answer.mastery);
+        State.ChangeMastery(response.mastery);
         windowController.RefreshWindow<UIMasteryInfoWindow>();
         windowController.GetWindowType<UIMasteryInfoWindow>()?.PlayLevelUpEffect();
     }
 
-    public void OnInitMastery(InitMasteryResponse answer)
+    public void OnInitMastery(InitMasteryResponse response)
     {
-        State.SetMastery(answer.masteryData);
+        State.SetMastery(response.masteryData);
         windowController.RefreshWindow();
     }
 
-    public void OnEquipFormationPet(EquipFormationPetResponse answer)
+    public void OnEquipFormationPet(EquipFormationPetResponse response)
     {
-        State.ChangeBattleFormationPet(answer.battleFormationPet);
+        State.ChangeBattleFormationPet(response.battleFormationPet);
         windowController.RefreshWindow();
     }
 
-    public void OnReleaseFormationPet(ReleaseFormationPetResponse answer)
+    public void OnReleaseFormationPet(ReleaseFormationPetResponse response)
     {
-        State.ChangeBattleFormationPet(answer.battleFormationPet);
+        State.ChangeBattleFormationPet(response.battleFormationPet);
         windowController.RefreshWindow<UIPetInfoWindow>();
         windowController.RefreshWindow<UIEditSquadWindow>();
     }

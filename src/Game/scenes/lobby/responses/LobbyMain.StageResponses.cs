@@ -7,40 +7,40 @@ namespace Karvex.Scenes;
 public sealed partial class LobbyMain
 {
     /// <summary>Does nothing, because <see cref="OnResponse"/> has already shown the rewards.</summary>
-    public void OnSweepStageBattle(SweepStageBattleResponse answer) { }
+    public void OnSweepStageBattle(SweepStageBattleResponse response) { }
 
-    public void OnRewardStageRound(RewardStageRoundResponse answer)
+    public void OnRewardStageRound(RewardStageRoundResponse response)
     {
-        State.SetStageRoundReward(answer.stageRoundReward);
+        State.SetStageRoundReward(response.stageRoundReward);
         windowController.RefreshWindowType<UIStageInfoWindow>();
     }
 
-    public void OnRewardStageBattleMission(RewardStageBattleMissionResponse answer)
+    public void OnRewardStageBattleMission(RewardStageBattleMissionResponse response)
     {
-        State.ChangeStageBattleMissions(answer.stageBattleMissions);
+        State.ChangeStageBattleMissions(response.stageBattleMissions);
         windowController.RefreshWindow<UIStageBattleMissionWindow>();
     }
 
-    public void OnGetDailyDungeon(GetDailyDungeonResponse answer)
+    public void OnGetDailyDungeon(GetDailyDungeonResponse response)
     {
-        State.SetDailyDungeon(answer.dailyDungeon);
-        State.SetAdvertisementReward(answer.advertisementRewards);
-        State.SetSavedFormation(answer.formation);
+        State.SetDailyDungeon(response.dailyDungeon);
+        State.SetAdvertisementReward(response.advertisementRewards);
+        State.SetSavedFormation(response.formation);
         Show<UIDailyDungeonSelectWindow>();
         SetTutorialEvent(TutorialStartEventType.OpenDailyDungeonWindow);
     }
 
-    public void OnGetDailyDungeonFormation(GetDailyDungeonFormationResponse answer)
+    public void OnGetDailyDungeonFormation(GetDailyDungeonFormationResponse response)
     {
-        State.SetSavedFormation(answer.formation);
+        State.SetSavedFormation(response.formation);
         Device.SelectedSceneType = SceneType.DailyDungeon;
-        Device.SelectedDailyDungeonType = (DailyDungeonType)answer.dungeonType;
+        Device.SelectedDailyDungeonType = (DailyDungeonType)response.dungeonType;
         windowController.OpenWindowType<UIStageInfoWindow>();
     }
 
-    public void OnSweepDailyDungeon(SweepDailyDungeonResponse answer)
+    public void OnSweepDailyDungeon(SweepDailyDungeonResponse response)
     {
-        State.ChangeDailyDungeon(answer.dailyDungeon);
+        State.ChangeDailyDungeon(response.dailyDungeon);
         windowController.RefreshWindowType<UIStageInfoWindow>();
     }
 }

@@ -8,30 +8,30 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
-    public void OnGetDrawInfo(GetDrawInfoResponse answer)
+    public void OnGetDrawInfo(GetDrawInfoResponse response)
     {
-        State.SetPickUpRotation(answer.pickupRotation);
-        State.SetSummonCounts(answer.summonCounts);
-        State.SetCustomSummons(answer.customSummons);
+        State.SetPickUpRotation(response.pickupRotation);
+        State.SetSummonCounts(response.summonCounts);
+        State.SetCustomSummons(response.customSummons);
         Show<UISummonWindow>();
     }
 
-    public void OnDrawCharacter(DrawCharacterResponse answer)
+    public void OnDrawCharacter(DrawCharacterResponse response)
     {
-        State.MergeCharacters(answer.characters);
-        State.SetDrawnCharacters(answer.drawnCharacters);
-        State.ChangeSummonCount(answer.summonCount);
-        UnseenSummon.Keep(answer.drawnCharacters, []);
+        State.MergeCharacters(response.characters);
+        State.SetDrawnCharacters(response.drawnCharacters);
+        State.ChangeSummonCount(response.summonCount);
+        UnseenSummon.Keep(response.drawnCharacters, []);
         windowController.GetWindowType<UICharacterDrawResultWindow>()?.Preload();
         PlaySummon(State.IsCharacterSummonedMaxSpecialSummonCount(), nameof(OpenCharacterDrawResultWindow));
     }
 
-    public void OnDrawPet(DrawPetResponse answer)
+    public void OnDrawPet(DrawPetResponse response)
     {
-        State.SetDrawnPets(answer.drawnPets);
-        State.ChangePets(answer.changedPets);
-        State.ChangeSummonCount(answer.summonCount);
-        UnseenSummon.Keep([], answer.drawnPets);
+        State.SetDrawnPets(response.drawnPets);
+        State.ChangePets(response.changedPets);
+        State.ChangeSummonCount(response.summonCount);
+        UnseenSummon.Keep([], response.drawnPets);
         windowController.GetWindowType<UIPetDrawResultWindow>()?.Preload();
         PlaySummon(State.IsPetSummonedMaxSpecialSummonCount(), nameof(OpenPetDrawResultWindow));
     }
@@ -57,12 +57,12 @@ public sealed partial class LobbyMain
         windowController.OpenWindowType<T>();
     }
 
-    public void OnRewardSummonMileage(RewardSummonMileageResponse answer)
+    public void OnRewardSummonMileage(RewardSummonMileageResponse response)
     {
-        State.ChangeSummonCount(answer.summonCount);
-        State.SetCharacter(answer.character);
-        State.SetPet(answer.pet);
-        ShowDrawn(answer.drawnCharacters, answer.drawnPets);
+        State.ChangeSummonCount(response.summonCount);
+        State.SetCharacter(response.character);
+        State.SetPet(response.pet);
+        ShowDrawn(response.drawnCharacters, response.drawnPets);
         windowController.RefreshWindow<UISummonWindow>();
     }
 
@@ -80,15 +80,15 @@ public sealed partial class LobbyMain
         if (UnseenSummon.Find() is { } summon) ShowDrawn(summon.heroes, summon.pets);
     }
 
-    public void OnSetCustomSummonCharacter(SetCustomSummonCharacterResponse answer)
+    public void OnSetCustomSummonCharacter(SetCustomSummonCharacterResponse response)
     {
-        State.SetCustomSummon(answer.customSummon);
-        ShowCustomSummon(answer.customSummon?.characterId ?? 0);
+        State.SetCustomSummon(response.customSummon);
+        ShowCustomSummon(response.customSummon?.characterId ?? 0);
     }
 
-    public void OnInitCustomSummonCharacter(InitCustomSummonCharacterResponse answer)
+    public void OnInitCustomSummonCharacter(InitCustomSummonCharacterResponse response)
     {
-        State.ResetCustomSummon(answer.drawType, answer.pickupId);
+        State.ResetCustomSummon(response.drawType, response.pickupId);
         ShowCustomSummon(0);
     }
 

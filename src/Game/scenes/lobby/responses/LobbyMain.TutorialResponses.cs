@@ -27,10 +27,10 @@ public sealed partial class LobbyMain
         && State.GetTutorialProgress(row.Id) == null
         && dataStore.CheckContentsOpen(row.EContentsOpenType, out _);
 
-    public void OnStartTutorial(StartTutorialResponse answer)
+    public void OnStartTutorial(StartTutorialResponse response)
     {
-        windowController.GetWindowType<UITutorialWindow>()?.tutorialId = answer.tutorialId;
-        if (Data.GetTutorial(answer.tutorialId, group: 1, order: 1) is not { } step) return;
+        windowController.GetWindowType<UITutorialWindow>()?.tutorialId = response.tutorialId;
+        if (Data.GetTutorial(response.tutorialId, group: 1, order: 1) is not { } step) return;
         if (step.EHelpType != ContentsHelpType.None)
         {
             windowController.OpenWindowType<UIHelpWindow>(window => window.contentsHelpType = step.EHelpType);
@@ -38,7 +38,7 @@ public sealed partial class LobbyMain
         }
         else if (IsNeeded(step.ETutorialType))
         {
-            AnalyticsManager.Instance.LogTutorialProgress(answer.tutorialId, step.Group);
+            AnalyticsManager.Instance.LogTutorialProgress(response.tutorialId, step.Group);
             windowController.OpenWindowType<UITutorialWindow>();
             LoadCampCharacters();
         }
