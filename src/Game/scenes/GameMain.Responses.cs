@@ -18,7 +18,7 @@ public abstract partial class GameMain
 
     public virtual void OnGetAccount(GetAccountResponse response)
     {
-        if (response.account is { } account) Device.Welcome(account.id);
+        if (response.account is { } account) Device.ResetForOtherAccount(account.id);
         State.SetAccountResponse(response);
     }
 

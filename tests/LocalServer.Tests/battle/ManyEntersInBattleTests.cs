@@ -139,7 +139,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
 
     private UIWindowBase OpenReward(ClientStageRound round)
     {
-        Data.Dues.droppedItemId = ClientDataStore.Instance.GetBattleEquipmentGrade(1)[0].Id;
+        Data.PendingRewards.droppedItemId = ClientDataStore.Instance.GetBattleEquipmentGrade(1)[0].Id;
         OpenRewardOf(Battle, round);
         return SceneParts.WindowsOf(Battle).Top!;
     }

@@ -83,7 +83,7 @@ internal sealed class RestlessRun : ModeTests
     private static extern ref ulong StateOf(RandomSource dice);
 
     private bool IsPreparing => InterruptedRun.State != InterruptedRunState.Fought && Moment() == RoundMoment.Preparation
-        && Data.Dues.rewardRound == 0 && Find<UIBattleWaitingWindow>()!.startWaitingBattleBtn.IsInteractable;
+        && Data.PendingRewards.rewardRound == 0 && Find<UIBattleWaitingWindow>()!.startWaitingBattleBtn.IsInteractable;
 
     private static bool IsResult(UIWindowBase window) =>
         window is UIBattleClearResultBaseWindow or UIGuildRaidClearResultWindow or UIBattlePvPResultWindow or UIBattleGroundClearWindow;
@@ -195,7 +195,7 @@ internal sealed class RestlessRun : ModeTests
         switch (hands.Next(8))
         {
             case 0: Battle.OnClick_ToggleWaitingBtn(); break;
-            case 1 when moment != RoundMoment.Reward && Data.Dues.rewardRound == 0: PressBackKey(); break;
+            case 1 when moment != RoundMoment.Reward && Data.PendingRewards.rewardRound == 0: PressBackKey(); break;
             default: Swipe(hands); break;
         }
     }

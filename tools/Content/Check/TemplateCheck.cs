@@ -19,7 +19,7 @@ internal static class TemplateCheck
     {
         var world = new World(new WorldOptions { FixedStep = 0.02f });
         var templates = world.Service<Templates>();
-        GameTemplates.Teach(templates);
+        GameTemplates.Register(templates);
         var keys = texts.Select(row => row.Key).ToHashSet(StringComparer.Ordinal);
         templates.FindText = key => keys.Contains(key) ? key : null;
         var faults = templates.CheckAll();

@@ -33,7 +33,7 @@ internal sealed class EffectStage
         };
         World = new(new WorldOptions { FixedStep = Step, Seed = 7 });
         World.Service<Screen>().Resize(Side, Side);
-        GameTemplates.Teach(World.Service<Templates>());
+        GameTemplates.Register(World.Service<Templates>());
         World.Service<Renderer>().Painter = new(new SkiaGraphics(surface, Side));
         World.Service<Renderer>().Background = Color.Parse("#2B2148");
         var camera = new SceneObject("camera") { LocalPosition = new(0, 0.5f, 0) }.AddComponent<Camera>(it => it.OrthographicSize = 1.6f);

@@ -10,12 +10,12 @@ public static class GameTemplates
     {
         ClientDataStore.Instance.PreloadText();
         var templates = world.Service<Templates>();
-        Teach(templates);
+        Register(templates);
         templates.FindText = key => TextManager.Instance.HasText(key) ? TextManagerExtension.GetText(key) : null;
     }
 
     /// <summary>Makes the game's components and figures available to templates, which refer to figures by the names of their skeletons.</summary>
-    public static void Teach(Templates templates)
+    public static void Register(Templates templates)
     {
         templates.Kinds.Add(typeof(GameTemplates).Assembly);
         templates.Values.Add<SkeletonData>("a figure with its side, such as hero_01_front", ResourceLoader.LoadCharacterSkeletonDataAsset);

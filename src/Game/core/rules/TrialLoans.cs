@@ -10,10 +10,10 @@ public static class TrialLoans
 
     public static bool HasPet(ClientDataStore data, int did) => data.GetPetData().Exists(row => row.Id == did);
 
-    public static bool HasArtifact(ClientDataStore data, int did) => data.GetArtifactAll().Exists(row => row.Id == did && IsOfUse(row));
+    public static bool HasArtifact(ClientDataStore data, int did) => data.GetArtifactAll().Exists(row => row.Id == did && IsLendable(row));
 
     /// <summary>Whether trials lend the artifact. Excludes overly powerful ones and those for the battle shop, which trials don't have.</summary>
-    private static bool IsOfUse(ClientArtifactData row) => row.EArtifactEffectType is not
+    private static bool IsLendable(ClientArtifactData row) => row.EArtifactEffectType is not
         (ArtifactEffectType.FreeRefreshChance or ArtifactEffectType.BattleGradeDamageIncrease
         or ArtifactEffectType.SynergyCountPowerUp or ArtifactEffectType.IncreaseAttackSpeedStage);
 

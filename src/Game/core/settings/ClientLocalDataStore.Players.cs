@@ -11,7 +11,7 @@ public sealed partial class ClientLocalDataStore
 
     /// <summary>Resets the selections if a different account signs in than last time. Call this before the account is in the store.</summary>
     /// <remarks>The reset at logout isn't enough, because the previous player may have closed the program instead.</remarks>
-    public void Welcome(ulong accountId)
+    public void ResetForOtherAccount(ulong accountId)
     {
         var id = accountId.ToString(CultureInfo.InvariantCulture);
         if (lastAccountId.Value == id) return;

@@ -14,5 +14,5 @@ public static class ServerErrorRules
         or ServerErrorCode.SERVER_MAINTENANCE;
 
     /// <summary>Whether the server has checked the request and refused it.</summary>
-    public static bool IsVerdict(this ServerErrorCode code) => code is ServerErrorCode.INVALID_REQUEST or > ServerErrorCode.SANCTION_ACCOUNT;
+    public static bool IsRefusal(this ServerErrorCode code) => code is ServerErrorCode.INVALID_REQUEST or > ServerErrorCode.SANCTION_ACCOUNT;
 }

@@ -12,7 +12,7 @@ public sealed partial class LobbyMain
     /// <summary>The account's entrance points: the number in the last frame, and the number that the windows show.</summary>
     private (int Last, int Shown) entrancePoints;
 
-    private void KeepUpWithTime()
+    private void ReloadWhenOutdated()
     {
         FollowEntrancePoints();
         if (Server.IsBusy || greeting == null) return;

@@ -21,7 +21,7 @@ public sealed partial class LobbyMain
     private bool TrySendReport()
     {
         if (FindFoughtScene() is not { } fought) return false;
-        InterruptedRun.SendAgain();
+        InterruptedRun.ResumeReport();
         commonObject.LoadScene(fought.SceneName, hideLoadingWindow: false);
         return true;
     }
@@ -88,7 +88,7 @@ public sealed partial class LobbyMain
     /// <summary>
     /// Whether this battle continues the interrupted one. `IsWanted` alone isn't enough, because it stays set if the server refuses to continue.
     /// </summary>
-    private static bool TakesUpRun(ClientBattleScene scene) => InterruptedRun.IsWanted && scene.Id == InterruptedRun.SceneId;
+    private static bool ContinuesRun(ClientBattleScene scene) => InterruptedRun.IsWanted && scene.Id == InterruptedRun.SceneId;
 
     /// <summary>
     /// Whether the saved formation for this battle is missing. The formation comes in a separate response, which may have been lost.

@@ -75,7 +75,7 @@ public sealed partial class LobbyMain
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
         // Request the notification dots, unless the last battle's report must be sent first. The response also starts the greeting.
-        if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
+        if (InterruptedRun.State == InterruptedRunState.ReportPostponed || !TrySendReport()) Server.GetContentsAlarm();
     }
 
     private void OnServerRespond(int error)

@@ -28,11 +28,11 @@ public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, 
 
     public void Step()
     {
-        KeepUpWithTime();
-        if (World.Service<Input>().WentDown(Key.Escape)) windowController.BackWindow(BackFromHome);
+        ReloadWhenOutdated();
+        if (World.Service<Input>().WentDown(Key.Escape)) windowController.BackWindow(OnBackKeyInLobby);
     }
 
-    private void BackFromHome()
+    private void OnBackKeyInLobby()
     {
         if (!windowController.GetWindowType<UILobbyMainWindow>()!.TryCloseSubMenu()) Confirm("GameExitDesc", World.Service<Application>().Quit);
     }

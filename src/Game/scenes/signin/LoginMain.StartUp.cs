@@ -33,7 +33,7 @@ public sealed partial class LoginMain
     {
         if (!LoadDesignData())
         {
-            StopAtBrokenData();
+            DeleteBrokenContent();
             return;
         }
 
@@ -45,7 +45,7 @@ public sealed partial class LoginMain
     }
 
     /// <summary>Deletes the downloaded content, so that the next start downloads it again.</summary>
-    private void StopAtBrokenData()
+    private void DeleteBrokenContent()
     {
         World.Service<BundleStore>().Discard();
         // Use the texts that ship with the program, because the downloaded texts may be corrupt.

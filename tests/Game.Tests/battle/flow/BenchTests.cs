@@ -91,7 +91,7 @@ public class BenchTests : RunTests
     public void Items_that_no_longer_fit_after_heroes_merge_are_unequipped_and_reported()
     {
         var leftOver = new List<BattleItem>();
-        Run.onLeftOver = leftOver.Add;
+        Run.onItemReturned = leftOver.Add;
         var (kept, used) = (AddHero(1), AddHero(1));
         foreach (var hero in new[] { kept, used }) hero.equipItems.Add(new(hero.uid + 100, null) { ownerId = hero.uid });
         var left = used.equipItems[0];

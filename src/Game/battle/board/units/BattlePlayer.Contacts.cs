@@ -48,7 +48,7 @@ public sealed partial class BattlePlayer : IContactListener
     }
 
     /// <summary>Applies the effects of all areas again, because rebuilding the stats has removed them.</summary>
-    private void StandInAreasAgain()
+    private void ReapplyAreaEffects()
     {
         // Iterate by index, because an effect that kills the unit also removes its areas from these lists.
         for (var i = 0; i < auras.Count; i++) auras[i].ApplyStatusEffect(this);

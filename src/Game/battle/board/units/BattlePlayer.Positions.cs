@@ -13,12 +13,12 @@ public sealed partial class BattlePlayer
     /// <summary>Returns the position of the unit's weapon, where most of its projectiles start.</summary>
     public Vector3 GetFirePos() => GetBonePos("projectile_point");
 
-    public Vector3 GetBonePos(string boneName) => OrHere(animController.GetBonePosition(boneName));
+    public Vector3 GetBonePos(string boneName) => OrOwnPosition(animController.GetBonePosition(boneName));
 
-    public Vector3 GetSlotPos(string slotName) => OrHere(animController.GetSlotPosition(slotName));
+    public Vector3 GetSlotPos(string slotName) => OrOwnPosition(animController.GetSlotPosition(slotName));
 
     public Vector3 GetTargetPosition(PlayerTargetPositionType type) =>
         type == PlayerTargetPositionType.EffectPoint ? GetEffectPos() : GetPosition();
 
-    private Vector3 OrHere(Vector3 point) => point == SkeletonAnimationInfo.NoPoint ? GetPosition() : point;
+    private Vector3 OrOwnPosition(Vector3 point) => point == SkeletonAnimationInfo.NoPoint ? GetPosition() : point;
 }

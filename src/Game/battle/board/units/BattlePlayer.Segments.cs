@@ -72,15 +72,15 @@ public sealed partial class BattlePlayer
     /// <summary>Returns whether the unit may enter the next cell. If not, changes the unit's state.</summary>
     private bool CheckValidNextSegment(GridNode current, GridNode next)
     {
-        if (IsTargetWalkingIntoReach(current)) return StopWith(BattleMessageType.ATTACK_TARGET_MOVING_TO_ATTACK_RANGE);
-        if (Board.CheckAttackTargetInAttackRange(this, current, attackTarget.OrNone())) return StopWith(BattleMessageType.ALREADY_ATTACK_POSITION);
+        if (IsTargetWalkingIntoReach(current)) return SendAndStop(BattleMessageType.ATTACK_TARGET_MOVING_TO_ATTACK_RANGE);
+        if (Board.CheckAttackTargetInAttackRange(this, current, attackTarget.OrNone())) return SendAndStop(BattleMessageType.ALREADY_ATTACK_POSITION);
         if (Board.CheckExistNodeNearPlayer(next) || !IsFree(next)) aiLerp.ClearPath();
         else if (Board.GetEqualNextSegmentOtherPlayers(this) == null) return true;
         ChangeState(FindAttackTargetState.Instance);
         return false;
     }
 
-    private bool StopWith(BattleMessageType message)
+    private bool SendAndStop(BattleMessageType message)
     {
         Send(message);
         return false;

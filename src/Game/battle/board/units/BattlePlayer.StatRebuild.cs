@@ -37,7 +37,7 @@ public sealed partial class BattlePlayer
         if (IsArtifactScarecrow) TakeBestStatsOfTeam();
         PlayMaxBattleGradeEffect();
         ResetSpineSize();
-        StandInAreasAgain();
+        ReapplyAreaEffects();
     }
 
     /// <summary>Rebuilds a pet's stats. Its attack power depends on the highest attack power in its team.</summary>

@@ -51,7 +51,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     public bool IsSummonedCharacter { get; set; }
 
     /// <summary>Whether the unit is removed after the fight, because it was duplicated or summoned.</summary>
-    public bool IsPassing => IsDuplicatedCharacter || IsSummonedCharacter;
+    public bool IsTemporary => IsDuplicatedCharacter || IsSummonedCharacter;
 
     public bool IsArtifactScarecrow { get; set; }
 

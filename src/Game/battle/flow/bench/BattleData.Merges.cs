@@ -49,7 +49,7 @@ public sealed partial class BattleData
         {
             item.UnEquip();
             if (isFree) EquipItem(item, upgradeCharacter);
-            else onLeftOver?.Invoke(item);
+            else onItemReturned?.Invoke(item);
         }
 
         removeCharacter.equipItems.Clear();

@@ -92,7 +92,7 @@ public sealed partial class BattleMain
     private bool RefuseToSell()
     {
         // The tutorial's text covers the sell area, so the player could only sell by mistake.
-        if (IsTaughtToBuy) return true;
+        if (IsBuyingTutorial) return true;
         if (!battleData.IsOnlyBelowOneCharacter()) return false;
         ShowErrorToastMessage("Fail_Sell_Character_Desc_Not_Enough_Character");
         return true;

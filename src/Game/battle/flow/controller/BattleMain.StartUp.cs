@@ -119,7 +119,7 @@ public sealed partial class BattleMain
         battleData.onUpgradeGrade = OnUpgradeBattleGrade;
         battleData.onAddedBattleItem = OnAddedBattleItem;
         battleData.onItemOverCharacter = OnItemOverCharacter;
-        battleData.onLeftOver = OnLeftOver;
+        battleData.onItemReturned = ShowReturnedItem;
     }
 
     private void InitWindows()

@@ -12,7 +12,7 @@ public sealed partial class BattleMain
 
     public void OnClearStageBattle(ClearStageBattleResponse response)
     {
-        TakeAnswer(response);
+        AcceptResponse(response);
         State.SetStageClearInfo(response.sceneId, response.gold);
         State.ChangeBattleScene(response.battleScene);
         State.ChangeStageBattleMissions(response.stageBattleMissions);
@@ -23,7 +23,7 @@ public sealed partial class BattleMain
 
     public void OnClearDailyDungeon(ClearDailyDungeonResponse response)
     {
-        TakeAnswer(response);
+        AcceptResponse(response);
         State.SetStageClearInfo(response.sceneId, response.gold);
         State.ChangeBattleScene(response.battleScene);
         State.ChangeDailyDungeon(response.dailyDungeon);
@@ -33,7 +33,7 @@ public sealed partial class BattleMain
     public void OnFinishPvP(FinishPvPResponse response)
     {
         var isCutShort = report is { isCutShort: true };
-        TakeAnswer(response);
+        AcceptResponse(response);
         State.SetPvPStatus(response.pvpStatus);
         State.SetPvPResult(response.pvpResult, response.changedScore);
         State.SetPvPRecentRecord(response.pvpRecentRecord);
@@ -43,14 +43,14 @@ public sealed partial class BattleMain
 
     public void OnFinishInfiniteTower(FinishInfiniteTowerResponse response)
     {
-        TakeAnswer(response);
+        AcceptResponse(response);
         State.SetInfiniteTower(response.infiniteTower);
         ShowClearResultWindow(true);
     }
 
     public void OnFinishBattleGround(FinishBattleGroundResponse response)
     {
-        TakeAnswer(response);
+        AcceptResponse(response);
         State.ChangeBattleGroundScore(response.prevBestScore, response.bestScore, response.lastScore);
         State.SetDailyDungeon(response.dailyDungeon);
         State.SetBattleGround(response.battleGround, response.rankingInfo, response.prevRanking);
@@ -60,7 +60,7 @@ public sealed partial class BattleMain
     public void OnFinishGuildRaid(FinishGuildRaidResponse response)
     {
         var isCutShort = report is { isCutShort: true };
-        TakeAnswer(response);
+        AcceptResponse(response);
         State.SetGuildRaids(response.guildRaids);
         State.SetGuildMemberRaids(response.guildMemberRaids);
         ShowGuildRaidResult(response.damage, isCutShort);
@@ -68,14 +68,14 @@ public sealed partial class BattleMain
 
     public void OnFinishEventBossDungeon(FinishEventBossDungeonResponse response)
     {
-        TakeAnswer(response);
+        AcceptResponse(response);
         State.SetEventDungeonBoss(response.eventBossDungeon);
         ShowClearResultWindow(true);
     }
 
     public void OnFinishAlchemistDungeonDungeon(FinishAlchemistDungeonResponse response)
     {
-        TakeAnswer(response);
+        AcceptResponse(response);
         State.SetAlchemistDungeon(response.alchemistDungeon);
         State.SetAlchemistDungeonFormation(response.alchemistDungeonFormations);
         State.SetAlchemistDungeonDrawnBuff(response.alchemistDungeonDrawnBuffs);
@@ -84,7 +84,7 @@ public sealed partial class BattleMain
 
     public void OnFinishTrialDungeonDungeon(FinishTrialDungeonResponse response)
     {
-        TakeAnswer(response);
+        AcceptResponse(response);
         State.SetTrialDungeon(response.trialDungeon);
         State.RemoveBattleFormationPreset(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID);
         ShowClearResultWindow(true);

@@ -65,7 +65,7 @@ public sealed partial class BattleMain
     {
         (report, isLateReport) = (late, true);
         late.Restore();
-        if (!selectedSceneData.IsTutorialScene()) InterruptedRun.LeadBackTo(SceneType);
+        if (!selectedSceneData.IsTutorialScene()) InterruptedRun.OpenModeOnReturn(SceneType);
         battleData.ReturnToRound(late.currentRound);
         phase.TryGo(BattleMainState.Reporting);
         SendReport();
@@ -101,7 +101,7 @@ public sealed partial class BattleMain
         if (code.IsWorthRetry())
             // If the player cancels, the lobby will offer to send the report again.
             windowController.OpenOptionalConfirmWindow(ServerErrorText.Of(code), RepeatReport, Text("Retry"), GoLobbyProcess, Text("Cancel"), null, "");
-        else if (code.IsVerdict()) windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("Confirm"), LeaveRefused);
+        else if (code.IsRefusal()) windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("Confirm"), LeaveRefused);
         else windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("QuitApplication"), World.Service<Application>().Quit);
     }
 
@@ -115,12 +115,12 @@ public sealed partial class BattleMain
     protected override void GoToSignIn()
     {
         DeInitialize();
-        InterruptedRun.SendAgain();
+        InterruptedRun.ResumeReport();
         base.GoToSignIn();
     }
 
     /// <summary>Accepts the server's response to the report.</summary>
-    private void TakeAnswer(HttpResponse response)
+    private void AcceptResponse(HttpResponse response)
     {
         phase.TryGo(BattleMainState.Answered);
         // Close the options window, because it pauses game time and would delay the result.

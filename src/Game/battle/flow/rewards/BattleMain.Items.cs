@@ -53,7 +53,7 @@ public sealed partial class BattleMain
     /// <summary>
     /// Tells the player that an item has returned to the inventory, because it may be better than the items that the heroes wear.
     /// </summary>
-    private void OnLeftOver(BattleItem item) =>
+    private void ShowReturnedItem(BattleItem item) =>
         windowController.OpenToastMessage(string.Format(Text("IsBackInBag"), Text(item.itemData?.NameKey)));
 
     private void OnItemOverCharacter() => SaveBattleDataLocal();

@@ -30,7 +30,7 @@ public sealed partial class BattleMain
     /// <summary>Gives the player one dropped item, regardless of how many were dropped.</summary>
     private void TakeDroppedItem()
     {
-        if (Data.GetBattleItem(battleData.Dues.droppedItemId) is not { } item) return;
+        if (Data.GetBattleItem(battleData.PendingRewards.droppedItemId) is not { } item) return;
         battleData.AddBattleItem(item.Id);
         WaitingWindow?.Refresh();
         windowController.OpenWindowType<UIBattleItemGetResultWindow>(window => window.selectedItems = [item]);

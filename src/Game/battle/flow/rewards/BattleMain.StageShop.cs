@@ -108,7 +108,7 @@ public sealed partial class BattleMain
             case StageShopProductType.LifeCount: battleData.ChangeLifeCount(1); break;
             case StageShopProductType.PetSkillCount: Board.IncreasePetSkillCount(1); break;
             case StageShopProductType.RandomIncreaseGrade:
-                battleData.Dues.stars++;
+                battleData.PendingRewards.stars++;
                 windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(false);
                 CallLater(nameof(DelayRandomIncreaseCharacterGrade), ShowOfRandomGrade);
                 break;
@@ -124,12 +124,12 @@ public sealed partial class BattleMain
     /// <summary>Uses each bought star to raise the grade of a random hero. Keeps stars that no hero can use yet.</summary>
     private void GiveStars()
     {
-        while (battleData.Dues.stars > 0 && battleData.GetUpgradableCharacters(0).Count > 0) GiveStar();
+        while (battleData.PendingRewards.stars > 0 && battleData.GetUpgradableCharacters(0).Count > 0) GiveStar();
     }
 
     private void GiveStar()
     {
-        battleData.Dues.stars--;
+        battleData.PendingRewards.stars--;
         var raised = battleData.RandomIncreaseCharacterGrade();
         if (battleData.BattleCharacters.Find(hero => hero.uid == raised) is { } lucky)
             windowController.OpenToastMessage(string.Format(Text("GainsStar"), Text(Data.GetCharacterData(lucky.characterData.characterId)?.NameKey)));

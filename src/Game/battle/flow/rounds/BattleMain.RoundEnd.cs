@@ -99,7 +99,7 @@ public sealed partial class BattleMain
 
     /// <summary>Whether only duplicated and summoned units have survived in the battleground. They can't fight in the next round.</summary>
     private bool HasOnlyCopies => SceneType == SceneType.BattleGround
-        && Board.GetAlivePlayersSameTeam(TeamType.Blue).TrueForAll(static unit => unit.IsPassing);
+        && Board.GetAlivePlayersSameTeam(TeamType.Blue).TrueForAll(static unit => unit.IsTemporary);
 
     /// <summary>Whether a lost round ends the run. This is always so in duels, guild raids and the battleground.</summary>
     private bool IsLastLife =>

@@ -58,8 +58,8 @@ public sealed partial class BattleMain
         var isArrival = phase.TryGo(BattleMainState.Start);
         if (phase.State != BattleMainState.Start) return;
         if (isArrival) ShowStartButtons(isFirst);
-        GiveDues();
-        if (isArrival && (!isFirst || isSavedBattle)) StartRoutine(TeachAfterRewards());
+        GivePendingRewards();
+        if (isArrival && (!isFirst || isSavedBattle)) StartRoutine(StartTutorialsAfterRewards());
     }
 
     private void ShowStartButtons(bool isFirst)

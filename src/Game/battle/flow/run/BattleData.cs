@@ -23,7 +23,7 @@ public sealed partial class BattleData
     public Action? onItemOverCharacter;
 
     /// <summary>Raised for equipment that is left over after a merge, because the remaining hero has no free slot for it.</summary>
-    public Action<BattleItem>? onLeftOver;
+    public Action<BattleItem>? onItemReturned;
 
     private int startGold;
     private int currentRound = 1;
@@ -51,7 +51,7 @@ public sealed partial class BattleData
     /// <summary>Whether a round of the run was lost.</summary>
     public bool Failed { get; set; }
 
-    public BattleDues Dues { get; private set; } = new() { scarecrow = true };
+    public PendingRewards PendingRewards { get; private set; } = new() { scarecrow = true };
 
     public int SceneId { get; private set; }
     public StageBattleMode BattleMode { get; private set; } = StageBattleMode.NormalMode;

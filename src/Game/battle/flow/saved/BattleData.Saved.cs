@@ -19,7 +19,7 @@ public sealed partial class BattleData
         characterBuyInfos = characterBuyCountInfo,
         rouletteStatusInfos = BattleMapManager.Instance.RouletteStatusInfos,
         rouletteCount = playRouletteCount,
-        dues = Dues,
+        dues = PendingRewards,
         isSaleLocked = IsLockCharacterSale,
         equipmentOnOffer = ShopSelectedBattleItems,
         isNextRefreshFree = isNextFreshFree,
@@ -38,7 +38,7 @@ public sealed partial class BattleData
         characterBuyCountInfo = stored.characterBuyInfos;
         SaleCharacters = stored.saleCharacters;
         IsLockCharacterSale = stored.isSaleLocked;
-        Dues = stored.dues;
+        PendingRewards = stored.dues;
         ShopSelectedBattleItems = stored.equipmentOnOffer;
         isNextFreshFree = stored.isNextRefreshFree;
         lastLostRound = stored.lastLostRound;

@@ -21,7 +21,7 @@ public sealed partial class BattleMain
     /// <summary>Saves the run, except during fights and tutorials about buying heroes, which start again from the last saved state.</summary>
     private void SaveBattleDataLocal()
     {
-        if (!phase.IsSceneReady || phase.IsRunOver || Board.IsStartBattle() || IsTaughtToBuy || !IsKept) return;
+        if (!phase.IsSceneReady || phase.IsRunOver || Board.IsStartBattle() || IsBuyingTutorial || !IsKept) return;
         var stored = battleData.ToStored();
         stored.PetSkillInfos = Board.GetPetSkills(TeamType.Blue)
             .ConvertAll(static skill => new SavedPetSkillInfo { skillId = skill.GetSkillId(), usableCount = skill.UsableCountStage });
@@ -49,7 +49,7 @@ public sealed partial class BattleMain
 
     private void ResumeOrSaveRun()
     {
-        if (InterruptedRun.TakeUp(selectedSceneData.Id) is { } texts && ReadSavedRun(texts.Run) is { } stored) Resume(stored, texts.Feats);
+        if (InterruptedRun.TakeSavedRun(selectedSceneData.Id) is { } texts && ReadSavedRun(texts.Run) is { } stored) Resume(stored, texts.Feats);
         else SaveBattleDataLocal();
     }
 

@@ -16,14 +16,14 @@ public enum InterruptedRunState
     Fought,
 
     /// <summary>Like <see cref="Fought"/>, but the report is only sent again if the player agrees.</summary>
-    PutOff,
+    ReportPostponed,
 }
 
 /// <summary>The saved data of a battle, from its start until the player has seen its result. Only this class accesses it.</summary>
 public static class InterruptedRun
 {
     public static InterruptedRunState State =>
-        FindReport() != null ? Device.IsReportPostponed ? InterruptedRunState.PutOff : InterruptedRunState.Fought
+        FindReport() != null ? Device.IsReportPostponed ? InterruptedRunState.ReportPostponed : InterruptedRunState.Fought
         : SceneId != 0 || LostSceneId != 0 ? InterruptedRunState.UnderWay
         : InterruptedRunState.None;
 
@@ -70,7 +70,7 @@ public static class InterruptedRun
         IsWanted = false;
         Write(sceneId: scene.ESceneType.IsSaveBattleType() || scene.ESceneType.IsPaidAtStart() ? scene.Id : 0);
         SaveReport("");
-        SetPutOff(false);
+        SetReportPostponed(false);
     }
 
     /// <summary>Saves the run at the end of this frame, so that the player can't undo an unlucky draw by ending the program.</summary>
@@ -100,7 +100,7 @@ public static class InterruptedRun
 
         Write();
         SaveReport(GeneralJson.Write(report));
-        SetPutOff(false);
+        SetReportPostponed(false);
     }
 
     /// <summary>
@@ -108,9 +108,9 @@ public static class InterruptedRun
     /// </summary>
     public static void Keep(BattleReport report) => SaveReport(GeneralJson.Write(report));
 
-    public static void PutOff() => SetPutOff(true);
+    public static void PostponeReport() => SetReportPostponed(true);
 
-    public static void SendAgain() => SetPutOff(false);
+    public static void ResumeReport() => SetReportPostponed(false);
 
     public static void GiveUp()
     {
@@ -123,7 +123,7 @@ public static class InterruptedRun
     {
         Write();
         SaveReport("");
-        SetPutOff(false);
+        SetReportPostponed(false);
     }
 
     /// <summary>
@@ -133,11 +133,11 @@ public static class InterruptedRun
     {
         if (SceneId != 0) UseEntry();
         Write();
-        SetPutOff(false);
+        SetReportPostponed(false);
     }
 
     /// <summary>Returns the saved run and its <see cref="BattleFeats"/> as JSON, or null if this battle doesn't continue a run.</summary>
-    public static (string Run, string Feats)? TakeUp(int sceneId)
+    public static (string Run, string Feats)? TakeSavedRun(int sceneId)
     {
         // Compare the scenes, because the player may have started another battle instead of continuing the saved one.
         var isHere = IsWanted && SceneId == sceneId && Device.GetBattleDataStr().Length > 0;
@@ -146,7 +146,7 @@ public static class InterruptedRun
     }
 
     /// <summary>Makes the lobby open the windows of this battle's mode when the player returns.</summary>
-    public static void LeadBackTo(SceneType type)
+    public static void OpenModeOnReturn(SceneType type)
     {
         Device.SetWindowStackTo(type);
         if (type.GetEventType() is { } eventType) Device.LastStartedBattleEventType = eventType;
@@ -197,9 +197,9 @@ public static class InterruptedRun
     }
 
     /// <summary>Sets whether sending the report is postponed.</summary>
-    private static void SetPutOff(bool isPutOff)
+    private static void SetReportPostponed(bool isPostponed)
     {
-        Device.IsReportPostponed = isPutOff;
+        Device.IsReportPostponed = isPostponed;
         // Write immediately, because a new report must be on disk before the program can end.
         Device.WriteAtOnce();
     }

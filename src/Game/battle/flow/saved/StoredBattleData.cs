@@ -40,7 +40,7 @@ public sealed class StoredBattleData
 
     // Runs saved by earlier versions don't have the fields below.
 
-    public BattleDues dues = new();
+    public PendingRewards dues = new();
     public bool isSaleLocked;
 
     /// <summary>The indices of the items in <see cref="shopBattleItems"/> that the player has already exchanged for others.</summary>

@@ -20,12 +20,12 @@ public sealed partial class BattleMain
     public void OnClick_BuyAllCharacter()
     {
         var next = battleData.NextOnSale();
-        if (Refuse(next >= 0, WhyNobodyIsOnSale)) return;
+        if (Refuse(next >= 0, EmptySaleReason)) return;
         while (next >= 0 && PurchaseCharacterProcess(next, Vector3.Zero)) next = battleData.NextOnSale();
         RefreshAfterPurchase();
     }
 
-    private string WhyNobodyIsOnSale => !battleData.IsExistSummonCharacter() ? "NobodyLeftToBuy"
+    private string EmptySaleReason => !battleData.IsExistSummonCharacter() ? "NobodyLeftToBuy"
         : !SceneType.IsBattleRoundType() ? "NothingOnSaleBeforeRefresh"
         : battleData.IsLockCharacterSale ? "NothingOnSaleBehindLock" : "NothingOnSale";
 
@@ -36,7 +36,7 @@ public sealed partial class BattleMain
         battleData.RefreshSaleCharacters(false);
         WaitingWindow?.Refresh();
         SaveBattleDataLocal();
-        Restart(nameof(TeachBuyer), PauseOfBuyer);
+        Restart(nameof(StartTutorialAfterBuying), PauseOfBuyer);
     }
 
     public void OnChange_CharacterSaleLock(bool isSaleLock)
@@ -53,7 +53,7 @@ public sealed partial class BattleMain
         ResetAllPlayerStatus();
         RefreshWaitingPlayer();
         windowController.RefreshWindow();
-        Restart(nameof(TeachBuyer), PauseOfBuyer);
+        Restart(nameof(StartTutorialAfterBuying), PauseOfBuyer);
     }
 
     private bool PurchaseCharacterProcess(int index, Vector3 touchPos)

@@ -28,7 +28,7 @@ public sealed partial class BattleMain
     /// <summary>Creates the units of the player's saved squad, and adds their heroes to the run for later rounds.</summary>
     private void SpawnSavedPlayers()
     {
-        battleData.Dues.scarecrow = false; // The saved formation already contains the scarecrow.
+        battleData.PendingRewards.scarecrow = false; // The saved formation already contains the scarecrow.
         var scarecrow = FindScarecrow(State.savedFormation.savedFormationArtifact, BattleSpawnType.PvPFormation);
         foreach (var member in SavedSquad())
         {

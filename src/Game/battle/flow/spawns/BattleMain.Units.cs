@@ -67,7 +67,7 @@ public sealed partial class BattleMain
     {
         foreach (var unit in Board.GetAlivePlayersSameTeam(teamType))
         {
-            if (unit.IsPassing)
+            if (unit.IsTemporary)
             {
                 unit.ForceDeath();
                 continue;

@@ -12,7 +12,7 @@ public sealed partial class BattleMain
     private const int TutorialRounds = 5;
 
     /// <summary>The first round of the tutorial battle in which the player can expand the squad and speed up the fight.</summary>
-    private const int RoundOfFreedom = 3;
+    private const int FirstFreeRound = 3;
 
     /// <summary>Seconds of game time to wait after a purchase before a tutorial opens, so that it doesn't interrupt a series of clicks.</summary>
     private const float PauseOfBuyer = 1.5f;
@@ -29,10 +29,10 @@ public sealed partial class BattleMain
 
     private bool IsTutorialProgress(TutorialStartEventType startEvent) => TutorialWindow?.IsTutorialProgress(startEvent) == true;
 
-    private bool IsTaughtToBuy => IsTutorialProgress(TutorialStartEventType.FirstBattle1) || IsTutorialProgress(TutorialStartEventType.FirstBattle2);
+    private bool IsBuyingTutorial => IsTutorialProgress(TutorialStartEventType.FirstBattle1) || IsTutorialProgress(TutorialStartEventType.FirstBattle2);
 
     private TutorialStartEventType? TutorialOfRound =>
-        selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() is <= TutorialRounds and not RoundOfFreedom and var round
+        selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() is <= TutorialRounds and not FirstFreeRound and var round
             ? (TutorialStartEventType)round : null;
 
     /// <summary>Starts the tutorial of the round, if there is one.</summary>
@@ -42,12 +42,12 @@ public sealed partial class BattleMain
         var round = battleData.GetCurrentRound();
         if (selectedSceneData.IsTutorialScene())
         {
-            isBattleSpeedUpTutorial |= round == RoundOfFreedom && !IsKnown(TutorialStartEventType.SpeedUp);
+            isBattleSpeedUpTutorial |= round == FirstFreeRound && !IsKnown(TutorialStartEventType.SpeedUp);
             if (TutorialOfRound is { } tutorial) SetTutorialEvent(tutorial);
         }
 
         // The tutorial of the third round starts as soon as the player can expand the squad.
-        TeachMoreRoom();
+        StartSquadSizeTutorial();
     }
 
     /// <summary>
@@ -62,25 +62,25 @@ public sealed partial class BattleMain
     }
 
     /// <summary>Starts the tutorial about expanding the squad, if the squad is full and the player has enough gold to expand it.</summary>
-    private void TeachMoreRoom()
+    private void StartSquadSizeTutorial()
     {
-        if (selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() < RoundOfFreedom || TutorialWindow is not { IsOpened: false }) return;
+        if (selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() < FirstFreeRound || TutorialWindow is not { IsOpened: false }) return;
         if (SceneType == SceneType.Stage && Board.IsReady() && battleData.IsSquadFull && dataStore.CanExpandSquad())
             SetTutorialEvent(TutorialStartEventType.FirstBattle3);
     }
 
     /// <summary>Starts a tutorial when the player has stopped buying. A player who is still clicking would close it unread.</summary>
-    private void TeachBuyer()
+    private void StartTutorialAfterBuying()
     {
-        if (World.Service<Input>().Touches.Length > 0) Restart(nameof(TeachBuyer), PauseOfBuyer);
-        else if (!windowController.IsOpenedWindow()) TeachMoreRoom();
+        if (World.Service<Input>().Touches.Length > 0) Restart(nameof(StartTutorialAfterBuying), PauseOfBuyer);
+        else if (!windowController.IsOpenedWindow()) StartSquadSizeTutorial();
     }
 
     /// <summary>Starts the tutorials about the board when all reward windows have closed.</summary>
-    private IEnumerator<Wait> TeachAfterRewards()
+    private IEnumerator<Wait> StartTutorialsAfterRewards()
     {
         // Show all buttons from this round on, because the player can now use the speed button.
-        if (battleData.GetCurrentRound() >= RoundOfFreedom) SetTutorialProcess(false);
+        if (battleData.GetCurrentRound() >= FirstFreeRound) SetTutorialProcess(false);
         yield return NoReward();
         if (battleData.IsExistNoEquipItem()) SetTutorialEvent(TutorialStartEventType.FirstBattleGetEquipment);
         yield return NoReward();
@@ -145,23 +145,23 @@ public sealed partial class BattleMain
     private void SetBattleTutorialCharacterMp()
     {
         isBattleManaTutorial = false;
-        TeachInFight(TutorialStartEventType.FirstBattleMp);
+        StartTutorialInFight(TutorialStartEventType.FirstBattleMp);
     }
 
     private void SetBattleTutorialPetSkill()
     {
         isBattlePetSkillTutorial = false;
-        TeachInFight(TutorialStartEventType.FirstBattlePetSkill);
+        StartTutorialInFight(TutorialStartEventType.FirstBattlePetSkill);
     }
 
     /// <summary>Starts the tutorial about the speed button.</summary>
     /// <remarks>Doesn't reset <see cref="isBattleSpeedUpTutorial"/>, which is needed until the round is won.</remarks>
     private void SetBattleTutorialSpeedUp()
     {
-        if (Device.BattleSpeedUpStep <= 1) TeachInFight(TutorialStartEventType.SpeedUp);
+        if (Device.BattleSpeedUpStep <= 1) StartTutorialInFight(TutorialStartEventType.SpeedUp);
     }
 
-    private void TeachInFight(TutorialStartEventType startEvent)
+    private void StartTutorialInFight(TutorialStartEventType startEvent)
     {
         if (SetTutorialEvent(startEvent) is { ChangeScaleZero: 1 }) World.Clock.TimeScale = 0;
     }

@@ -18,12 +18,12 @@ public sealed partial class LobbyMain
     /// <summary>Saves the open windows, which are restored after the battle, and loads the battle's scene.</summary>
     protected override void EnterBattle(ClientBattleScene scene)
     {
-        var isTakenUp = TakesUpRun(scene);
+        var isTakenUp = ContinuesRun(scene);
         // Don't enter the battle without its saved formation. The interrupted battle is kept, so that the player can try again.
         if (isTakenUp && LacksFormation(scene)) return;
         if (isTakenUp) SelectSceneOfRun(scene);
         // Save which windows to open after the battle. Do this last, because a failed start must not change anything.
-        if (isTakenUp && !scene.IsTutorialScene()) InterruptedRun.LeadBackTo(scene.ESceneType);
+        if (isTakenUp && !scene.IsTutorialScene()) InterruptedRun.OpenModeOnReturn(scene.ESceneType);
         else windowController.SaveWindowStackType();
         base.EnterBattle(scene);
     }

@@ -24,14 +24,14 @@ public sealed partial class LobbyMain
     public void OnClick_DispatchCharacterSlot(int position)
     {
         windowController.GetWindowType<UIDispatchCharacterSelectWindow>()?.position = position;
-        if (State.GetDispatchCharacterPosition(position) is { characterId: not 0 }) EndTravels(position);
+        if (State.GetDispatchCharacterPosition(position) is { characterId: not 0 }) EndDispatch(position);
         else windowController.OpenWindowType<UIDispatchCharacterSelectWindow>();
     }
 
     /// <summary>
     /// Recalls a dispatched hero. First collects all rewards and opens all chests, because both depend on which heroes are dispatched.
     /// </summary>
-    private void EndTravels(int position)
+    private void EndDispatch(int position)
     {
         var yield = UIHelper.GetDispatchYield(dataStore);
         if (yield is { IsEmpty: false }) Server.RewardDispatch();

@@ -99,11 +99,11 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     {
         if (!middleObj.IsActive) return;
         if (!returnBtn.Object.IsActive) RevealAll();
-        else if (!LeadsOn) OnClick_Return();
+        else if (!HasOtherButtons) OnClick_Return();
     }
 
     /// <summary>Whether any button besides the return button can be used.</summary>
-    private bool LeadsOn => returnBtn.Object.Parent!.Children.Any(way => way.IsActive && way != returnBtn.Object
+    private bool HasOtherButtons => returnBtn.Object.Parent!.Children.Any(way => way.IsActive && way != returnBtn.Object
         && way.GetComponent<Button>() is { IsInteractable: true });
 
     public void ShowTextEffect()
@@ -137,7 +137,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         returnBtn.Object.IsActive = true;
         iuiBattleEventHandler.OnEnd_ClearResultDirection();
         EndClearedRewardSlotDiction();
-        returnBtn.SetGold(!LeadsOn);
+        returnBtn.SetGold(!HasOtherButtons);
         // Ignore accidental taps on buttons that cost something, because the player may still be tapping to skip the rewards or a message.
         foreach (var way in returnBtn.Object.Parent!.Children)
             if (!IsFree(way)) World.Service<CanvasInput>().AwaitPause(way);

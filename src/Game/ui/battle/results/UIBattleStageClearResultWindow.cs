@@ -38,10 +38,10 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
         nextFloorBtn.Object.IsActive = SceneType == SceneType.InfiniteTower && IsFormationKnown && HasNextFloor();
     }
 
-    protected override string Remark => HasOutlivedItsRun ? GetText("RunIsOver") : "";
+    protected override string Remark => IsOutdatedVictory ? GetText("RunIsOver") : "";
 
     /// <summary>Whether the victory no longer counts, because a new week began during the battle and reset the mode.</summary>
-    private bool HasOutlivedItsRun => SceneType switch
+    private bool IsOutdatedVictory => SceneType switch
     {
         SceneType.TrialDungeon => commonDataStore.GetTrialDungeon().clearedStageId < ClientLocalDataStore.Instance.SelectedTrialStageId,
         SceneType.AlchemistDungeon => commonDataStore.GetAlchemistDungeon().clearNodeId < ClientLocalDataStore.Instance.SelectedAlchemistNodeId,

@@ -5,7 +5,7 @@ namespace Karvex.UI.Slot;
 
 public sealed class UIBattleStageShopSlot : Widget
 {
-    private static readonly Color TooDear = Color.Parse("#A20E20");
+    private static readonly Color UnaffordableColor = Color.Parse("#A20E20");
 
     public Image icon = null!;
     public Label nameText = null!;
@@ -29,7 +29,7 @@ public sealed class UIBattleStageShopSlot : Widget
     public void SetPrice(string price, bool isPayable)
     {
         priceText.Text = price;
-        (priceText.Color, priceText.OutlineColor) = isPayable ? (Color.White, darkRim) : (TooDear, Color.White);
+        (priceText.Color, priceText.OutlineColor) = isPayable ? (Color.White, darkRim) : (UnaffordableColor, Color.White);
     }
 
     public void OnClick_BuyBtn() => onClickBuyBtn?.Invoke(id);

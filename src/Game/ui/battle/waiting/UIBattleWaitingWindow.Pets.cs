@@ -57,11 +57,11 @@ public sealed partial class UIBattleWaitingWindow
         SetPetSkill(battleDataStore.GetPetSkills(TeamType.Red), TeamType.Red);
         redTeamPetSkillSlotGrid.Position = redTeamPetSkillSlotGrid.Position with { Y = petSkillSlotGrid.Position.Y };
         if (!battleDataStore.GetCurrentSceneType().IsPvPBattle()) return;
-        foreach (var slot in petSkillSlots.Concat(redTeamPetSkillSlots)) LeaveToItself(slot);
+        foreach (var slot in petSkillSlots.Concat(redTeamPetSkillSlots)) Disable(slot);
     }
 
     /// <summary>Disables the slot in duels, because pets cast their skills by themselves there.</summary>
-    private static void LeaveToItself(UIBattlePetSkillSlot slot)
+    private static void Disable(UIBattlePetSkillSlot slot)
     {
         slot.countText.Object.Parent!.IsActive = false;
         slot.disableImage.IsActive = true;

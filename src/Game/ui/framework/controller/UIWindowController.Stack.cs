@@ -40,7 +40,7 @@ public sealed partial class UIWindowController
         var below = windowStack.FindLastIndex(other => other.Layer <= window.Layer);
         if (below >= 0 && windowStack[below] == window)
         {
-            window.MustBeSeen();
+            window.IgnoreEarlyPresses();
             return;
         }
 
@@ -54,7 +54,7 @@ public sealed partial class UIWindowController
     /// <summary>Closes the window unless it is a base window, and refreshes the window behind it.</summary>
     public void CloseWindow(UIWindowBase window)
     {
-        using var next = ComesByItself();
+        using var next = OpenedByGame();
         if (!window.isBaseWindow) Remove(open => open == window);
         if (Covers(window)) ShowUncovered();
         onCloseWindow?.Invoke(window);
@@ -64,7 +64,7 @@ public sealed partial class UIWindowController
     /// <summary>Closes all windows of type <typeparamref name="T"/>, including base windows. Doesn't refresh the window behind them.</summary>
     public void CloseWindow<T>(bool isCheckOnlyBaseWindow) where T : UIWindowBase
     {
-        using var next = ComesByItself();
+        using var next = OpenedByGame();
         Remove(Is<T>);
         if (isCheckOnlyBaseWindow) CheckBackOnlyBaseWindow();
     }
@@ -121,7 +121,7 @@ public sealed partial class UIWindowController
     }
 
     /// <summary>Windows that open within the returned scope count as opened by the game, not by the player, and ignore clicks at first.</summary>
-    private static Input.CauseScope ComesByItself() => World.Current.Service<Input>().SetCausedByPlayer(isCausedByPlayer: false);
+    private static Input.CauseScope OpenedByGame() => World.Current.Service<Input>().SetCausedByPlayer(isCausedByPlayer: false);
 
     /// <summary>Returns the open windows, front window first. This is a copy, so that loops over it can open and close windows.</summary>
     private UIWindowBase[] OpenFromTheFront() => [.. Enumerable.Reverse(windowStack)];

@@ -8,7 +8,7 @@ namespace Karvex.UI.Slot;
 public sealed partial class UISceneDropSlot
 {
     /// <summary>The rate of a guaranteed drop. The table contains rates in hundredths of a percent.</summary>
-    private const int Surely = 10000;
+    private const int GuaranteedRate = 10000;
 
     public void SetSlot(ClientSceneDrop info)
     {
@@ -27,7 +27,7 @@ public sealed partial class UISceneDropSlot
 
     private static string GetCountText(ClientSceneDrop info)
     {
-        if (info.Rate < Surely) return Range(0, info.Count < 1 ? info.MaxCount : info.Count);
+        if (info.Rate < GuaranteedRate) return Range(0, info.Count < 1 ? info.MaxCount : info.Count);
         if (info.Count >= 1) return CodeHelper.GetCommaDigit(info.Count * RateOf(info));
         return info.MinCount == info.MaxCount ? CodeHelper.GetCommaDigit(info.MinCount) : Range(info.MinCount, info.MaxCount);
     }

@@ -44,7 +44,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
     {
         foreach (var content in Object.GetComponentsInChildren<UIContentsOpen>(includeHidden: true))
         {
-            content.onClickLockBtn = type => TellWhyLocked(content, type);
+            content.onClickLockBtn = type => ShowLockReason(content, type);
             var desc = TextManagerExtension.GetText(nameof(ContentsOpenType.WillBeUpdated));
             var isOpen = content.contentsOpenType != ContentsOpenType.WillBeUpdated
                 && dataStore.CheckContentsOpen(content.contentsOpenType, out desc);
@@ -72,7 +72,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
     /// <inheritdoc cref="UIExtensions.SetRefusal(Button, IUICommonEventHandler, string, int)"/>
     protected void SetRefusal(Button button, string refusal, int number = 0) => button.SetRefusal(eventHandler, refusal, number);
 
-    private void TellWhyLocked(UIContentsOpen content, ContentsOpenType type)
+    private void ShowLockReason(UIContentsOpen content, ContentsOpenType type)
     {
         if (type != ContentsOpenType.None) eventHandler.OnClick_ContentsOpenLock(type);
         else eventHandler.OnShowToastMessage(content.descText?.Text ?? "");

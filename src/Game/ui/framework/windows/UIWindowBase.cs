@@ -56,14 +56,14 @@ public abstract partial class UIWindowBase : Widget
     {
         IsOpened = true;
         Object.IsActive = true;
-        MustBeSeen();
+        IgnoreEarlyPresses();
         Refresh();
         // Add the sounds after the first refresh, because the refresh creates the cells.
         HookSoundsOnce();
     }
 
     /// <summary>Ignores presses for a moment if the window opened or changed by itself, so that the player doesn't dismiss it unseen.</summary>
-    public void MustBeSeen()
+    public void IgnoreEarlyPresses()
     {
         if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Tutorial || !World.Service<Input>().IsCausedByPlayer)) World.Service<CanvasInput>().Rest();
     }

@@ -38,7 +38,7 @@ public sealed partial class UICharacterDiceStatusWindow
 
     public void SetAutoDice(bool isAutoDice)
     {
-        if (this.isAutoDice && !isAutoDice) GuardFinds();
+        if (this.isAutoDice && !isAutoDice) IgnoreLateClicks();
         this.isAutoDice = isAutoDice;
         autoAssign.IsActive = autoDiceInfo.IsActive = isAutoDice;
     }
@@ -54,9 +54,9 @@ public sealed partial class UICharacterDiceStatusWindow
     public void OnClick_CancelAuto() => SetAutoDice(false);
 
     /// <summary>Ignores clicks for a moment. The roll button replaces the stop button, so a late click would start a new roll.</summary>
-    private void GuardFinds()
+    private void IgnoreLateClicks()
     {
         AwaitPause();
-        MustBeSeen();
+        IgnoreEarlyPresses();
     }
 }

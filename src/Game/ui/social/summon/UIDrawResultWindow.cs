@@ -22,7 +22,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     private Routine? directing;
 
     /// <summary>Whether the player wants to see all cards at once.</summary>
-    private bool isHasty;
+    private bool wantsAllCards;
 
     /// <summary>All cards that have been created. The cards of the current summon come first.</summary>
     protected abstract IReadOnlyList<UIDrawResultSlot> Cards { get; }
@@ -48,18 +48,18 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     /// <summary>Turns over all remaining cards or, if the player has seen all of them, closes the window.</summary>
     public override void BackWindow()
     {
-        var isSeen = isHasty || directing is not { IsDone: false };
+        var isSeen = wantsAllCards || directing is not { IsDone: false };
         if (isSeen) base.BackWindow();
         // Ignore presses for a moment, so that quick taps don't close the window right after they have turned over the cards.
         else World.Service<CanvasInput>().Rest();
-        isHasty = true;
+        wantsAllCards = true;
     }
 
     public override void Refresh()
     {
         base.Refresh();
         var count = ShowCards();
-        (directingIndex, isHasty) = (0, false);
+        (directingIndex, wantsAllCards) = (0, false);
         scrollRect.IsDraggable = false;
         directing?.Stop();
         directing = StartRoutine(PlayDirecting(count));
@@ -85,7 +85,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
             // Scroll when the card's face becomes visible, so that the previous row stays in view until its last card has turned.
             var row = directingIndex / grid.Columns;
             Cards[directingIndex].TurnOver(() => ShowRow(row, RowsOf(count)));
-            if (!isHasty) yield return Wait.Seconds(SecondsPerCard);
+            if (!wantsAllCards) yield return Wait.Seconds(SecondsPerCard);
         }
 
         if (count > 0) yield return Wait.Until(() => Cards[count - 1].IsFaceUp);

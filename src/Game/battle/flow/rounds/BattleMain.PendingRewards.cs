@@ -8,7 +8,7 @@ public sealed partial class BattleMain
     /// <summary>Saves the result of the round immediately, so that the player can't undo a lost round by ending the program.</summary>
     private void KeepResult(RoundResult result)
     {
-        (battleData.Dues.roundResult, battleData.Dues.droppedItemId) = (result, dropItems.FirstOrDefault()?.Id ?? 0);
+        (battleData.PendingRewards.roundResult, battleData.PendingRewards.droppedItemId) = (result, dropItems.FirstOrDefault()?.Id ?? 0);
         SaveBattleDataLocal();
         Device.WriteAtOnce();
     }
@@ -16,13 +16,13 @@ public sealed partial class BattleMain
     /// <summary>Awards the gold for the last fight and prepares the next one. Also called when an interrupted run continues.</summary>
     private void SettleRound()
     {
-        var (dues, result) = (battleData.Dues, battleData.Dues.roundResult);
+        var (pending, result) = (battleData.PendingRewards, battleData.PendingRewards.roundResult);
         if (result == RoundResult.None) return;
-        dues.roundResult = RoundResult.None;
+        pending.roundResult = RoundResult.None;
         battleData.ChangeBattleGold(result == RoundResult.Won ? GetRoundClearGold() : GetFailGold());
         if (result == RoundResult.Won)
         {
-            dues.rewardRound = battleData.GetCurrentRound();
+            pending.rewardRound = battleData.GetCurrentRound();
             battleData.IncreaseRound();
         }
 
@@ -31,20 +31,20 @@ public sealed partial class BattleMain
     }
 
     /// <summary>Gives all outstanding rewards. Call this only on the preparation screen, where the player sees them.</summary>
-    private void GiveDues()
+    private void GivePendingRewards()
     {
-        var dues = battleData.Dues;
-        if (dues.scarecrow)
+        var pending = battleData.PendingRewards;
+        if (pending.scarecrow)
         {
-            dues.scarecrow = false;
+            pending.scarecrow = false;
             CreateArtifactScarecrow();
             WaitingWindow?.Refresh();
         }
 
         GiveStars();
-        if (dues.rewardRound == 0) return;
-        var round = Data.GetStageRound(SceneType, dues.rewardRound, false);
-        dues.rewardRound = 0;
+        if (pending.rewardRound == 0) return;
+        var round = Data.GetStageRound(SceneType, pending.rewardRound, false);
+        pending.rewardRound = 0;
         if (round != null) OpenReward(round);
     }
 }

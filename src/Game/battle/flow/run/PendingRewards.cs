@@ -1,7 +1,7 @@
 namespace Karvex.Battle;
 
 /// <summary>The results and rewards of the run that the player hasn't received yet. Saved with the run, so that nothing is lost.</summary>
-public sealed class BattleDues
+public sealed class PendingRewards
 {
     /// <summary>The result of the round that has just ended. Its gold is given when the banner has closed.</summary>
     public RoundResult roundResult;
