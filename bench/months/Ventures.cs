@@ -140,7 +140,8 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
 
         // Choose a harder difficulty for next week if all zones have been cleared.
-        if (home.Player.Modes.alchemist.clearNodeId == LastZone && alchemistDifficulty < Enum.GetValues<AlchemistDifficultyType>()[^1]) alchemistDifficulty++;
+        if (home.Player.Modes.alchemist.clearNodeId == LastZone && alchemistDifficulty < Enum.GetValues<AlchemistDifficultyType>()[^1])
+            alchemistDifficulty++;
     }
 
     /// <summary>Simulates all duels of the day by reporting random results. Half of the duels are won.</summary>

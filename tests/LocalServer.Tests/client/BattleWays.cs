@@ -5,7 +5,9 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>The clicks that lead from the lobby's home screen to the battles of each mode.</summary>
 internal static class BattleWays
 {
-    private const int Boss = 1, AlchemistSquad = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
+    private const int Boss = 1;
+    private const int AlchemistSquad = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+    private const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
     private static ServerDataStore Store => ServerDataStore.Instance;
 

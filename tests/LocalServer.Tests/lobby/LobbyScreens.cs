@@ -115,5 +115,6 @@ internal static class LobbyScreens
 
     private static int ProductOf(RewardType type) => Data.GetShopData().Find(row => row.ERewardType == type)!.Id;
 
-    private static IEnumerable<LobbyAction[]> From(LobbyAction[] way, params LobbyAction[] further) => further.Select(next => (LobbyAction[])[.. way, next]).Prepend(way);
+    private static IEnumerable<LobbyAction[]> From(LobbyAction[] way, params LobbyAction[] further) =>
+        further.Select(next => (LobbyAction[])[.. way, next]).Prepend(way);
 }

@@ -78,7 +78,8 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         };
         Rest();
         // A battle may have started instead of the lobby.
-        if (common.serverConnector.serverResponseObserver is LobbyMain heard) common.serverConnector.SetObserver(UnstoredResponseParts.Before(heard, lostRecords));
+        if (common.serverConnector.serverResponseObserver is LobbyMain heard)
+            common.serverConnector.SetObserver(UnstoredResponseParts.Before(heard, lostRecords));
     }
 
     /// <summary>Marks all tutorials as done. Call this before the first visit.</summary>
