@@ -14,7 +14,7 @@ namespace Karvex.Desktop.Start;
 internal sealed class GameRun
 {
     private const float HeadlessStep = 1 / 60f;
-    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan ShutdownTimeout = TimeSpan.FromSeconds(1);
 
     private readonly StartOptions options;
     private readonly Application application;
@@ -55,7 +55,7 @@ internal sealed class GameRun
         }
 
         // Limit the time for stopping the server, which has already saved everything that it has confirmed.
-        ProcessEnd.Within(LongestFarewell);
+        ProcessEnd.Within(ShutdownTimeout);
     }
 
     private string FirstScene() => options switch

@@ -37,7 +37,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         connections[connection] = true;
         try
         {
-            await connection.Run(payload => Admit(connection, payload), Hear, closed.Token);
+            await connection.Run(payload => Admit(connection, payload), HandleMessage, closed.Token);
         }
         finally
         {
@@ -90,7 +90,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         try
         {
             var token = RecordJson.Read<ChatConnector.ConnectInfo>(payload).token;
-            var id = realm.RunAlone(() => game.WhoseIs(token).Id);
+            var id = realm.RunAlone(() => game.GetPlayer(token).Id);
             foreach (var former in Listeners.Where(one => one != connection && one.PlayerId == id)) former.End();
             return id;
         }
@@ -100,13 +100,13 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         }
     }
 
-    private void Hear(ChatConnection from, string name, string payload)
+    private void HandleMessage(ChatConnection from, string name, string payload)
     {
         try
         {
             switch (name)
             {
-                case "login": Greet(from, RecordJson.Read<ChatConnector.login>(payload)); break;
+                case "login": HandleLogin(from, RecordJson.Read<ChatConnector.login>(payload)); break;
                 case "chat" or "chat_guild": Speak(from, RecordJson.Read<ChatConnector.chat>(payload), name == "chat_guild"); break;
                 case "join_guild_room": Join(from, RecordJson.Read<ChatConnector.JoinGuildRoomInfo>(payload).guildId); break;
                 case "leave_guild_room": Leave(from); break;
@@ -119,7 +119,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     }
 
     /// <summary>Handles the login event. Reads only the language from the event, because the event could claim to be from any player.</summary>
-    private void Greet(ChatConnection from, ChatConnector.login login)
+    private void HandleLogin(ChatConnection from, ChatConnector.login login)
     {
         from.Language = login.lang;
         TellNotices(from);

@@ -18,10 +18,10 @@ internal sealed class GameService(Realm realm)
         {
             var route = routes.Find(path) ?? throw new Refusal();
             realm.SimulatedFailures.Check(realm.Clock());
-            realm.KeepUp();
+            realm.RunDueWork();
             var (response, saved) = route.IsAlone
                 ? realm.RunAlone(() => Work(route, FindAsker(route, token, key), key, entry, body))
-                : realm.Run(() => WhoseIs(token), player => Work(route, player, key, entry, body));
+                : realm.Run(() => GetPlayer(token), player => Work(route, player, key, entry, body));
             await saved;
             return response;
         }
@@ -42,13 +42,13 @@ internal sealed class GameService(Realm realm)
     /// Call this only within <see cref="Realm.Run"/> or <see cref="Realm.RunAlone"/>, because other requests could delete the player or change the
     /// token.
     /// </remarks>
-    public Player WhoseIs(string token) =>
+    public Player GetPlayer(string token) =>
         realm.Players.FindByToken(token, out var isFormer)
         ?? throw new Refusal(isFormer ? ServerErrorCode.SIGN_IN_NEW_DEVICE : ServerErrorCode.JWT_TOKEN_INVALID);
 
     /// <summary>Returns the player who sent the request. Null if no sign-in is required, and for repeated requests to delete an account.</summary>
     private Player? FindAsker(Route route, string token, string key) =>
-        route.Asker == Asker.Anybody || realm.Players.AnonymousResponses.Find(key) != null ? null : WhoseIs(token);
+        route.Asker == Asker.Anybody || realm.Players.AnonymousResponses.Find(key) != null ? null : GetPlayer(token);
 
     private (byte[] Response, Task Saved) Work(Route route, Player? player, string key, string entry, ReadOnlyMemory<byte> body)
     {

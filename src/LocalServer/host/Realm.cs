@@ -100,7 +100,7 @@ internal sealed class Realm : IDisposable
     /// Reloads the accounts if a change couldn't be saved, and begins a new week if the old one is over. Every ten minutes, unloads unused data.
     /// </summary>
     /// <remarks>Must be called before each request. As long as reloading fails, all requests are refused.</remarks>
-    public void KeepUp()
+    public void RunDueWork()
     {
         if (isAhead) RunAlone(ReadAgain);
         if (week.IsOver(Now)) RunAlone(SettleWeek);

@@ -119,7 +119,7 @@ internal static class FriendPaths
 
     private static DeleteFriendResponse Delete(Call call, DeleteFriendRequest request)
     {
-        Friendship.Part(call, request.friendId);
+        Friendship.End(call, request.friendId);
         return new DeleteFriendResponse { friendId = request.friendId };
     }
 

@@ -87,7 +87,7 @@ internal static class SignInPaths
     /// <summary>Deletes the account, after removing the player from the friends' lists and the guild.</summary>
     private static DeleteAccountResponse DeleteAccount(Call call, DeleteAccountRequest request)
     {
-        Friendship.PartFromAll(call);
+        Friendship.EndAllFriendships(call);
         if (call.Player.Account.guildId != 0) Membership.LeaveBeforeDeletion(call);
         call.Player.Erase();
         return new DeleteAccountResponse();

@@ -13,7 +13,7 @@ internal static class SummonPaths
         routes.Add<DrawPetRequest, DrawPetResponse>("/lobby/draw/Pet", DrawPets);
         routes.Add<RewardSummonMileageRequest, RewardSummonMileageResponse>("/lobby/draw/rewardSummonMileage", RewardMileage);
         routes.Add<SetCustomSummonCharacterRequest, SetCustomSummonCharacterResponse>("/lobby/draw/setCustomSummonCharacter", Choose);
-        routes.Add<InitCustomSummonCharacterRequest, InitCustomSummonCharacterResponse>("/lobby/draw/initCustomSummonCharacter", Unchoose);
+        routes.Add<InitCustomSummonCharacterRequest, InitCustomSummonCharacterResponse>("/lobby/draw/initCustomSummonCharacter", ResetChoice);
     }
 
     private static GetDrawInfoResponse GetInfo(Call call, GetDrawInfoRequest request) => new()
@@ -110,7 +110,7 @@ internal static class SummonPaths
         var choices = call.Player.Trade.customSummons;
         var choice = choices.Find(one => one.drawType == pickup.drawType && one.pickupId == pickup.id);
         if (choice == null) choices.Add(choice = new ServerCustomSummon { drawType = pickup.drawType, pickupId = pickup.id });
-        Refusal.Unless(choice.characterId == 0); // Players can only change their choice with Unchoose, which costs gems.
+        Refusal.Unless(choice.characterId == 0); // Players can only change their choice with ResetChoice, which costs gems.
         choice.characterId = request.characterId;
         return new SetCustomSummonCharacterResponse { customSummon = choice };
     }
@@ -120,7 +120,7 @@ internal static class SummonPaths
             ? Pickups.Heroes(call).Exists(row => row.Id == did && row.IsCustomPickup == 1)
             : Pickups.Pets(call).Contains(did);
 
-    private static InitCustomSummonCharacterResponse Unchoose(Call call, InitCustomSummonCharacterRequest request)
+    private static InitCustomSummonCharacterResponse ResetChoice(Call call, InitCustomSummonCharacterRequest request)
     {
         var choice = call.Player.Trade.customSummons.Find(one => one.drawType == request.drawType && one.pickupId == request.pickupId);
         Refusal.Unless(choice is { characterId: not 0 });

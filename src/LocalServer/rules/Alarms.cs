@@ -6,7 +6,7 @@ namespace Karvex.LocalServer.Rules;
 internal static class Alarms
 {
     /// <summary>How long rewards from dispatched heroes or the offline mode stay unclaimed before a notification dot appears.</summary>
-    private static readonly TimeSpan LongAway = TimeSpan.FromHours(8);
+    private static readonly TimeSpan AlarmDelay = TimeSpan.FromHours(8);
 
     public static ServerContentsAlarm Check(Call call)
     {
@@ -49,7 +49,7 @@ internal static class Alarms
     private static bool HasClears(Call call) => Stages.Highest(call) is { } highest
         && OfflineClears.Of(call.Data, call.Player.Account, Stages.Find(call, highest.sceneId), call.Now).Count > 0;
 
-    private static bool IsLongAgo(Call call, long time) => time > 0 && call.Time - time >= LongAway.TotalMilliseconds;
+    private static bool IsLongAgo(Call call, long time) => time > 0 && call.Time - time >= AlarmDelay.TotalMilliseconds;
 
     private static bool CanBuy(Call call, ClientShopData row) =>
         row.EPaymentMethodType == ShopPaymentMethodType.Item && call.Goods.CountOf(row.PaymentId) >= ShopOffers.PriceOf(row, 1)

@@ -82,12 +82,12 @@ internal static class Duels
     /// <summary>Records the result of a duel and returns the change in the player's score. Victories over stronger opponents earn more.</summary>
     public static int Finish(Call call, PvPType type, PvPResult result, int rivalId)
     {
-        const float Stake = 40;
+        const float MaxScoreChange = 40;
         var (status, rival) = (Of(call, type), Everybody.Find(call, (ulong)rivalId));
         var rivalScore = rival?.Scores.GetValueOrDefault(type, FirstScore) ?? FirstScore;
         var expected = 1 / (1 + MathF.Pow(10, (rivalScore - status.score) / 400f));
         var reached = result switch { PvPResult.Win => 1f, PvPResult.Draw => 0.5f, _ => 0f };
-        var change = Math.Max(-status.score, (int)MathF.Round(Stake * (reached - expected)));
+        var change = Math.Max(-status.score, (int)MathF.Round(MaxScoreChange * (reached - expected)));
         status.score += change;
         if (result == PvPResult.Win) status.winCount++;
         if (result == PvPResult.Lose) status.loseCount++;

@@ -27,16 +27,16 @@ internal static class Friendship
         contacts.friends.Add(new() { id = id });
     }
 
-    public static void Part(Call call, ulong id)
+    public static void End(Call call, ulong id)
     {
         Refusal.Unless(call.Player.Contacts.friends.RemoveAll(one => one.id == id) > 0);
         call.Other(id)?.Contacts.friends.RemoveAll(one => one.id == (ulong)call.Player.Id);
     }
 
-    public static void PartFromAll(Call call)
+    public static void EndAllFriendships(Call call)
     {
         var (own, id) = (call.Player.Contacts, (ulong)call.Player.Id);
-        foreach (var friend in own.friends.ToList()) Part(call, friend.id);
+        foreach (var friend in own.friends.ToList()) End(call, friend.id);
         foreach (var asked in own.requested) call.Other(asked)?.Contacts.received.Remove(id);
         foreach (var asking in own.received) call.Other(asking)?.Contacts.requested.Remove(id);
     }

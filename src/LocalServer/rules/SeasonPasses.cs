@@ -28,7 +28,7 @@ internal static class SeasonPasses
             {
                 // Keep the pass if no season is running and the pass's season hasn't begun, because this means that the clock is or was wrong.
                 if (pass.seasonId == (season?.Id ?? 0) || (season == null && call.Time < pass.startDate)) continue;
-                SendRest(call, pass);
+                SendUncollectedRewards(call, pass);
             }
 
             call.Player.Tasks.passRewards.RemoveAll(one => one.SeasonPassType == type);
@@ -45,7 +45,7 @@ internal static class SeasonPasses
         call.Player.Trade.buyCounts.Exists(one => one.buyCount > 0 && one.productId == call.Data.GetSeasonPassProduct(seasonId));
 
     /// <summary>Mails everything that the player has earned in the season but not collected.</summary>
-    private static void SendRest(Call call, ServerSeasonPassReward pass)
+    private static void SendUncollectedRewards(Call call, ServerSeasonPassReward pass)
     {
         Collect(call, call.Data.GetSeasonPassQuest(pass.SeasonPassType));
         var steps = new SeasonPassSteps(call.Data, pass);

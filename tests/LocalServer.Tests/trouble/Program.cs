@@ -18,13 +18,13 @@ internal static class Program
             case ["play", var folder, var seed]: GameToKill.Play(folder, int.Parse(seed)); return 0;
             case ["kills", var count]: return Tell(GameToKill.KillAgainAndAgain(int.Parse(count), seed: 1, Console.WriteLine));
             case ["line", var minutes, .. var seed]:
-                return Tell(BadLineRun.Play(60 * double.Parse(minutes), seed is [var one] ? int.Parse(one) : 1, Console.WriteLine));
+                return Tell(BadConnectionRun.Play(60 * double.Parse(minutes), seed is [var one] ? int.Parse(one) : 1, Console.WriteLine));
             case ["boards", var steps]:
                 using (var boards = new ArrangedBoardTests()) boards.CompareBoards(int.Parse(steps));
                 return Tell([]);
             case ["buttons"]: return Tell(ButtonWalk.PressAll(Console.WriteLine));
             case ["fresh", var first, var last]: return Tell(FreshStartWalk.Walk(int.Parse(first), int.Parse(last), Console.WriteLine));
-            case ["battles", var first, var last]: return Tell(BadLineWalk.Walk(int.Parse(first), int.Parse(last), Console.WriteLine));
+            case ["battles", var first, var last]: return Tell(BadConnectionWalk.Walk(int.Parse(first), int.Parse(last), Console.WriteLine));
             case [[>= 'a' and <= 'z', ..], ..]:
                 Console.Error.WriteLine("kills COUNT | line MINUTES [SEED] | boards STEPS | buttons | fresh FIRST LAST | battles FIRST LAST");
                 return 1;

@@ -5,7 +5,7 @@ using Engine.Tests;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>A connection that randomly delays, loses and duplicates messages, and checks that nothing is carried out twice.</summary>
-internal sealed class BadLine(GameServer server, int seed) : Relay(server)
+internal sealed class BadConnection(GameServer server, int seed) : Relay(server)
 {
     private readonly Random random = new(seed);
     private readonly ConcurrentDictionary<string, string> changes = [];

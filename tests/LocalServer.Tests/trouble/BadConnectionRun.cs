@@ -1,13 +1,13 @@
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>Lets a bot play over a bad connection, and returns the faults.</summary>
-internal static class BadLineRun
+internal static class BadConnectionRun
 {
     public static List<string> Play(double seconds, int seed, Action<string> tell)
     {
         var folder = Directory.CreateTempSubdirectory("karvex-line").FullName;
-        BadLine line = null!;
-        using var run = new ProgramRun(folder, contentHost: server => (line = new BadLine(server, seed)).Address);
+        BadConnection line = null!;
+        using var run = new ProgramRun(folder, contentHost: server => (line = new BadConnection(server, seed)).Address);
         run.BeginAsGuest("Robin");
         run.Server.MakeRich(1);
         run.EnterLobby();

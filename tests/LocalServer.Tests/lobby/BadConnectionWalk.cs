@@ -10,7 +10,7 @@ namespace Karvex.LocalServer.Tests;
 /// way. A bot fights in all modes over a bad connection and repeats clicks that had no effect. This takes far too long for a test, so <see
 /// cref="Program"/> runs it.
 /// </summary>
-internal sealed class BadLineWalk : AimlessPlayer
+internal sealed class BadConnectionWalk : AimlessPlayer
 {
     private const int Battles = 50, MostTries = 4, StepsToTell = 12, ManyEntries = 10_000;
 
@@ -26,7 +26,7 @@ internal sealed class BadLineWalk : AimlessPlayer
     private int reports;
     private bool hasReport;
 
-    private BadLineWalk(int seed) : base(seed, Means.Rich)
+    private BadConnectionWalk(int seed) : base(seed, Means.Rich)
     {
         SetUpTotalWar();
         Server.Change(1, static player =>
@@ -51,7 +51,7 @@ internal sealed class BadLineWalk : AimlessPlayer
         List<string> faults = [];
         for (var seed = firstSeed; seed <= lastSeed; seed++)
         {
-            using var walk = new BadLineWalk(seed);
+            using var walk = new BadConnectionWalk(seed);
             walk.Play();
             tell($"seed {seed}: {walk.usedEntries.Count} battles begun, {walk.line.Reported} reported, {walk.line.Lost} requests or answers lost");
             faults.AddRange(walk.faults.Select(fault => $"seed {seed}, {fault}"));
