@@ -85,7 +85,7 @@ internal sealed partial class Goods
     }
 
     /// <summary>
-    /// Gives cards of a hero. <see cref="Records"/> has already created the hero's record, without which the client can't add cards.
+    /// Gives cards of a hero. <see cref="Players.Records"/> has already created the hero's record, without which the client can't add cards.
     /// </summary>
     private void GiveCards(int characterId, int count)
     {

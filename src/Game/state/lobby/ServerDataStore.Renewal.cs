@@ -15,6 +15,6 @@ public sealed partial class ServerDataStore
 
     public void MarkWindowsOutdated() => isMarkedOutdated = true;
 
-    /// <summary>Resets <see cref="MustWindowsAskAnew"/>. Call this before the windows reload, so that later changes aren't missed.</summary>
+    /// <summary>Resets <see cref="AreWindowsOutdated"/>. Call this before the windows reload, so that later changes aren't missed.</summary>
     public void MarkWindowsUpToDate() => (isMarkedOutdated, windowDataExpires) = (false, CodeHelper.GetNextInitTime());
 }

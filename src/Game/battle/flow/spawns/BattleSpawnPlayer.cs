@@ -12,7 +12,7 @@ public sealed class BattleSpawnPlayer : Component
     public int level = 1;
     public List<int> dropItemGrades = [];
 
-    /// <summary>Whether the enemy drops an item in rounds of the type <see cref="StageRoundType.RandomItem"/>.</summary>
+    /// <summary>Whether the enemy drops an item in rounds whose reward is a random item.</summary>
     public bool isDropItem;
 
     public bool isSpineSizeUp;
