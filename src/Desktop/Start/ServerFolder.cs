@@ -37,11 +37,11 @@ internal static class ServerFolder
     private static void Begin(string folder, string home)
     {
         if (KeyValueStore.IsIn(folder)) return;
-        // Earlier versions stored the credentials for every server in the home folder. Copy them from there, unless they belong to an
-        // account on the local server.
+        // Earlier versions stored the credentials for every server in the home folder. Copy them from there, unless the home folder also
+        // contains accounts of the local server, because the credentials may belong to one of these accounts.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
-        // Copy the settings last, because a folder with settings counts as complete. If the credentials weren't copied, only copy settings
-        // of the machine, such as the volume, because the others can belong to an account.
+        // Copy the settings last, because a folder with settings counts as complete. If the two folders may have different credentials, only
+        // copy settings of the machine, such as the volume, because the others can belong to another account.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));
     }
 

@@ -18,7 +18,7 @@ public sealed class Camera : Component
 
     public bool IsMain { get; set; }
 
-    /// <summary>Returns the main camera, or null if the scene has none.</summary>
+    /// <summary>Returns the main camera, or null if it is missing or hidden.</summary>
     public static Camera? FindMain(World world) => world.Scenes.FindComponents<Camera>().Find(static camera => camera.IsMain);
 
     protected internal override void OnEnabled() => World.Service<Renderer>().Add(this);

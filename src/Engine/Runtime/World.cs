@@ -88,7 +88,7 @@ public sealed record WorldOptions
     /// </summary>
     public DateTime FixedStart { get; set; } = new(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>The folder for settings and other local files. If it is null, settings are lost when the program ends.</summary>
+    /// <summary>The folder for settings and other local files, or null to keep the settings only in memory.</summary>
     public string? DataFolder { get; init; }
 
     /// <summary>Content that was already read by earlier worlds, or null to read it again. Meant for tests.</summary>

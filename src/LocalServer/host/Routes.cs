@@ -13,7 +13,10 @@ internal sealed class Routes
 
     public Route? Find(string path) => routes.GetValueOrDefault(path);
 
-    /// <summary>Adds the handler of a request that uses only the player's own state. Such requests from different players run in parallel.</summary>
+    /// <summary>
+    /// Adds the handler of a request that changes only the player's own state and doesn't read the state of other players. Such requests from
+    /// different players run in parallel.
+    /// </summary>
     public void Add<TRequest, TResponse>(string path, Func<Call, TRequest, TResponse> handle, Asker asker = Asker.Player)
         where TResponse : HttpResponse =>
         routes.Add(path, new Route(HandlerFor(handle), IsAlone: false, asker));

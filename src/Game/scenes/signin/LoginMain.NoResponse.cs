@@ -3,7 +3,9 @@ using Karvex.Server;
 
 namespace Karvex.Scenes;
 
-/// <summary>Handles a server that doesn't respond. After a while, a message lets the player retry at once or quit.</summary>
+/// <summary>
+/// Handles a server that doesn't respond. Requests are retried automatically. After a while, a message lets the player retry at once or quit.
+/// </summary>
 public sealed partial class LoginMain
 {
     /// <summary>The time without a response after which the player can choose to retry or quit, in seconds.</summary>

@@ -34,7 +34,7 @@ public sealed partial class ServerDataStore
     public List<ServerStageBattleMission> GetStageBattleMissions(int sceneId, int worldDifficulty) =>
         stageBattleMissions.FindAll(mission => mission.sceneId == sceneId && mission.worldDifficulty == worldDifficulty);
 
-    /// <summary>Returns the missions that the last response has changed.</summary>
+    /// <summary>Returns the missions that changed when the player last finished a stage or claimed mission rewards.</summary>
     public List<ServerStageBattleMission> GetNewStageBattleMissions() => newStageBattleMissions;
 
     public void ChangeStageBattleMissions(List<ServerStageBattleMission> missions)
@@ -43,7 +43,7 @@ public sealed partial class ServerDataStore
         stageBattleMissions.UpsertAll(missions, static one => (one.sceneId, one.worldDifficulty, one.order));
     }
 
-    /// <summary>Returns the record of a story, or null if the player hasn't seen it yet.</summary>
+    /// <summary>Returns the record of a story, or null if the server doesn't know that the player has seen it.</summary>
     public ServerBattleSceneStory? GetBattleSceneStory(int storyId) => battleSceneStories.Find(story => story.storyId == storyId);
 
     public void SetBattleSceneStory(List<ServerBattleSceneStory> stories) => battleSceneStories = stories;

@@ -2,7 +2,7 @@ using Karvex.Battle.AI.State;
 
 namespace Karvex.Battle.AI;
 
-/// <summary>Stores and changes the state of one agent. Messages reach the global state first, then the current state.</summary>
+/// <summary>Stores and changes the state of one agent. The current state only gets messages that the global state doesn't handle.</summary>
 public sealed class StateMachine<T> where T : class
 {
     private State<T>? currentState;

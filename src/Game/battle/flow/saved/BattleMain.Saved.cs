@@ -70,7 +70,7 @@ public sealed partial class BattleMain
         }
 
         Log.Error($"The stored battle run is damaged, and a new one begins: {Log.Escape(fault)}");
-        // Open a window, because a toast would disappear before the loading screen does.
+        // Open a window, because a toast could disappear before the loading screen does.
         windowController.OpenMessagePopup(Text("DamagedSavedBattleDesc"));
         return null;
     }

@@ -42,7 +42,7 @@ public static class InterruptedRun
     /// <summary>The scene id of a battle that has begun and can't be resumed if the program ends, or 0.</summary>
     public static int LostSceneId => Device.UnsavedBattleSceneId;
 
-    /// <summary>Whether the player wants to continue the run. The battle scene that starts next then restores the run.</summary>
+    /// <summary>Whether the player has chosen to continue the run. The run is then restored when its battle scene starts.</summary>
     public static bool IsWanted { get => Device.IsStartedSaveBattle; set => Device.IsStartedSaveBattle = value; }
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
@@ -60,7 +60,7 @@ public static class InterruptedRun
         return Device.GetBattleEntry();
     }
 
-    /// <summary>Deletes the entry id. Called when the first fight begins, and when the run is given up.</summary>
+    /// <summary>Deletes the entry id. Called when a fight begins, when the run is given up, and when the player signs out.</summary>
     public static void UseEntry() => Device.SaveBattleEntry("");
 
     /// <summary>Called when the server has started a battle. From now on, the battle can be continued if its mode allows this.</summary>

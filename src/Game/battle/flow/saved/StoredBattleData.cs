@@ -22,7 +22,7 @@ public sealed class StoredBattleData
     /// <summary>The items on offer, if the window for choosing an item was open when the run was saved.</summary>
     public List<ClientBattleItem> shopBattleItems = [];
 
-    /// <summary>The number of grade-1 copies bought, by hero id.</summary>
+    /// <summary>The number of grade-1 copies bought minus those sold, by hero id.</summary>
     public Dictionary<int, int> characterBuyInfos = [];
 
     public List<ChangeStatusInfo> rouletteStatusInfos = [];

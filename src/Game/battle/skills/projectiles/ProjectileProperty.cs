@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 /// <remarks>This is a struct, because each projectile changes its own copy during the flight.</remarks>
 public struct ProjectileProperty()
 {
-    /// <summary>The skill data of normal attacks. Must not be changed.</summary>
+    /// <summary>The default skill data, for projectiles that weren't fired by a skill. Must not be changed, because projectiles share it.</summary>
     private static readonly ClientSkillData NoSkill = new();
 
     public string prefabName = "";

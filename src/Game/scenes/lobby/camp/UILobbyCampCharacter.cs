@@ -47,7 +47,7 @@ public sealed class UILobbyCampCharacter : Component
 
     public void SetSortOrder(int sortOrder) => spineLoader.SetSortingOrder(sortOrder);
 
-    /// <summary>Draws lower objects in front of higher ones. This includes the fire, which stands among the heroes.</summary>
+    /// <summary>Draws lower objects in front of higher ones. In the lobby, this includes the fire, which stands among the heroes.</summary>
     private static void DrawLowerOnesInFront(SceneObject parent)
     {
         var fromTheBack = parent.Children.OrderByDescending(child => child.LocalPosition.Y).ToList();

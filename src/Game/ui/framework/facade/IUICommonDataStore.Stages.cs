@@ -33,7 +33,7 @@ public partial interface IUICommonDataStore
     int GetSceneMaxRoundCount(SceneType sceneType, int worldDifficulty, int sceneId);
     ServerBattleScene? GetHighStageClearScene();
 
-    /// <summary>Returns how many times the offline mode has cleared the stage so far.</summary>
+    /// <summary>Returns the number and the cost of the offline clears that the player can claim now.</summary>
     OfflineClears GetOfflineClears(ClientBattleScene stage);
     NextBattleSceneInfo GetNextBattleStageSceneId();
     bool IsOpenStageDifficulty(StageBattleMode battleMode, int worldDifficulty);

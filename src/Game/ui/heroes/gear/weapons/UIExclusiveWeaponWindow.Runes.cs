@@ -15,7 +15,7 @@ public sealed partial class UIExclusiveWeaponWindow
     public Label countText = null!;
     public UIInventoryRuneScroller scroller = null!;
 
-    /// <summary>The message that is shown if no rune matches the selection.</summary>
+    /// <summary>The message that is shown if no rune matches the filters.</summary>
     public SceneObject emptyObj = null!;
     public SceneObject selectInfo = null!;
     public Image selectIcon = null!;
