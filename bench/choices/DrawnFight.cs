@@ -60,7 +60,7 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
     private void Note(TeamType team, string choice) => choices.Add((team == TeamType.Blue ? "+" : "-") + choice);
 
     /// <summary>
-    /// Equips the blue team with up to two random items. Each goes to a hero for whom it is recommended, if there is one.
+    /// Equips the blue team with up to two random items. Each goes to a hero without an item, if possible to one for whom it is recommended.
     /// </summary>
     private void Equip(List<BattlePlayer> units)
     {

@@ -18,7 +18,9 @@ public sealed class GameServer : IDisposable
     internal Realm Realm => web.Realm;
     internal ChatServer Chat => web.Chat;
 
-    /// <summary>Starts the server and returns once clients can connect. Throws an IOException if the port is in use.</summary>
+    /// <summary>
+    /// Starts the server and returns once clients can connect. Throws an IOException if the port is in use or the accounts can't be opened.
+    /// </summary>
     public static GameServer Start(GameServerOptions options)
     {
         var server = new GameServer(options);

@@ -21,7 +21,8 @@ internal sealed class ScreenFinder(World world)
         return number == 0 ? found : found.Skip(number - 1).Take(1).ToList();
     }
 
-    /// <summary>Returns the centre of the first object with this name that isn't covered, in screen pixels.</summary>
+    /// <summary>Returns the centre of the first object with this name that isn't covered, in screen pixels, or null.</summary>
+    /// <param name="problem">The reason if the result is null.</param>
     public Vector2? FindOpen(string name, out string problem)
     {
         problem = "Presses reach nothing yet";

@@ -12,7 +12,7 @@ internal sealed class GarbageCollection
 
     /// <summary>
     /// The number of bytes that this thread allocates before garbage is collected. By default, the runtime only collects after all threads
-    /// together have allocated 6 MB.
+    /// together have allocated several times as much, depending on the processor's cache.
     /// </summary>
     private const long Much = 1024 * 1024;
 

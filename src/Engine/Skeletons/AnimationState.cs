@@ -144,7 +144,7 @@ public sealed class AnimationTrack
 {
     public SkeletonAnimation? Animation { get; private set; }
 
-    /// <summary>The time since the start of the current loop, in seconds.</summary>
+    /// <summary>The current position in the animation, in seconds.</summary>
     public float Time { get; internal set; }
 
     public bool IsLoop { get; private set; }
@@ -152,12 +152,12 @@ public sealed class AnimationTrack
     /// <summary>Whether an animation that doesn't loop has reached its end. The skeleton then keeps the last pose.</summary>
     public bool IsOver { get; internal set; }
 
-    /// <summary>A number that increases whenever the animation of the track is replaced or cleared.</summary>
+    /// <summary>A number that increases whenever an animation starts on the track or is removed from it.</summary>
     internal int Run { get; private set; }
 
     internal int NextEvent { get; set; }
 
-    /// <summary>The time since the animation was started, including completed loops, in seconds.</summary>
+    /// <summary>The time for which the animation has been playing, including completed loops, in seconds.</summary>
     internal float Age { get; set; }
 
     /// <summary>The previous animation. On track 0, it is blended into the current one during <see cref="AnimationState.MixTime"/>.</summary>

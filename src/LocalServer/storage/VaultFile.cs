@@ -170,7 +170,7 @@ internal static class VaultFile
             Run(connection, "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
             Run(connection, "CREATE TABLE IF NOT EXISTS state (owner INTEGER, name TEXT, text BLOB, PRIMARY KEY (owner, name))");
             Check(connection);
-            // Write something now, so that a read-only database causes an error here and not at the first request.
+            // Write something now, so that a read-only database or a full disk causes an error here and not at the first request.
             Run(connection, "PRAGMA user_version = 1");
             return connection;
         }

@@ -73,7 +73,10 @@ internal static class TuneRules
         return loudness.Of(voice, pair.Before, from, end) / loudness.Of(voice, pair.Note, from, end);
     }
 
-    /// <summary>Returns the first clashing pair of notes in each bar where notes clash for too long. Clashing notes are a semitone apart.</summary>
+    /// <summary>
+    /// Returns the first clashing pair of notes in each bar where notes clash for too long. Clashing notes are a semitone apart, or a semitone
+    /// and whole octaves.
+    /// </summary>
     private static IEnumerable<(Tune.Note Low, Tune.Note High, int Line)> Rubs(Tune tune)
     {
         var notes = (from voice in tune.Voices from note in tune.NotesOf(voice) where note.Step >= 0 select (Note: note, voice.Line)).ToList();

@@ -19,7 +19,7 @@ public static class FigureCommand
     /// </remarks>
     private const float PixelsPerUnit = 2.2f;
 
-    /// <summary>Returns the source files from which figures are drawn.</summary>
+    /// <summary>Returns the files that determine how figures look, including the code that draws them.</summary>
     public static IEnumerable<string> Sources() =>
     [
         RecipeFile, .. Directory.GetFiles(PartFolder, "*.svg", SearchOption.AllDirectories),

@@ -66,7 +66,7 @@ public static class SceneTypeExtension
     /// <summary>Whether the player can prepare only once, before the first fight. The formation is then used for all fights.</summary>
     public static bool IsPreparedOnce(this SceneType type) => type is BattleGround || type.IsFixedCamera();
 
-    /// <summary>Whether the player can earn and spend battle gold. In a daily dungeon, there is nothing to buy.</summary>
+    /// <summary>Whether the preparation screen shows battle gold and what it can buy. In a daily dungeon, there is nothing to buy.</summary>
     public static bool HasBattleGold(this SceneType type) => type is not DailyDungeon;
 
     /// <summary>Whether heroes can be bought with battle gold. In a trial, the whole squad is available from the start.</summary>

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Karvex.Misc;
 
-/// <summary>Formats numbers for display, and cleans up text entered by players.</summary>
+/// <summary>Formats numbers for display, cleans up text entered by players, and creates random strings for signing in.</summary>
 public static partial class CodeHelper
 {
     private const string NonceAlphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz-._";

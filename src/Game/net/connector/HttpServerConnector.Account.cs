@@ -11,7 +11,7 @@ public sealed partial class HttpServerConnector
         Send("/account/getCountry", new GetCountryRequest(), GetCountryResponseHandler.Instance);
 
     /// <param name="platformId">The id of a guest, or empty for other players.</param>
-    /// <param name="authCode">An authentication code or id token.</param>
+    /// <param name="authCode">An authentication code or id token, or empty for guests.</param>
     public void SignIn(PlatformType platformType, string platformId, string authCode)
     {
         var device = World.Service<Device>();

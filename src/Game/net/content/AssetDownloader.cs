@@ -43,7 +43,7 @@ public sealed partial class AssetDownloader : Component
 
     public void DownloadAsset() => StartRoutine(Download());
 
-    /// <summary>Starts the next download attempt now, without waiting for the end of the pause between two attempts.</summary>
+    /// <summary>Retries a failed query now, instead of after the pause between two queries.</summary>
     public void TryNow() => nextAttempt = 0;
 
     private Wait Pause(float seconds)

@@ -70,7 +70,7 @@ public class ServerBattleModePreset
     public int presetId;
 }
 
-/// <summary>The battle power of a squad preset. The client reports it when it requests the notification dots.</summary>
+/// <summary>The battle power of a squad preset. The client reports changed values when it requests the notification dots.</summary>
 public class ServerBattlePowerInfo
 {
     public int presetId;

@@ -18,8 +18,11 @@ public sealed partial class BattlePlayer
     /// <param name="isOccupied">False to free the unit's cell instead.</param>
     public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
 
-    /// <param name="node">The cell to occupy. It also becomes the <see cref="LastSegmentNode"/>.</param>
-    /// <param name="isOccupied">False to free the unit's current cell instead of occupying a cell.</param>
+    /// <param name="node">The cell to occupy. During a fight, it also becomes the <see cref="LastSegmentNode"/>.</param>
+    /// <param name="isOccupied">
+    /// False to free the unit's current cell instead of occupying a cell. Then <paramref name="node"/> only becomes the
+    /// <see cref="LastSegmentNode"/> if no other unit occupies it.
+    /// </param>
     public void SetOccupySpecificNode(GridNode? node, bool isOccupied)
     {
         if (node == null) return;
@@ -28,7 +31,7 @@ public sealed partial class BattlePlayer
         if (isOccupied ? Board.SetOccupyNode(node.X, node.Z, this, true) : Board.LeaveCell(this) && !IsHeldByOther(node)) LastSegmentNode = node;
     }
 
-    /// <summary>Occupies the cell under the unit, or moves the unit to the nearest free cell if another unit is there.</summary>
+    /// <summary>Occupies the cell under the unit. If another unit is there, first moves the unit to the nearest free cell.</summary>
     public void TakeFreeCell()
     {
         if (Board.IsStartBattle() && Grid?.Nearest(Object.Position) is { } node && IsHeldByOther(node))

@@ -96,7 +96,7 @@ public sealed partial class BattleMain
     {
         if (!SceneType.IsPvPBattle() && SceneType != SceneType.GuildRaidBoss)
         {
-            // Don't save a report for the server. After a restart, the player is only told that the battle doesn't count.
+            // Don't save a report for the server. After a restart, the player is only told that the battle was interrupted.
             InterruptedRun.KeepLost(selectedSceneData.Id);
             return;
         }

@@ -9,10 +9,13 @@ public enum InterruptedRunState
 {
     None,
 
-    /// <summary>The battle isn't decided yet. If it can't be resumed after the game restarts, the player is told that it doesn't count.</summary>
+    /// <summary>The battle isn't decided yet. If it can't be resumed after a restart, the player is only told that it was interrupted.</summary>
     UnderWay,
 
-    /// <summary>The battle is decided, but the server hasn't responded, or the player hasn't seen the result.</summary>
+    /// <summary>
+    /// The battle has a report, but the server hasn't responded, or the player hasn't seen the result. Duels and guild raids already save a
+    /// report when the fight begins, in case the program ends.
+    /// </summary>
     Fought,
 
     /// <summary>Like <see cref="Fought"/>, but the report is only sent again if the player agrees.</summary>
@@ -80,7 +83,7 @@ public static class InterruptedRun
         Device.WriteThisFrame();
     }
 
-    /// <summary>Saves the scene id of a battle that can't be resumed. After a restart, the player is told that this battle doesn't count.</summary>
+    /// <summary>Saves the scene id of a battle that can't be resumed. After a restart, the player is told that this battle was interrupted.</summary>
     public static void KeepLost(int sceneId)
     {
         if (LostSceneId == sceneId) return;

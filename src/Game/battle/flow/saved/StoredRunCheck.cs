@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 /// <summary>Checks a saved run, because the text on the player's disk may be truncated, outdated or modified.</summary>
 internal static class StoredRunCheck
 {
-    /// <summary>A limit for gold, lives and spins that no real run reaches.</summary>
+    /// <summary>A limit for gold, lives, free refreshes and spins that no real run reaches.</summary>
     private const int Many = 100_000;
 
     private const int GroundCells = BattleData.GroundColumns * GameFixedConfig.ASTAR_NODE_HEIGHT;

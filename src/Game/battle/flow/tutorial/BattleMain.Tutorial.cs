@@ -14,7 +14,10 @@ public sealed partial class BattleMain
     /// <summary>The first round of the tutorial battle in which the player can expand the squad and speed up the fight.</summary>
     private const int FirstFreeRound = 3;
 
-    /// <summary>Seconds of game time to wait after a purchase before a tutorial opens, so that it doesn't interrupt a series of clicks.</summary>
+    /// <summary>
+    /// Seconds of game time to wait after a purchase or a refresh of the shop before a tutorial opens, so that the tutorial doesn't interrupt a
+    /// series of clicks.
+    /// </summary>
     private const float PauseOfBuyer = 1.5f;
 
     /// <summary>Whether a tutorial controls the board. During that time, the player can't go back, and the buttons are hidden.</summary>
@@ -154,7 +157,7 @@ public sealed partial class BattleMain
         StartTutorialInFight(TutorialStartEventType.FirstBattlePetSkill);
     }
 
-    /// <summary>Starts the tutorial about the speed button.</summary>
+    /// <summary>Starts the tutorial about the speed button, unless the player has already increased the speed.</summary>
     /// <remarks>Doesn't reset <see cref="isBattleSpeedUpTutorial"/>, which is needed until the round is won.</remarks>
     private void SetBattleTutorialSpeedUp()
     {

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>Formats the random stat bonuses of runes and accessories. Each text includes the possible range.</summary>
+/// <summary>Formats the random stat bonuses of runes and accessories with their possible range. Also limits the length of text fields.</summary>
 public static partial class UIHelper
 {
     public static string GetRuneValueText(ServerInventoryRune rune, ClientExclusiveWeaponRune runeData)

@@ -7,7 +7,7 @@ public sealed class MoveAvoidPositionState : UnitState<MoveAvoidPositionState>
 {
     private MoveAvoidPositionState() { }
 
-    /// <summary>Seconds between two checks of whether the next cell is still free.</summary>
+    /// <summary>Seconds between two checks of whether the unit may still enter the next cell.</summary>
     private const float CheckPeriod = 0.1f;
 
     public override void Enter(BattlePlayer agent)
