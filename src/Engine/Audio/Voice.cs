@@ -7,7 +7,10 @@ internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain
     private double at = Math.Clamp((int)(start * SoundMix.Rate), 0, clip.Length);
     private float heardGain = gain;
 
-    /// <summary>The amount by which the gain decreases with each sample after <see cref="Stop"/> was called, or 0 before.</summary>
+    /// <summary>
+    /// The amount by which the gain decreases with each sample after <see cref="Stop"/> was called, or 0 before. The value 1 means that the
+    /// sound ends within one <see cref="SoundMix.Render"/> call.
+    /// </summary>
     private volatile float fall;
 
     public float Gain { get; set; } = gain;
@@ -16,7 +19,10 @@ internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain
 
     public bool IsOver { get; private set; }
 
-    /// <summary>Whether this voice was removed from the mix because there is no sound device.</summary>
+    /// <summary>
+    /// Whether the mix doesn't play this voice, because there is no sound device. An audio source that is still playing replaces the voice
+    /// as soon as a device is available.
+    /// </summary>
     public bool IsLost { get; set; }
 
     /// <summary>

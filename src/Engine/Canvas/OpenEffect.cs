@@ -37,8 +37,8 @@ public sealed class OpenEffect : Component, IStep
     public static float Darkening(float share) => (1 - MathF.Pow(1 - Darkness, share)) / Darkness;
 
     /// <summary>
-    /// Whether the panel fades along the curve of <see cref="Darkening"/>. Only panels with the default duration do, because the curve
-    /// requires that the old and the new panel fade equally fast.
+    /// Whether the panel fades along the curve of <see cref="Darkening"/>. Only panels that don't grow do. They also need the default
+    /// duration, because the curve requires that the old and the new panel fade equally fast.
     /// </summary>
     private bool UsesDarkeningCurve => !Grows && Length == Seconds;
 

@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum ContentStatus { None, Succeeded, Failed }
 
-/// <summary>A loaded asset that can be released. The asset has already been loaded when the handle is created.</summary>
+/// <summary>An asset that can be released. Loading is complete when the handle is created, but may have failed: see <see cref="Status"/>.</summary>
 public sealed class ContentHandle<T> : IWaitable where T : class, IAsset<T>
 {
     private readonly ContentSystem content;
@@ -25,7 +25,7 @@ public sealed class ContentHandle<T> : IWaitable where T : class, IAsset<T>
 
     public T? Result { get; private set; }
 
-    /// <summary>A completed task that returns the asset, or null if loading has failed.</summary>
+    /// <summary>A completed task that returns the asset, or null if loading has failed or the asset was released.</summary>
     public Task<T?> Task => System.Threading.Tasks.Task.FromResult(Result);
 
     public void Release()

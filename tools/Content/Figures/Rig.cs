@@ -61,7 +61,7 @@ public sealed class Rig
             [.. SlotsOf(facing).Select(slot => (slot, BoneOf(slot)))]);
     }
 
-    /// <summary>Returns the position of a bone relative to its parent, in cells.</summary>
+    /// <summary>Returns the position and rotation of a bone relative to its parent. The position is in cells.</summary>
     public BonePose PoseOf(RigBone bone)
     {
         if (bone.Parent == null) return new(bone.X / UnitsPerCell, bone.Y / UnitsPerCell, bone.Rotation);

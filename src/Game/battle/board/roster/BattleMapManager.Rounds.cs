@@ -24,7 +24,7 @@ public sealed partial class BattleMapManager
     /// <summary>Raised when the player's side (Blue) has won the round.</summary>
     public Action? OnClearStage { get; set; }
 
-    /// <summary>Raised when the player's side (Blue) has lost the round. Argument: whether the player gives up the whole total war.</summary>
+    /// <summary>Raised when the player's side (Blue) has no units left. The argument is always false, because the player hasn't given up.</summary>
     public Action<bool>? OnFailStage { get; set; }
 
     /// <summary>Raised when only scarecrows are left on both sides.</summary>
@@ -83,7 +83,7 @@ public sealed partial class BattleMapManager
         unit.ChangeState(FindAttackTargetState.Instance);
     }
 
-    /// <summary>Stops all units, removes their projectiles, phantoms and visual effects, and lets the winners cheer.</summary>
+    /// <summary>Stops all units, removes their attached projectiles, waiting phantoms and visual effects, and lets the winners cheer.</summary>
     public void EndFight(TeamType? winners)
     {
         // If the fight is still running, it ends early, for example because time is up or the player gives up.
@@ -92,7 +92,7 @@ public sealed partial class BattleMapManager
         foreach (var unit in GetValidPlayers()) unit.RestFromFight(isGlad: unit.TeamType == winners);
     }
 
-    /// <summary>Removes a dead unit from the board. Ends the round if this was the last unit of its side.</summary>
+    /// <summary>Removes a dead unit from the board. During a fight, ends the round if this was the last unit of its side.</summary>
     public void DeadPlayer(BattlePlayer unit)
     {
         RemovePlayer(unit);

@@ -75,7 +75,7 @@ public partial class Projectile
         CallLater(nameof(TimeOver), seconds);
     }
 
-    /// <summary>Rotates the sprite to the given direction. If the direction is zero, the sprite faces down.</summary>
+    /// <summary>Rotates the sprite to the given direction, or down if the direction is zero. Only if <see cref="isRotation"/> is set.</summary>
     public virtual void SetRotation(Vector3 direction)
     {
         if (isRotation) Object.Rotation = direction == Vector3.Zero ? 0 : MathF.Atan2(direction.X, -direction.Y) * (180 / MathF.PI);

@@ -16,7 +16,7 @@ public struct ProjectileProperty()
     /// <summary>The template of the second projectile. If empty, the first projectile's template determines the second one.</summary>
     public string secondProjectileName = "";
 
-    /// <summary>The speed in world units per second; 0 to use the template's speed.</summary>
+    /// <summary>The speed of a <see cref="Projectiles.ProjectileStraight"/> in world units per second; 0 to use the template's speed.</summary>
     public float moveSpeed;
 
     public Vector3 moveDir;

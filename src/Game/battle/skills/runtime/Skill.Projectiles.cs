@@ -30,6 +30,7 @@ public partial class Skill
         attachedProjectiles.ForEach(static (projectile, to) => projectile.SetRotation(to), direction);
 
     /// <summary>Sets the projectile's start to the caster's weapon, and its direction to the target.</summary>
+    /// <param name="isDamageTarget">Whether the target becomes the <see cref="ProjectileProperty.damageTarget"/>.</param>
     protected void AimAt(ref ProjectileProperty property, BattlePlayer target, bool isDamageTarget)
     {
         property.firePos = Owner.GetFirePos();

@@ -25,7 +25,9 @@ public sealed partial class StatusEffectController
     public StatusEffect? GetAliveEffect(StatusEffectType effectType) =>
         GetAliveEffect(statusEffects, effectType) ?? GetAliveEffect(reserveStatusEffects, effectType);
 
-    /// <summary>Returns the sum of the values of all effects with this type and this second value, for example a skill id.</summary>
+    /// <summary>
+    /// Returns the sum of the values of all effects with this type and this second value, for example a skill id. Ignores effects that have ended.
+    /// </summary>
     public float GetAliveEffectValue2TotalValue(StatusEffectType effectType, float effectValue2) =>
         SumValues(statusEffects, effectType, effectValue2) + SumValues(reserveStatusEffects, effectType, effectValue2);
 

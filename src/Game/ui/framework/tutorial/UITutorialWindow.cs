@@ -70,7 +70,10 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         else ShowStep(currentTutorialData);
     }
 
-    /// <summary>Called in steps that end when the player taps anywhere. The first tap only completes the text if it is still being typed.</summary>
+    /// <summary>
+    /// Called when the player taps the blocker. Starts the next step if the current step ends with a tap anywhere. If the text is still being
+    /// typed, the tap only completes the text.
+    /// </summary>
     public void OnClick_Blocker()
     {
         if (GetCurrentRequirement() != TutorialNextRequirement.ClickBlocker || typewriterEffect.Complete()) return;

@@ -9,7 +9,7 @@ public sealed class DropdownEx : DropDown
     [SetByCode]
     public Action? onSelect;
 
-    /// <summary>Raised when the player has opened the list by tapping the drop-down.</summary>
+    /// <summary>Raised when the player has tapped the drop-down, which opens the list.</summary>
     [SetByCode]
     public Action? onShow;
 

@@ -22,7 +22,7 @@ public sealed class StatusEffectFreezing(ClientStatusEffectData effectData) : St
     protected override void OnEnded(BattlePlayer target) => Tell(target, BattleMessageType.TIME_OUT_FREEZING);
 }
 
-/// <summary>Makes the unit run away from the caster. The value is the distance in cells.</summary>
+/// <summary>Makes the unit run away from the caster. The value is the greatest distance, in cells.</summary>
 public sealed class StatusEffectFear(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -80,7 +80,7 @@ public sealed class StatusEffectProvocation(ClientStatusEffectData effectData) :
     protected override void OnEnded(BattlePlayer target) => target.ReleaseProvocationPlayer();
 }
 
-/// <summary>Pushes the unit away from the caster. The value is the distance in cells.</summary>
+/// <summary>Pushes the unit away from the caster. The value is the greatest distance, in cells.</summary>
 public sealed class StatusEffectKnockBack(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

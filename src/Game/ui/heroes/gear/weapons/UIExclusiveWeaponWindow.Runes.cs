@@ -27,7 +27,7 @@ public sealed partial class UIExclusiveWeaponWindow
     /// <summary>The stat of each entry in the filter, in the same order. The first entry stands for all stats.</summary>
     private readonly List<CharacterStatusType> filterStatusTypes = [];
 
-    /// <summary>The uid of the selected rune, or 0 if there is none.</summary>
+    /// <summary>The uid of the rune that was selected last, or 0. The player may have sold this rune since then.</summary>
     private ulong selectedInventoryRuneUid;
 
     protected override void OnCreate()
