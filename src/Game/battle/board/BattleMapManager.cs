@@ -15,7 +15,7 @@ public sealed partial class BattleMapManager : Singleton<BattleMapManager>
     /// <summary>The mode of the battle.</summary>
     public SceneType SceneType { get; private set; }
 
-    /// <summary>The parent object of the battle's projectiles.</summary>
+    /// <summary>The parent object of projectiles that don't move with a unit.</summary>
     public SceneObject? ProjectileParent { get; set; }
 
     /// <summary>Called once when the battle scene starts.</summary>

@@ -18,7 +18,7 @@ public class PoolObject : Component
     /// <summary>The key of the template that the object was created from.</summary>
     public string ResourcePath { get => resourcePath; set => resourcePath = value; }
 
-    /// <summary>Whether the object never returns to the pool. True for effects in windows, which stay with their window.</summary>
+    /// <summary>Whether the object never returns to the pool, for example because it belongs to a window.</summary>
     public bool IsNoReturnObject { get => isNoReturnObject; set => isNoReturnObject = value; }
 
     public bool IsReturnedPool { get => isReturnedPool; set => isReturnedPool = value; }

@@ -5,7 +5,7 @@ public interface State<T>
 {
     void Enter(T agent);
 
-    /// <summary>Called once per step of the battle.</summary>
+    /// <summary>Called once per frame during a fight.</summary>
     void Execute(T agent);
 
     void Exit(T agent);

@@ -16,7 +16,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
 
     private ProjectileFactory() { }
 
-    /// <summary>Sets the scale of all battle objects relative to the reference screen.</summary>
+    /// <summary>Sets the scale of projectiles relative to the reference screen.</summary>
     public void SetScaleRate(float rate) => scaleRate = rate;
 
     /// <summary>Returns the properties of a skill's projectile. The caller must add the start position and the direction.</summary>

@@ -74,7 +74,7 @@ public sealed partial class BattleMapManager
     public bool IsOccupiedNode(int x, int z, BattlePlayer player) =>
         GetNodeBattleInfo(x, z) is { } cell && (cell.occupied != null || !IsFreeOfOthers(cell, player));
 
-    /// <summary>Reserves the cell of a unit's next step, or cancels the reservation. A unit has at most one reservation.</summary>
+    /// <summary>Reserves the cell that a unit is moving to, or cancels the reservation. A unit has at most one reservation.</summary>
     public void SetOccupyNextSegmentNode(GridNode? nextNode, BattlePlayer player, bool isOccupied)
     {
         if (isOccupied)

@@ -43,7 +43,7 @@ public sealed partial class BattleMapManager
         GridNode? center, AttackRangeType rangeType, int range, TargetTeamType targetTeamType, TeamType teamType) =>
         GetTargetTeamPlayers(GetNodePlayersInRange(center, rangeType, range), targetTeamType, teamType);
 
-    /// <summary>Returns the team's units that stand in the range. Units that are still walking there aren't included.</summary>
+    /// <summary>Returns the team's units that stand in the range. Walking units aren't included.</summary>
     public List<BattlePlayer> GetNodeSameTeamPlayersInRange(GridNode? center, TeamType teamType, AttackRangeType rangeType, int range)
     {
         var found = new List<BattlePlayer>();
@@ -71,7 +71,7 @@ public sealed partial class BattleMapManager
             _ => players,
         };
 
-    /// <summary>Converts a distance in cells to a radius in world units.</summary>
+    /// <summary>Converts a number of diagonal steps to a distance in world units.</summary>
     public float GetAroundNodeDistance(int count) => FindGrid() is { } found ? MathF.Sqrt(2 * found.NodeSize) * count : 0;
 
     private static void AddOnce(List<BattlePlayer> units, BattlePlayer? unit)

@@ -9,7 +9,7 @@ public sealed class NodeBattleInfo(GridNode node)
     /// <summary>The unit that occupies the cell.</summary>
     public BattlePlayer? occupied;
 
-    /// <summary>The unit that has reserved the cell for its next step.</summary>
+    /// <summary>The unit that is moving to the cell and has reserved it.</summary>
     public BattlePlayer? nextNodeOccupied;
 
     public readonly Vector3 pos = node.Position;

@@ -8,7 +8,7 @@ namespace Karvex.Global;
 /// <summary>Gives units and skills access to the run, for example to its gold and its current round.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>The stat changes that the player has won on the roulette wheel. They apply to all units of the player's side.</summary>
+    /// <summary>The stat changes that the player has won in the roulette. They apply to all units of the player's side.</summary>
     public List<ChangeStatusInfo> RouletteStatusInfos { get; set; } = [];
 
     public BattleFeats Feats { get; set; } = new();
@@ -21,6 +21,7 @@ public sealed partial class BattleMapManager
     public int GetCurrentBattleRound() => battleData?.GetCurrentRound() ?? 0;
 
     /// <summary>Whether the hero was placed without an ally on the eight cells around it.</summary>
+    /// <remarks>The positions of an opponent's heroes come from the board, because the run only contains the player's heroes.</remarks>
     public bool CheckApplyEffectNoAroundAlly(int unitId) =>
         GetBattlePlayer(unitId) is { CreateInfo.battleSpawnType: BattleSpawnType.PvPOpponent } foe
             ? !GetAlivePlayersSameTeam(foe.TeamType).Exists(other => other.SpawnPosXZ.IsBeside(foe.SpawnPosXZ))

@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Global;
 
-/// <summary>Finds free cells for skills that teleport or summon units.</summary>
+/// <summary>Finds free cells, for example for skills that teleport or summon units.</summary>
 public sealed partial class BattleMapManager
 {
     /// <summary>The greatest distance between a teleported unit and its target enemy, in cells.</summary>

@@ -5,7 +5,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Global;
 
-/// <summary>Finds the units that skills select. These methods don't change the order of the roster.</summary>
+/// <summary>Finds units by distance, HP, stats or synergies, mostly for skills. These methods don't change the order of the roster.</summary>
 public sealed partial class BattleMapManager
 {
     /// <summary>Returns the units ordered by distance from <paramref name="unit"/>. If allies are wanted, the unit itself is included.</summary>

@@ -7,7 +7,7 @@ namespace Karvex.Global;
 /// <summary>Methods that affect many units at once. They must iterate over copies, because dying units leave the roster immediately.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>The physical attack that the developers' super power mode adds to a unit.</summary>
+    /// <summary>The physical attack that a unit gains each time the developers' super power mode is turned on or off.</summary>
     private const float SuperPowerAttack = 200;
 
     public void HideUnits()

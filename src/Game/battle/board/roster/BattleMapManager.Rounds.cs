@@ -136,7 +136,7 @@ public sealed partial class BattleMapManager
         if (FindGrid() is { } found) found.Enabled = false;
     }
 
-    /// <summary>Destroys the projectiles in flight, but not those in the pool.</summary>
+    /// <summary>Destroys all launched projectiles, except those that move with a unit.</summary>
     public void DestroyProjectiles()
     {
         foreach (var projectile in ProjectileParent?.GetComponentsInChildren<Projectile>() ?? []) projectile.Object.Destroy();

@@ -32,7 +32,7 @@ public sealed partial class BattleMapManager
         return best;
     }
 
-    /// <summary>Returns an enemy that already stands within range of the cell, preferably the current target.</summary>
+    /// <summary>Returns an enemy without stealth that already stands within range of the cell, preferably the current target.</summary>
     public BattlePlayer? FindAttackDistanceTarget(BattlePlayer seeker, GridNode? node)
     {
         BattlePlayer? first = null;
@@ -72,7 +72,7 @@ public sealed partial class BattleMapManager
 
     private static Vector3 OriginOf(BattlePlayer seeker) => seeker.LastSegmentNode?.Position ?? seeker.GetPosition();
 
-    /// <summary>Whether there is a candidate without stealth. Stealth only hides a unit while another one can be attacked.</summary>
+    /// <summary>Whether there is a candidate without stealth. If not, the seeker also considers units with stealth.</summary>
     private bool HasVisibleCandidate(BattlePlayer seeker, bool isOwnSide)
     {
         foreach (var unit in battlePlayers)

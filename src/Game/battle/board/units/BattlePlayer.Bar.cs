@@ -5,7 +5,7 @@ using Karvex.UI;
 
 namespace Karvex.Battle;
 
-/// <summary>The unit's HP bar, which is shown above its head.</summary>
+/// <summary>The unit's HP bar, and the points that it follows.</summary>
 public sealed partial class BattlePlayer
 {
     /// <summary>The point that the HP bar follows during a fight.</summary>
@@ -65,7 +65,7 @@ public sealed partial class BattlePlayer
         CarryBrow();
     }
 
-    /// <summary>Moves <see cref="browPos"/> together with the figure, which drops onto the board at the beginning of a round.</summary>
+    /// <summary>Moves <see cref="browPos"/> together with the figure, for example while the unit drops onto the board.</summary>
     private void CarryBrow() => browPos.LocalPosition = brow + new Vector3(skeletonEffector.Carried, 0);
 
     /// <summary>Returns a height at which the HP bar doesn't cover any unit's face. Heights are in cells above the feet.</summary>

@@ -9,7 +9,7 @@ public sealed partial class BattlePlayer
     /// <summary>The cell that the unit stands on or last passed.</summary>
     public GridNode? LastSegmentNode { get; private set; }
 
-    /// <summary>The cell that the unit is walking to and has reserved.</summary>
+    /// <summary>The cell that the unit is moving to and has reserved.</summary>
     public GridNode? NextSegmentNode { get; private set; }
 
     private PathGrid? Grid => aiLerp.Grid = aiLerp.Grid.OrNone() ?? World.Scenes.FindComponent<PathGrid>();

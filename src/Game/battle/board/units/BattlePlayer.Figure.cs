@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
     /// <summary>The <c>SpineSize</c> above which a unit counts as a giant. Heroes have 1.6, bosses at least 2.9.</summary>
     private const float GiantSize = 2.5f;
 
-    /// <summary>The offset that is added to the draw order of giants, so that they don't hide the units behind them.</summary>
+    /// <summary>The offset that is added to the draw order of giants, so that they don't hide the units directly behind them.</summary>
     private const int GiantSortOrder = -1100;
 
     /// <summary>Seconds that a spinning unit needs for a full turn. The blades around it turn at the same speed.</summary>

@@ -71,7 +71,7 @@ public sealed partial class BattlePlayer
         hpBar.OrNone()?.Object.Destroy();
     }
 
-    /// <summary>Kills the unit. A unit that has been thrown into the air continues its flight and is removed when it lands.</summary>
+    /// <summary>Kills the unit. A unit that has been thrown into the air continues its flight and is removed after it has landed.</summary>
     public void DeathProcess(bool isForce)
     {
         var isLaunched = GetCurrentState() is KnockbackJumpState;

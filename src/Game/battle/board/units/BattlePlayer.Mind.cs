@@ -9,7 +9,7 @@ public sealed partial class BattlePlayer
 
     public void HandleMessage(Telegram telegram) => fsm.HandleMessage(telegram);
 
-    /// <summary>Runs the current state. Called in every step of the battle.</summary>
+    /// <summary>Runs the current state. Called once per frame during a fight.</summary>
     public void UpdateCustom() => fsm.Update();
 
     /// <param name="isChangeForce">Whether to enter the state again if the unit is already in it.</param>

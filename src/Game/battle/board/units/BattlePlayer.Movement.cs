@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
     /// <summary>The direction in which the unit walks. The running animation faces this direction.</summary>
     public Vector3 MoveDir { get; private set; }
 
-    /// <summary>Enables or disables walking. Disabling it drops the unit's path and cancels a running path search.</summary>
+    /// <summary>Enables or disables walking. Disabling it drops the unit's path and cancels a requested path search.</summary>
     public void EnableAIPath(bool enable)
     {
         if (!enable)

@@ -69,7 +69,7 @@ public sealed partial class BattlePlayer
         }
     }
 
-    /// <summary>Returns whether the unit may enter the next cell. If not, changes the unit's state.</summary>
+    /// <summary>Checks whether the unit may enter the next cell. If not, the unit usually attacks or looks for a target.</summary>
     private bool CheckValidNextSegment(GridNode current, GridNode next)
     {
         if (IsTargetWalkingIntoReach(current)) return SendAndStop(BattleMessageType.ATTACK_TARGET_MOVING_TO_ATTACK_RANGE);

@@ -58,7 +58,7 @@ public sealed partial class BattlePlayer
         OnChangedMoveSpeed();
     }
 
-    /// <summary>Applies the status effects and the skill level of the highest grade that the unit has reached.</summary>
+    /// <summary>Replaces all status effects with those of the unit's grade, and adds the unit's skills at the level that the grade gives.</summary>
     private void GainByGrade(ClientCharacterData row, int grade)
     {
         var best = ClientDataStore.Instance.GetCharacterReachedGradeAbility(row.Id, grade);

@@ -18,7 +18,7 @@ public sealed partial class BattlePlayer
 
     public bool ContainSynergy(SynergyType type) => synergies.Contains(type);
 
-    /// <summary>Sets the unit's rank for this synergy; 0 for the strongest unit. Some synergies only affect the first few units.</summary>
+    /// <summary>Sets the unit's rank for this synergy; 0 for the strongest unit. Some synergies only affect the strongest units.</summary>
     public void SetSynergyPriority(SynergyType type, int priority) => synergyPriority[type] = priority;
 
     public int GetSynergyPriority(SynergyType type) => synergyPriority.GetValueOrDefault(type, NoPriority);

@@ -32,7 +32,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     /// <summary>Whether the unit is off the board, for example on the bench.</summary>
     public bool IsWaitPlayer { get; set; } = true;
 
-    /// <summary>The cell that the unit was placed on.</summary>
+    /// <summary>The cell that the unit was placed on. <see cref="GridPos.None"/> on the bench, and for enemies outside duels.</summary>
     public GridPos SpawnPosXZ { get; set; } = GridPos.None;
 
     /// <summary>The cell that the unit occupies. Set by the board.</summary>

@@ -26,7 +26,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     private float jumpHeight = 1;
     private float jumpDuration = 0.8f;
 
-    /// <summary>How far the unit bounces after its first landing, in world units. Gets shorter with each throw.</summary>
+    /// <summary>The length of the bounce after the first landing, in world units. A random factor shortens it before each bounce.</summary>
     private float distance = 0.5f;
 
     /// <summary>The direction of the rotation: 1 or -1.</summary>

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Hits the target directly. If a status effect extends the unit's reach, fires a projectile instead.</summary>
+/// <summary>Hits the target directly. With the status effect <c>MeleeRangeAttack</c>, fires a projectile instead.</summary>
 public sealed class MeleeAttackBehaviour : IAttackBehaviour
 {
     public void Damage(BattlePlayer attacker, BattlePlayer? target)

@@ -27,7 +27,7 @@ public sealed class ArtifactApplier
         return changes;
     }
 
-    /// <summary>Gives the unit the status effects and skills of its side's artifacts. Called whenever the unit's stats are built.</summary>
+    /// <summary>Gives the unit status effects and skills from its side's artifacts. Called whenever the unit's stats are built.</summary>
     public void Apply(BattlePlayer unit)
     {
         foreach (var row in unit.Loadout.GetArtifacts())

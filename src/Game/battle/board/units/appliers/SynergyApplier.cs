@@ -40,7 +40,7 @@ public sealed class SynergyApplier
         };
     }
 
-    /// <summary>Whether the synergy affects the unit. Some synergies only affect the first few units that have them.</summary>
+    /// <summary>Whether the synergy affects the unit. Some synergies only affect the strongest units that have them.</summary>
     private static bool IsAffected(BattlePlayer unit, ClientBattleSynergy row)
     {
         var type = row.GetSynergyType();

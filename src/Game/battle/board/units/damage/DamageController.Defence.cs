@@ -42,7 +42,7 @@ public sealed partial class DamageController
         return damage + extra.GetEffectValue();
     }
 
-    /// <summary>Returns the amount by which the stats of the attacker and the target increase the damage. Can be negative.</summary>
+    /// <summary>Returns the amount by which stats and status effects of both units increase the damage. Can be negative.</summary>
     private static float GetIncrease(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         var rate = attacker.GetActualStatusValue(CharacterStatusType.DamageIncrease) + hit.damageDefenceType switch

@@ -2,7 +2,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle.AI.State;
 
-/// <summary>The state of a unit that has been thrown into the air. A unit killed in the air is removed when it lands.</summary>
+/// <summary>The state of a unit that has been thrown into the air. A unit killed in the air is removed after it has landed.</summary>
 public sealed class KnockbackJumpState : HoldingState<KnockbackJumpState>
 {
     private KnockbackJumpState() { }
