@@ -2,9 +2,7 @@ using Karvex.Battle;
 
 namespace Karvex.Global;
 
-/// <summary>
-/// Manages the units outside the board, which only cast skills: pets, and one hidden unit per side for the skills of artifacts.
-/// </summary>
+/// <summary>Manages the units that only cast skills: pets, and one hidden unit per side for the skills of artifacts.</summary>
 public sealed partial class BattleMapManager
 {
     private readonly List<BattlePlayer> pets = [];

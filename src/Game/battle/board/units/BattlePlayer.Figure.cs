@@ -14,7 +14,7 @@ public sealed partial class BattlePlayer
     /// <summary>The draw order of a new unit. Replaced when the unit is first updated.</summary>
     private const int FirstSortOrder = 100;
 
-    /// <summary>The <c>SpineSize</c> above which a unit counts as a giant. Heroes have 1.6, bosses at least 2.9.</summary>
+    /// <summary>The <c>SpineSize</c> above which a unit counts as a giant. Heroes have 1.6, giants at least 2.9.</summary>
     private const float GiantSize = 2.5f;
 
     /// <summary>The offset that is added to the draw order of giants, so that they don't hide the units directly behind them.</summary>
