@@ -17,7 +17,7 @@ public sealed partial class BattleData
         && startCharacter.characterData.characterId == endCharacter.characterData.characterId;
 
     /// <param name="isUseItem">
-    /// Whether a grade ticket is used instead of a merge. The copies that a merge would have needed then count as bought.
+    /// Whether a grade ticket is used. The copies that a merge would have needed then count as bought.
     /// </param>
     public bool IncreaseGrade(BattleCharacterData character, bool isUseItem)
     {

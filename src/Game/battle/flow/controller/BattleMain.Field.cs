@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Sets up the board, the paths, the camera, the sound and the input of a fight.</summary>
+/// <summary>Sets up the board, the paths, the camera, the sound and the input of a battle.</summary>
 public sealed partial class BattleMain
 {
     private List<BattleSpawn> battleSpawns = [];

@@ -31,7 +31,7 @@ public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver
     public string victoryBGMName = "";
     public string loseBGMName = "";
 
-    /// <summary>The effect on the cell below a dragged unit.</summary>
+    /// <summary>The effect on the cell below a dragged unit or item.</summary>
     public string dragSlotEffectName = "";
 
     /// <summary>The stage level in analytics events. Nothing else uses it.</summary>

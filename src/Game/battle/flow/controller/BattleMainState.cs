@@ -17,7 +17,7 @@ public enum BattleMainState
     /// <summary>The last fight is over, and the run is won or lost for good.</summary>
     Fought = 4,
 
-    /// <summary>The report is being sent to the server.</summary>
+    /// <summary>The report is being sent to the server, or will be sent after the story.</summary>
     Reporting = 5,
 
     /// <summary>The server refused the report or couldn't be reached. The player decides what to do.</summary>

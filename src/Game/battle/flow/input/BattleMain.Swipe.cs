@@ -92,7 +92,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Hides the bench during fights if the window's edge would cut it off, or if the mode doesn't use it.</summary>
+    /// <summary>Hides the bench in the battle view if the window's edge would cut it off, or if the mode doesn't use it.</summary>
     private void FadeBench()
     {
         var alpha = battleUI.IsBenchCut || SceneType.IsFixedCamera() ? Math.Min(characterCameraTween.Point / BenchFade, 1) : 1;

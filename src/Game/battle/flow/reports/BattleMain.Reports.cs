@@ -11,7 +11,7 @@ public sealed partial class BattleMain
     {
         SceneType.Stage or SceneType.BattleGround or SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar => true,
         SceneType.GuildRaidBoss => !isPractice,
-        // Don't report a lost dungeon, because it gives no reward.
+        // In all other modes, don't report a defeat, because it gives no reward.
         _ => isWon,
     };
 

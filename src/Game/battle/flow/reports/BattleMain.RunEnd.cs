@@ -55,7 +55,7 @@ public sealed partial class BattleMain
         phase.TryGo(BattleMainState.Answered);
         if (SceneType == SceneType.GuildRaidBoss)
         {
-            State.MarkWindowsOutdated(); // Windows must reload the boss, because other players have fought it, too.
+            State.MarkWindowsOutdated(); // Windows must reload the boss, because other players may have fought it, too.
             ShowGuildRaidResult(guildRaidDamage);
         }
         else ShowClearResultWindow(isWon);
@@ -82,7 +82,7 @@ public sealed partial class BattleMain
         isReportRefused = true;
     }
 
-    /// <summary>Called for every response from the server, including those that aren't about the report.</summary>
+    /// <summary>Called for every response and every failed request, including those that aren't about the report.</summary>
     private void OnServerRespond(int error)
     {
         var code = (ServerErrorCode)error;
@@ -123,12 +123,12 @@ public sealed partial class BattleMain
     private void AcceptResponse(HttpResponse response)
     {
         phase.TryGo(BattleMainState.Answered);
-        // Close the options window, because it pauses game time and would delay the result.
+        // Close the options window, because it may have paused game time, which would delay the result.
         Close<UIBattleOptionWindow>();
         // The saved copy of the report is kept until the player has seen the result. If the report is sent again, the server returns the
         // same response.
         report = null;
-        // Copy the list, because the store clears it at the next response.
+        // Keep a copy of the list, because the store only keeps the list of the latest response.
         commonDataStore.FinishedBattleResults = [.. response.changeHavingResults];
         // Reload the account, because it may already have included these rewards, and they would then be counted twice.
         if (isLateReport) Server.GetAccount();

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Gives the rewards of a round. The player gets gold first, and another reward on the preparation screen.</summary>
+/// <summary>Gives the rewards of a round: first gold, then any other reward on the preparation screen.</summary>
 public sealed partial class BattleMain
 {
     private const float TotalWarGoldRate = 1.5f;

@@ -11,7 +11,7 @@ public sealed partial class BattleMain
 {
     private const int FreeRefreshesOfProduct = 3;
 
-    /// <summary>How long the shop is hidden before and after a hero gains a grade, in seconds. Otherwise, the shop would cover the hero.</summary>
+    /// <summary>Seconds of game time for which the shop is hidden before and after a hero gains a grade, because it would cover the hero.</summary>
     private const float ShowOfRandomGrade = 1;
 
     private List<StageShopProductInfo> shopProductInfos = [];
@@ -70,7 +70,7 @@ public sealed partial class BattleMain
         });
     }
 
-    /// <summary>Returns the item that a product gives, or null if it doesn't give one. Equipment is chosen at random.</summary>
+    /// <summary>Returns the item that a product gives, or null if there is none. Equipment is chosen at random.</summary>
     private static ClientBattleItem? GetBattleItemProductInfo(ClientStageShopProduct product) => product.EProductType switch
     {
         StageShopProductType.SummonTicket => Data.GetBattleItem(BattleItemType.SummonTicket, product.ItemGrade),
@@ -121,7 +121,7 @@ public sealed partial class BattleMain
         CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
     }
 
-    /// <summary>Uses each bought star to raise the grade of a random hero. Keeps stars that no hero can use yet.</summary>
+    /// <summary>Uses each star to raise the grade of a random hero. Keeps stars that no hero can use yet.</summary>
     private void GiveStars()
     {
         while (battleData.PendingRewards.stars > 0 && battleData.GetUpgradableCharacters(0).Count > 0) GiveStar();

@@ -10,7 +10,7 @@ public sealed class StageShopProductInfo
 
     public ClientStageShopProduct product = null!;
 
-    /// <summary>The item that the product gives, or null if it doesn't give one.</summary>
+    /// <summary>The item that the product gives, or null if there is none.</summary>
     public ClientBattleItem? item;
 
     public bool isSold;

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The end of a round: first a pause, then a banner, then the next round or the end of the run.</summary>
+/// <summary>The end of a round: usually a pause and a banner, then the next round or the end of the run.</summary>
 public sealed partial class BattleMain
 {
     private const float PauseAfterRound = 2;
@@ -20,8 +20,8 @@ public sealed partial class BattleMain
         Restart(nameof(ClearStageProcess), PauseAfterRound);
     }
 
-    /// <summary>Called when the player's team has no units left, time is up or the player gives up.</summary>
-    /// <param name="isForce">Whether the player gives up the whole total war, and not only the fight of the current squad.</param>
+    /// <summary>Called when the player's team has no units left, time is up or the player gives up a duel.</summary>
+    /// <param name="isForce">Whether the player has given up a total war. The remaining squads then don't fight.</param>
     private void OnFailStage(bool isForce)
     {
         StopRound(winners: TeamType.Red);
@@ -74,7 +74,7 @@ public sealed partial class BattleMain
     /// <summary>Called when a banner has closed by itself. Starts the next phase.</summary>
     public void CloseBattleStateWindow(BattleUIState state)
     {
-        // Don't start the next fight if the player has given up the total war in the meantime.
+        // Don't start the next fight if the player has given up in the meantime.
         if (phase.IsRunOver && state is not (BattleUIState.Victory or BattleUIState.Fail)) return;
         // After the last round, the board stays dark until the result appears.
         if (!phase.IsRunOver) battleUI.dusk.IsActive = false;
@@ -93,7 +93,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Whether this is the last round. A duel has only one round, even if several squads fight.</summary>
+    /// <summary>Whether a won round ends the run. In a total war, this only applies when the opponent has no squad left.</summary>
     private bool IsLastRound => SceneType.IsPvPBattle()
         || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
 

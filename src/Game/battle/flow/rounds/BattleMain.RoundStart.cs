@@ -91,7 +91,7 @@ public sealed partial class BattleMain
         Board.EndDecidedFight();
     }
 
-    /// <summary>Saves the result as a retreat, in case the program ends during the fight.</summary>
+    /// <summary>Saves the outcome of the battle in case the program ends during the fight.</summary>
     private void PrepareForEndOfProgram()
     {
         if (!SceneType.IsPvPBattle() && SceneType != SceneType.GuildRaidBoss)

@@ -39,7 +39,7 @@ public sealed partial class BattleMain
         Restart(nameof(KeepDamage), DamageKeepingPause);
     }
 
-    /// <summary>Adds to the damage that the raid boss has taken.</summary>
+    /// <summary>Adds to the raid damage that is shown and reported.</summary>
     private void ChangeGuildRaidDamage(int value)
     {
         // Later hits don't count, because the report has already been written.

@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>The phase in which the player prepares the next round on the preparation screen.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>How long a closing banner still hides the board, in seconds of game time. New units drop onto the board afterwards.</summary>
+    /// <summary>Seconds of game time until the dark cover has faded enough after a banner. New units then drop onto the board.</summary>
     private const float SecondsUnderCover = 0.22f;
 
     private void RespawnPlayers(bool isNewRound)

@@ -3,21 +3,21 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>An item of the run, which a hero wears or which is in the inventory.</summary>
+/// <summary>An item in a battle, which a unit wears or which is in the inventory.</summary>
 public sealed class BattleItem
 {
     /// <summary>The uid of the hero that wears the item; 0 in the inventory.</summary>
     public int ownerId;
 
-    /// <summary>The uid of the hero that wore the item before.</summary>
+    /// <summary>The uid of the hero from whom the item was taken when it was last equipped, or 0 if it came from the inventory.</summary>
     public int prevOwnerId;
 
     public int uid;
 
-    /// <summary>The hero id of the last wearer. Only <see cref="ownerId"/> tells whether the item is worn.</summary>
+    /// <summary>The hero id of the last wearer, or 0. Only <see cref="ownerId"/> tells whether the item is worn.</summary>
     public int characterId;
 
-    /// <summary>The item's table row, or null if the item of a saved run is no longer in the tables.</summary>
+    /// <summary>The item's table row, or null if the item isn't in the tables.</summary>
     public ClientBattleItem? itemData;
 
     public BattleItem() { }

@@ -9,7 +9,7 @@ public sealed class BattleChoices
 {
     public int presetId;
 
-    /// <summary>The mode for which the server stores the squad.</summary>
+    /// <summary>The mode for which the server saves the choice of preset.</summary>
     public PresetBattleMode presetBattleMode;
 
     public int worldDifficulty;

@@ -18,7 +18,7 @@ public enum InterruptedRunState
     /// </summary>
     Fought,
 
-    /// <summary>Like <see cref="Fought"/>, but the report is only sent again if the player agrees.</summary>
+    /// <summary>Like <see cref="Fought"/>, but the lobby doesn't send the report when it opens. Instead, it asks the player.</summary>
     ReportPostponed,
 }
 
@@ -63,7 +63,7 @@ public static class InterruptedRun
         return Device.GetBattleEntry();
     }
 
-    /// <summary>Deletes the entry id. Called when a fight begins, when the run is given up, and when the player signs out.</summary>
+    /// <summary>Deletes the entry id, for example when a fight begins or the run is given up.</summary>
     public static void UseEntry() => Device.SaveBattleEntry("");
 
     /// <summary>Called when the server has started a battle. From now on, the battle can be continued if its mode allows this.</summary>

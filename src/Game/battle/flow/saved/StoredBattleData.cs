@@ -22,12 +22,12 @@ public sealed class StoredBattleData
     /// <summary>The items on offer, if the window for choosing an item was open when the run was saved.</summary>
     public List<ClientBattleItem> shopBattleItems = [];
 
-    /// <summary>The number of grade-1 copies bought minus those sold, by hero id.</summary>
+    /// <summary>The number of grade-1 copies acquired minus those sold, by hero id.</summary>
     public Dictionary<int, int> characterBuyInfos = [];
 
     public List<ChangeStatusInfo> rouletteStatusInfos = [];
 
-    /// <summary>The prizes on the roulette wheel, if the wheel was shown but not yet spun when the run was saved.</summary>
+    /// <summary>The prizes on the roulette wheel, if the wheel was waiting for a spin when the run was saved.</summary>
     public List<ClientBattleRoulette> drawnRouletteData = [];
 
     /// <summary>The prizes that the roulette wheel can still give in this run.</summary>
@@ -43,10 +43,10 @@ public sealed class StoredBattleData
     public PendingRewards dues = new();
     public bool isSaleLocked;
 
-    /// <summary>The indices of the items in <see cref="shopBattleItems"/> that the player has already exchanged for others.</summary>
+    /// <summary>The indices in <see cref="shopBattleItems"/> at which the player has already exchanged an item.</summary>
     public List<int> changedShopBattleItems = [];
 
-    /// <summary>The prizes on the roulette wheel, if the player closed the wheel without spinning it.</summary>
+    /// <summary>The prizes that the roulette wheel shows when it is opened again, if they have already been drawn.</summary>
     public List<ClientBattleRoulette> leftRouletteData = [];
 
     /// <summary>The items that are offered in the equipment shop.</summary>

@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>Limits how many copies of each hero the player can get in a run.</summary>
+/// <summary>Limits how many copies of each hero the player can buy in a run.</summary>
 public sealed partial class BattleData
 {
     /// <summary>The number of grade-1 copies that the player has acquired in this run, by hero id. Selling a hero subtracts its copies.</summary>

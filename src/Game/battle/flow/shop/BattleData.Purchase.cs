@@ -58,7 +58,7 @@ public sealed partial class BattleData
         return AddBattleCharacter(ServerDataStore.Instance.GetCharacter(drawn), grade, out errorMsg);
     }
 
-    /// <summary>Whether there is enough gold for one more hero, or for one more place on the board.</summary>
+    /// <summary>Whether the player can buy one more hero, or one more place on the board.</summary>
     public bool CanGrow => CanBuyMore || CanExpandSquad();
 
     /// <summary>Whether the player can buy one of the heroes on offer, or pay for new offers and then buy one.</summary>

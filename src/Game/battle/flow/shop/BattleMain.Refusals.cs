@@ -1,6 +1,6 @@
 namespace Karvex.Battle;
 
-/// <summary>Tells players who press a greyed-out button why it can't be used.</summary>
+/// <summary>Tells players why an action isn't possible, for example if they press a greyed-out button.</summary>
 public sealed partial class BattleMain
 {
     private const string NotEnoughGold = "ErrorMessage_Not_Enough_Battle_Gold";

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>A slot of the sale list. A hero that was bought stays in the slot and is shown as sold.</summary>
+/// <summary>A slot of the sale list. When the hero has been bought, the slot keeps its data but looks empty.</summary>
 public sealed class SaleCharacter
 {
     public ServerCharacterData characterData = null!;

@@ -67,7 +67,7 @@ public sealed partial class BattleMain
     {
         var floor = SceneType == SceneType.InfiniteTower ? State.InfiniteTowerBattleFloor : State.GetInfiniteTowerNextFloor();
         Data.SelectedInfiniteTowerFloor = floor;
-        Device.SelectedInfiniteTowerFloor = floor; // Select the floor that is being fought, because the board shows the name of the selected floor.
+        Device.SelectedInfiniteTowerFloor = floor; // Select the floor that is being fought, because the battle shows its number.
         if (battleSpawns.Find(spawn => spawn.floor == floor) is not { } wave)
         {
             EndRun(isWon: true);

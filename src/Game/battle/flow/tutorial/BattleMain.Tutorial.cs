@@ -11,7 +11,7 @@ public sealed partial class BattleMain
 {
     private const int TutorialRounds = 5;
 
-    /// <summary>The first round of the tutorial battle in which the player can expand the squad and speed up the fight.</summary>
+    /// <summary>The first round of the tutorial battle in which the speed button and the tutorial about expanding the squad can appear.</summary>
     private const int FirstFreeRound = 3;
 
     /// <summary>
@@ -20,7 +20,7 @@ public sealed partial class BattleMain
     /// </summary>
     private const float PauseOfBuyer = 1.5f;
 
-    /// <summary>Whether a tutorial controls the board. During that time, the player can't go back, and the buttons are hidden.</summary>
+    /// <summary>Whether tutorials guide the player through the first rounds. Meanwhile, the player can't go back, and some buttons are hidden.</summary>
     private bool isTutorialProgress;
 
     // Whether the tutorials about MP, pet skills and the speed button are due in the next fight.

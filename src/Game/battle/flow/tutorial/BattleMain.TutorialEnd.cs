@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 /// <summary>Ends tutorials that were finished or skipped.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Called when a tutorial that paused the game time is over.</summary>
+    /// <summary>Called when tutorial steps that paused the game time are over.</summary>
     public override void OnEnd_ChangeTimeScaleTutorial() => ResumeTime();
 
     /// <summary>Ends a tutorial. If the player skips the very first tutorial, the whole tutorial battle counts as won.</summary>
