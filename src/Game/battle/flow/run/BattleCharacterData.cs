@@ -38,7 +38,7 @@ public sealed class BattleCharacterData
     /// <summary>The battle grade, from 1 to 5. Two copies with the same grade merge into one hero of the next grade.</summary>
     public int Grade { get; set; } = 1;
 
-    /// <summary>Returns half of the price of all copies that were merged into the hero, rounded down.</summary>
+    /// <summary>Returns half of the price of all copies that a merge to this grade needs, rounded down.</summary>
     public int GetSellPrice() => GameFixedConfig.BATTLE_CHARACTER_COST * BattleData.GetCombinedCharacterCount(Grade) / 2;
 
     public void IncreaseGrade(int value) => Grade += value;
