@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Shows heroes at the lobby's campfire: the last selected squad, or the first squad if the selected one is empty.</summary>
+/// <summary>Shows heroes at the lobby's campfire: the last selected ordinary squad, or the first squad if that one is empty.</summary>
 public sealed partial class LobbyMain
 {
     private List<UILobbyCampCharacter> lobbyCampCharacters = [];

@@ -17,7 +17,7 @@ public sealed partial class LobbyMain
 
     public void OnClose_ContentsOpenWindow(ContentsOpenType contentsOpenType)
     {
-        // The type is `None` if the window had nothing to show.
+        // If the type is `None`, the window had nothing to show.
         if (contentsOpenType == ContentsOpenType.None) return;
         if (contentsOpenType == ContentsOpenType.OfflineMode) StoreReview.Open();
         State.RemoveOpenedContentsOpen(contentsOpenType);

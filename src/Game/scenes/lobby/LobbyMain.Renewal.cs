@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Updates the lobby's data when a new day or week has begun, even if it began during a battle.</summary>
+/// <summary>Reloads the lobby's data when it is outdated, for example because a new day has begun.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>Whether the open windows are reloading their data. The responses to these requests must not open any window.</summary>

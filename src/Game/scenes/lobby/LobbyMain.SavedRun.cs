@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Continues or reports a battle that was interrupted because the program ended.</summary>
+/// <summary>Continues an interrupted battle, or reports a finished one.</summary>
 public sealed partial class LobbyMain
 {
     /// <summary>Whether the greeting has already checked for an interrupted battle. A restarted greeting doesn't check again.</summary>

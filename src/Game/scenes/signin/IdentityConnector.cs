@@ -34,7 +34,7 @@ public sealed class IdentityConnector : Component
         if (World.Options.FixedStep == null) Service.ChooseAccount = accountChooser.Ask;
     }
 
-    /// <summary>Returns the signed-in user, or null before the service is initialised.</summary>
+    /// <summary>Returns the signed-in user, or null if there is none or the service isn't initialised.</summary>
     public IdentityUser? GetIdentityUser() => IsInitialized ? Service.CurrentUser : null;
 
     public void Initialize() => StartRoutine(Await(Service.Initialize(), "The sign-in service does not start", () =>

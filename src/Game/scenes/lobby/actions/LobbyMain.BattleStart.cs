@@ -15,7 +15,7 @@ public sealed partial class LobbyMain
         windowController.OnClick_TutorialFocusTarget();
     }
 
-    /// <summary>Saves the open windows, which are restored after the battle, and loads the battle's scene.</summary>
+    /// <summary>Saves which windows to open after the battle, and loads the battle's scene.</summary>
     protected override void EnterBattle(ClientBattleScene scene)
     {
         var isTakenUp = ContinuesRun(scene);
@@ -67,7 +67,7 @@ public sealed partial class LobbyMain
         if (subId != 0) Server.StartEventBossDungeon(Device.SelectedEventBossDungeonDifficulty, type, subId);
     }
 
-    /// <summary>Starts a battle that uses the last selected squad. If the squad isn't full, shows a message instead.</summary>
+    /// <summary>Calls <paramref name="start"/> if the last selected squad is full. Otherwise, shows a message.</summary>
     private void WithFullSquad(Action start)
     {
         if (State.IsFullBattleSquadMember()) start();

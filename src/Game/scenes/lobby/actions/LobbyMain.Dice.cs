@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Rolls a hero's dice lines (random stat bonuses). In automatic mode, each response starts the next roll.</summary>
+/// <summary>Handles the player's actions that concern a hero's dice lines (random stat bonuses).</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_CharacterDiceStatusBtn(int characterId) =>

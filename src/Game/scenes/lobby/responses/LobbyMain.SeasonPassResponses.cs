@@ -15,7 +15,7 @@ public sealed partial class LobbyMain
         AnalyticsManager.Instance.LogOpenShop("seasonpass");
     }
 
-    /// <summary>Called when the player has claimed the reward of a season pass step. <see cref="OnResponse"/> has already shown the reward.</summary>
+    /// <summary>Called when the player has claimed rewards of the season pass. <see cref="OnResponse"/> has already shown them.</summary>
     public void OnRewardSeasonPassStep(RewardSeasonPassStepResponse response)
     {
         State.SetSeasonPassRewardStep((SeasonPassType)response.passType, response.normalStep, response.premiumStep);

@@ -12,7 +12,7 @@ public sealed partial class LobbyMain
         windowController.RefreshWindow<UIEditSquadWindow>();
     }
 
-    /// <summary>Refreshes the editor, because it may already show the change that the server has refused.</summary>
+    /// <summary>Refreshes the editor. Called when the server has refused to change the squad.</summary>
     public void OnUpdateSquadMemberFail() => windowController.RefreshWindow<UIEditSquadWindow>();
 
     public void OnReleaseSquadMember(ReleaseSquadMemberResponse response)

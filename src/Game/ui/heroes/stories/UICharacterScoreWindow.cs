@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the ratings and comments that players have given the hero whose window was opened last.</summary>
+/// <summary>Shows the ratings and comments that players have given a hero.</summary>
 public sealed class UICharacterScoreWindow : UILobbyWindowBase
 {
     private const float StarScale = 0.7f;

@@ -48,7 +48,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         else Finish();
     }
 
-    /// <summary>Advances the dialogue, like a click. The window can't simply close, because the caller waits for the end of the dialogue.</summary>
+    /// <summary>Advances the dialogue, like a click. The window can't simply close, because a battle may wait for the end of the dialogue.</summary>
     public override void OnBackKey() => OnClick_Dialog();
 
     /// <summary>Shows the whole line. If the line is already complete, continues with the next line.</summary>

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows a timed offer, which is available for a few hours after an achievement such as promoting a hero.</summary>
+/// <summary>Shows a timed offer, which is available for a limited time after an achievement such as promoting a hero.</summary>
 public sealed class UIShopOutbreakProductWindow : UILobbyWindowBase, IStep
 {
     private const float RewardScale = 0.7f;

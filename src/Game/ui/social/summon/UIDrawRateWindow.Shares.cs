@@ -26,7 +26,7 @@ public sealed partial class UIDrawRateWindow
         ? [.. dataStore.GetPetData().Where(pet => pet.Grade == FirstPetGrade).Select(pet => new Share(pet.Id, pet.NameKey, pet.SpineName))]
         : [.. dataStore.GetCharacterDataAll().Where(hero => hero.Drawable == 1).Select(hero => new Share(hero.Id, hero.NameKey, hero.SpineName))];
 
-    /// <summary>Truncates a percentage to four decimals, so that it is never rounded up.</summary>
+    /// <summary>Truncates a percentage to four decimals.</summary>
     private static float Cut(float percent) => MathF.Truncate(percent * 10000) / 10000;
 
     private readonly record struct Share(int Id, string NameKey, string SpineName, float Percent = 0, bool IsFeatured = false);

@@ -87,7 +87,7 @@ public class UIDrawResultSlot : Widget
         EnableSpine(false);
     }
 
-    /// <param name="faceShown">Called when the face becomes visible. By then, the next card has already started to turn.</param>
+    /// <param name="faceShown">Called when the face becomes visible. By then, the next card may already be turning.</param>
     public void TurnOver(Action faceShown)
     {
         this.faceShown = faceShown;

@@ -17,7 +17,7 @@ public sealed partial class UIEditSquadWindow
     [SetByCode]
     public List<UICharacterInventorySlot> characterInventorySlots = [];
 
-    /// <summary>The id of the hero whose action buttons are shown, or 0 if there is none.</summary>
+    /// <summary>The id of the hero that was clicked last, or 0 if there is none.</summary>
     private int lastClickInfoCharacterId;
 
     /// <summary>The order in which the arrows in a hero's window go through the heroes. An upgrade doesn't change this order.</summary>

@@ -10,10 +10,10 @@ namespace Karvex.UI.Window;
 /// <summary>The squad editor. The squad is on the left, and everything that can join it is on the right.</summary>
 public sealed partial class UIEditSquadWindow : UISquadWindowBase
 {
-    /// <summary>The mode whose squads are being edited, or None for the ordinary squads. Reset when the window closes.</summary>
+    /// <summary>The mode whose squads are being edited, or None if the editor was opened without a mode. Reset when the window closes.</summary>
     public PresetBattleMode presetBattleMode;
 
-    /// <summary>The squad window that opened the editor, or null. Both windows show the same page of a large squad.</summary>
+    /// <summary>The squad window that shows the same page of a large squad as the editor, or null.</summary>
     [SetByCode]
     public UISquadWindowBase? openedFrom;
 

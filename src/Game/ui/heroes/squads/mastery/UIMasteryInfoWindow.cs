@@ -19,7 +19,7 @@ public sealed class UIMasteryInfoWindow : UILobbyWindowBase
     public Label currentText = null!;
     public Label nextText = null!;
 
-    /// <summary>The text that explains the mastery's effect and says which heroes benefit from it.</summary>
+    /// <summary>The text that explains the mastery's effect.</summary>
     public Label aboutText = null!;
     public Button levelUpBtn = null!;
 

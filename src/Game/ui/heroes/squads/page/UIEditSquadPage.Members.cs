@@ -45,7 +45,7 @@ public sealed partial class UIEditSquadPage
         foreach (var slot in formationCharacterSlots) slot.clickInfo.IsActive = isOn;
     }
 
-    /// <summary>Switches to the page on which a hero was last added or removed.</summary>
+    /// <summary>Switches to the page of the slot into which a hero was last put.</summary>
     private void TurnToLastChange()
     {
         if (dataStore.GetLastUpdateSquadFormationId() is not (> 0 and var changed)) return;

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a guild that can be joined.</summary>
+/// <summary>Shows a guild, with the button for joining it.</summary>
 public sealed class UIGuildRecommendCellView : Widget
 {
     public Label nameText = null!;

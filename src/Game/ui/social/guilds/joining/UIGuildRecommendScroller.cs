@@ -3,7 +3,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>Shows the guilds that the player can join.</summary>
+/// <summary>Shows the recommended guilds, or the guilds that a search has found.</summary>
 public sealed class UIGuildRecommendScroller : UICellScroller<UIGuildRecommendCellView>
 {
     private List<ServerGuild> guilds = [];
