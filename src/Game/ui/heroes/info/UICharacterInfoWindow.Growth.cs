@@ -12,7 +12,7 @@ public sealed partial class UICharacterInfoWindow
     public Label levelText = null!;
     public Button levelUpBtn = null!;
 
-    /// <summary>The price of the next level.</summary>
+    /// <summary>The text and the price on the level-up button. Hidden at the highest level.</summary>
     public SceneObject levelUpInner = null!;
     public Label levelUpCostText = null!;
     public SceneObject maxLevelObj = null!;

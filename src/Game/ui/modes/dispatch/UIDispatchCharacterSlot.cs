@@ -18,7 +18,7 @@ public sealed class UIDispatchCharacterSlot : Widget
     public SceneObject starGrid = null!;
     public Button btn = null!;
 
-    /// <summary>The level with its frame.</summary>
+    /// <summary>The parent of <see cref="levelText"/>.</summary>
     public SceneObject levelObj = null!;
     public Label levelText = null!;
     public Image alarmImage = null!;

@@ -23,7 +23,7 @@ public sealed partial class UILobbyMainWindow
     public Label guideQuestCountText = null!;
     public Button guideRewardBtn = null!;
 
-    /// <summary>The shortcut to the screen where the player can do the quest. Visible until the goal is reached.</summary>
+    /// <summary>The arrow that marks the quest's panel as a shortcut. Visible until the goal is reached.</summary>
     public SceneObject guideShortcutObj = null!;
     public string guideQuestEffectName = "";
 

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the offline mode, which keeps clearing the highest cleared stage while the player is away. This costs entrance points.</summary>
+/// <summary>Shows the offline mode, which repeats the highest cleared stage while the player is away. This costs entrance points.</summary>
 public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
 {
     public Label entrancePointText = null!;

@@ -20,7 +20,7 @@ public sealed partial class UISeasonPassWindow
     /// <summary>The button that opens the window for buying the premium rewards. Hidden after the purchase.</summary>
     public Button buyPremiumBtn = null!;
 
-    /// <summary>The lock over the whole row of premium rewards. Hidden once the player has bought them.</summary>
+    /// <summary>The lock icon beside the premium rewards. Hidden once the player has bought them.</summary>
     public SceneObject premiumLock = null!;
 
     private readonly List<UISeasonPassRewardSlot> stepSlots = [];

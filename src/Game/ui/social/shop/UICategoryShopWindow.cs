@@ -15,7 +15,7 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
     public Label nameText = null!;
     public Label periodText = null!;
 
-    /// <summary>The description of the event. Hidden in the alchemist's shop.</summary>
+    /// <summary>The period of the event. Hidden in the alchemist's shop.</summary>
     public SceneObject eventDescObj = null!;
 
     [SetByCode]

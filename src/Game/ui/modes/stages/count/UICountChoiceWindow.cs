@@ -12,7 +12,7 @@ public abstract class UICountChoiceWindow : UILobbyWindowBase
     public Button plusBtn = null!;
     public Button maxBtn = null!;
 
-    /// <summary>The price on the confirm button. The button is disabled while the player can't pay.</summary>
+    /// <summary>The confirm button, which shows the price. Disabled while the player can't pay.</summary>
     public UINeedMaterialGroup needMaterialGroup = null!;
 
     protected int Count { get; private set; } = 1;
