@@ -58,7 +58,7 @@ public sealed partial class ServerDataStore
     public List<ServerTutorialProgress> tutorialProgresses = [];
 
     // Duels and formations
-    public SavedFormation savedFormation = new(); // The formations that were requested last.
+    public SavedFormation savedFormation = new(); // From the last response that contained formations.
     public PvPOpponent? pvpOpponent;
     public OtherFormation otherFormation = new(); // The data of another player whose squad is shown, like the next four members.
     public SavedFormation pvpOtherFormation = new();

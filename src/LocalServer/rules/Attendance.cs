@@ -10,7 +10,7 @@ internal static class Attendance
     public static List<ServerAttendanceReward> Attend(Call call)
     {
         var tasks = call.Player.Tasks;
-        // Give no rewards before the tutorial battle, because the windows that show them would only delay a new player.
+        // Give no rewards until the first part of the tutorial battle is done, because the windows that show them would only delay a new player.
         if (!TutorialBattle.IsFirstPartDone(call)) return [];
         if (ServerCalendar.DayOf(tasks.lastAttendance) == ServerCalendar.DayOf(call.Time)) return [];
         tasks.lastAttendance = call.Time;

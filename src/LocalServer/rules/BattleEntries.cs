@@ -4,7 +4,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Charges the price of a battle when the battle begins, and refunds exactly this price if it is never fought.</summary>
+/// <summary>Charges the price of battles that are paid for at the start, and refunds exactly this price if a battle is never fought.</summary>
 internal static class BattleEntries
 {
     public static void Pay(Call call, OpenBattle battle)

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Gives rewards to the player, takes payments, and lists all these changes in the response.</summary>
+/// <summary>Gives rewards to the player, takes payments, and lists these changes in the response.</summary>
 internal sealed partial class Goods(Call call)
 {
     private readonly ChangeHavingResult ordinary = new() { reason = (int)ChangeHavingReasonType.Normal };

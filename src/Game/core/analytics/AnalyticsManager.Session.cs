@@ -8,7 +8,7 @@ public sealed partial class AnalyticsManager
 
     private DateTime sessionStartTime;
 
-    /// <summary>Whether the account has been loaded. Until then, events don't contain account data.</summary>
+    /// <summary>Whether an account has been loaded since the program started. Until then, events don't contain account data.</summary>
     public bool IsAccountUpdated { get; private set; }
 
     private bool isWhite;

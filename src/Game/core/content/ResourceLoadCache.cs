@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Global;
 
-/// <summary>Loads the assets of battles. Doesn't cache them, because the content system already shares its assets.</summary>
+/// <summary>Loads assets without caching them, because the content system already shares its assets.</summary>
 public static class ResourceLoadCache
 {
     public static T? LoadSync<T>(string key) where T : class, IAsset<T> => ResourceLoader.LoadSync<T>(key);

@@ -63,7 +63,7 @@ public static class SceneTypeExtension
     public static bool IsBattleRoundType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon or EventScarecrowDungeon;
 
-    /// <summary>Whether the player can prepare only once, before the first fight. The formation is then used for all fights.</summary>
+    /// <summary>Whether the player can't prepare any more once the first fight has begun.</summary>
     public static bool IsPreparedOnce(this SceneType type) => type is BattleGround || type.IsFixedCamera();
 
     /// <summary>Whether the preparation screen shows battle gold and what it can buy. In a daily dungeon, there is nothing to buy.</summary>

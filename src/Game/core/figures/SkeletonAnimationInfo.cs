@@ -4,7 +4,7 @@ using Karvex.Battle;
 
 namespace Karvex.Misc;
 
-/// <summary>The four skeletons of a unit, one per direction. Calls apply to all four, but only the visible one moves.</summary>
+/// <summary>The four skeletons of a unit, one per direction. Calls apply to all four, but only the visible one moves and raises events.</summary>
 public sealed class SkeletonAnimationInfo
 {
     /// <summary>The position that is returned for a bone or slot that the skeleton doesn't have.</summary>

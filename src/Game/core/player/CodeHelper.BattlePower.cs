@@ -28,7 +28,7 @@ public static partial class CodeHelper
         return float.IsPositiveInfinity(sum) ? int.MinValue : (int)MathF.Floor(sum);
     }
 
-    /// <summary>Returns a hero's stats according to its class, level and grade. Returns empty stats for an unknown hero.</summary>
+    /// <summary>Returns a unit's stats at this level and grade, without gear and other bonuses. Returns empty stats for an unknown unit.</summary>
     public static CharacterStatusData GetBaseCharacterStatus(
         int characterId, int characterLevel, int characterGrade, CharacterGrowthTargetType targetType)
     {

@@ -23,7 +23,7 @@ public static partial class CodeHelper
         desc = "";
         var data = ClientDataStore.Instance;
         if (StageOpening.Of(data, sceneId, selectedWorldDifficulty) is not { } needed) return true;
-        // Outside normal mode, name the mode in the text, because the required stage must be cleared in the same mode.
+        // Outside normal mode, use the text that says "here", because the stage must be cleared in the same mode.
         var text = battleMode == StageBattleMode.NormalMode ? "SceneOpen_Desc" : "SceneOpenHere_Desc";
         if (data.GetBattleScene(needed.SceneId) is { } scene)
             desc = string.Format(TextManagerExtension.GetText(text), TextManagerExtension.GetText(scene.NameKey), needed.Difficulty.GetText());

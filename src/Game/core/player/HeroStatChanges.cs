@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>Collects the stat changes that a hero brings into a battle, for example from its gear and the team's pets and artifacts.</summary>
+/// <summary>Collects the stat changes that a hero brings into a battle, for example from its gear and from all owned pets and artifacts.</summary>
 internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
 {
     private readonly ClientDataStore data = ClientDataStore.Instance;

@@ -7,7 +7,7 @@ namespace Karvex.Misc;
 /// <summary>Converts positions between the world, the screen and canvases.</summary>
 public static partial class CodeHelper
 {
-    /// <summary>The lowest aspect ratio of a very wide screen. Windows recognise it by their canvas's <see cref="CanvasScaler.Match"/>.</summary>
+    /// <summary>The lowest aspect ratio at which a screen counts as very wide.</summary>
     private const float VeryWide = 2.4f;
 
     public static Vector3 GetLocalPosZZero(Vector3 pos) => pos with { Z = 0 };

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Global;
 
-/// <summary>The object that survives scene changes. It holds the server connections and everything that is shown between scenes.</summary>
+/// <summary>An object that survives scene changes. It holds the server connections and everything that is shown between scenes.</summary>
 public sealed class CommonObject : Component
 {
     private const string TemplateKey = "Assets/Prefabs/Lobby/" + nameof(CommonObject) + ContentKeys.Template;

@@ -3,7 +3,7 @@ using Engine;
 namespace Karvex.Misc;
 
 /// <summary>Reads tables. The first line contains the names of properties, and every other line is one record.</summary>
-/// <remarks>Cells can't be quoted. A comma is written as "\," or "###", and a double quote as two double quotes.</remarks>
+/// <remarks>Cells can't be quoted. If the separator is a comma, a comma within a cell is written as "\," or "###".</remarks>
 public static class CSVParser
 {
     private const string CommaMark = "###";

@@ -62,7 +62,7 @@ public sealed partial class AssetDownloader
         return null;
     }
 
-    /// <summary>Returns the kind of server that supports the client's operating system and exact version, or null.</summary>
+    /// <summary>Returns the kind of server that supports exactly this client version, or null.</summary>
     private string? FindKind(GameServerVersion[] versions)
     {
         var version = World.Service<Application>().Version;

@@ -3,7 +3,7 @@ namespace Karvex.Server.Protocol;
 /// <summary>The HTTP headers that the client adds to a request.</summary>
 public static class RequestHeaders
 {
-    /// <summary>Identifies a request. If the server receives the same key again, it repeats the first response.</summary>
+    /// <summary>Identifies a request. If a request with the same key has already succeeded, the server repeats its response.</summary>
     public const string Key = "Idempotency-Key";
 
     /// <summary>Identifies the payment for a battle (the entry id). The server charges a player only once for each id.</summary>

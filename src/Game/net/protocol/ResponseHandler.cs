@@ -30,7 +30,7 @@ public abstract class TypedResponseHandler<T, TResponse, TObserver>(Action<TObse
         if (observer != null) callback?.Invoke(observer, response);
     }
 
-    /// <summary>Called when the server has refused the request. Rarely needed, because the scene has already received the error code.</summary>
+    /// <summary>Called when the request has failed or was refused. Rarely needed, because the scene has already received the error code.</summary>
     protected virtual void Refuse(TResponse response, TObserver? observer) { }
 }
 

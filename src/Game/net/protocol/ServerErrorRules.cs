@@ -3,7 +3,7 @@ namespace Karvex.Server;
 /// <summary>Rules that determine how the game continues after an error.</summary>
 public static class ServerErrorRules
 {
-    /// <summary>Whether this error ends the session, so that the player must sign in again.</summary>
+    /// <summary>Whether the game returns to the login scene after this error, because the player must sign in again.</summary>
     public static bool EndsSession(this ServerErrorCode code) => code
         is ServerErrorCode.JWT_TOKEN_INVALID or ServerErrorCode.JWT_TOKEN_EXPIRED
         or ServerErrorCode.KICKING_ALL_ACCOUNT or ServerErrorCode.KICKING_ACCOUNT or ServerErrorCode.SANCTION_ACCOUNT;

@@ -43,7 +43,7 @@ public class ServerSeasonPassReward
 {
     public int passType; // SeasonPassType
     public int seasonId;
-    public int normalStep; // The last claimed step of the free track.
+    public int normalStep; // The last claimed step of the free track. Each exchange of surplus points adds 1.
     public int premiumStep; // The last claimed step of the premium track.
     public long startDate; // Unix time in ms.
     public long endDate; // Unix time in ms.

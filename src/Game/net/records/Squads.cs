@@ -12,7 +12,7 @@ public class ServerBattleSquad : ServerBattleSquadBase
     public int presetId;
 }
 
-/// <summary>A member of a formation that is saved for a battle mode.</summary>
+/// <summary>A member of the squad whose formation is saved for a battle mode. The hero may not be on the board.</summary>
 public class ServerSavedFormationPreset : ServerBattleSquadBase
 {
     public int battleMode; // SavedFormationBattleMode

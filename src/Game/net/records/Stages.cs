@@ -20,7 +20,7 @@ public class ServerBattleSceneStory
 /// <summary>A battle that has started.</summary>
 public class ServerStageBattle
 {
-    public string token = ""; // Must be sent back with the request that ends the battle.
+    public string token = ""; // Most requests that end a battle must contain it.
     public int sceneId;
 }
 

@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
 
-/// <summary>The player's state. Data that only one window needs isn't included, because the window requests it separately.</summary>
+/// <summary>Most of the player's state. Windows request the rest when they open.</summary>
 public class GetAccountResponse : HttpResponse
 {
     public bool isExistAccount; // False if the signed-in user doesn't have an account yet.

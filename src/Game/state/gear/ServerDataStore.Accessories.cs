@@ -12,7 +12,7 @@ public sealed partial class ServerDataStore
 
     public ServerInventoryAccessory? GetInventoryAccessory(ulong uid) => inventoryAccessories.Find(one => one.uid == uid);
 
-    /// <summary>Removes sold accessories, but not their options. The heroes' slots may still contain the uids of sold accessories.</summary>
+    /// <summary>Removes sold accessories. Doesn't change their options and the heroes' slots.</summary>
     public void RemoveAccessory(List<ulong> uids) => inventoryAccessories.RemoveAll(one => uids.Contains(one.uid));
 
     public void SetAccessoryOptions(List<ServerAccessoryOption> options) => accessoryOptions = options;

@@ -20,7 +20,7 @@ public sealed partial class ServerDataStore
 
     public bool CheckFullRuneCount() => inventoryRune.Count >= account.runeInventoryCount;
 
-    /// <summary>Removes sold runes. The sockets may still contain the uids of sold runes.</summary>
+    /// <summary>Removes sold runes. Doesn't change the sockets.</summary>
     public void RemoveExclusiveWeaponRune(List<ulong> uids) => inventoryRune.RemoveAll(rune => uids.Contains(rune.uid));
 
     public void SetCharacterWeaponRune(List<ServerCharacterWeaponRune> sockets) => characterWeaponRunes = sockets;

@@ -5,7 +5,7 @@ namespace Karvex.Global;
 /// <summary>Data about the last battle, and the round rewards, missions and stories of all stages.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>The last battle that was started. Its token must be sent with the request that ends the battle.</summary>
+    /// <summary>The last battle that was started. Most requests that end a battle must contain its token.</summary>
     public ServerStageBattle StageBattle => stageBattle;
 
     public void SetStageBattle(ServerStageBattle? ticket) => stageBattle = ticket ?? new();

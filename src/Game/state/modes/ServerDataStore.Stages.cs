@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Data about cleared stages, with one record per scene, difficulty and stage mode.</summary>
+/// <summary>Data about the progress in stages and daily dungeons, with one record per scene, difficulty and stage mode.</summary>
 public sealed partial class ServerDataStore
 {
     private const int LastDifficulty = (int)WorldDifficulty.Hell5;
