@@ -10,7 +10,7 @@ public sealed partial class AnalyticsManager
     public void LogTutorialProgress(int tutorialId, int group) =>
         LogEvent("tutorial_progress", ("tutorial_id", tutorialId), ("tutorial_group", group));
 
-    /// <summary>Logs only the first tooltip that is opened on this machine.</summary>
+    /// <summary>Logs the first tooltip that is opened, but no further ones.</summary>
     public void LogCheckOpenTooltip()
     {
         if (Setting.Store.GetInt(FirstTooltipKey) != 0) return;

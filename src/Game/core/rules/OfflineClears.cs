@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>The stages cleared automatically while the player was away. Each clear takes time and costs the stage's entrance points.</summary>
+/// <summary>The automatic clears of a stage while the player was away. Each clear takes time and costs the stage's entrance points.</summary>
 /// <param name="Minutes">The minutes that the player was away, up to the maximum.</param>
 /// <param name="EntrancePoints">The total cost of the clears.</param>
 public readonly record struct OfflineClears(int Minutes, int Count, int EntrancePoints)

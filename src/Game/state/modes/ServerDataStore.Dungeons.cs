@@ -18,7 +18,7 @@ public sealed partial class ServerDataStore
     public int GetInfiniteTowerNextFloor() => ClientDataStore.Instance.GetInfiniteTowerData(infiniteTower.floor + 1)?.Floor ?? 0;
 
     /// <summary>
-    /// Returns the last requested record. The id isn't needed, because the event's window always requests its own record before it opens.
+    /// Returns the last record from the server. The id isn't needed, because the event's window always requests its own record before it opens.
     /// </summary>
     public ServerEventBossDungeon GetEventBossDungeon(int eventId) => eventBossDungeon;
 
