@@ -42,11 +42,11 @@ public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
         RefreshGuideQuest();
         RefreshOffers();
         RefreshNextStage();
-        scroller.SetData(dataStore.GetLobbyBanners().FindAll(IsLendable), eventHandler);
+        scroller.SetData(dataStore.GetLobbyBanners().FindAll(IsOnOffer), eventHandler);
     }
 
     /// <summary>Whether the banner should be shown. Banners for products that the player can't buy again are left out.</summary>
-    private bool IsLendable(ClientLobbyBanner banner) => banner.ELinkType != LobbyBannerType.Shop
+    private bool IsOnOffer(ClientLobbyBanner banner) => banner.ELinkType != LobbyBannerType.Shop
         || dataStore.GetShopData(banner.LinkId) is not { } product || UIHelper.CanBuyProductCount(product, dataStore.GetShopBuyCount(product.Id));
 
     public void SetOneLineText(string name, string msg, bool isGuildText) => oneLineChat.SetText(name, msg, isGuildText);
