@@ -42,7 +42,7 @@ public sealed class VisualEffect : PoolObject
     private AudioSource? audioSource;
     private SpriteAnimation? animator;
 
-    /// <summary>The unit that the effect was played on, or null if the effect belongs to a window.</summary>
+    /// <summary>The unit that the effect was played on, if any.</summary>
     public BattlePlayer? Owner { get; set; }
 
     public bool IsPlayedStatusEffect { get; set; }

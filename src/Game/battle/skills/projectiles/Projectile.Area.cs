@@ -11,7 +11,7 @@ public partial class Projectile
     protected CircleCollider? circleCollider;
     private BoxCollider? boxCollider;
 
-    /// <summary>Hits all enemies in the area at once. If only some units get the status effects, the owner's target comes first.</summary>
+    /// <summary>Hits the enemies in the area at once. If only some units get the status effects, the owner's target comes first.</summary>
     public void DamageImmediately()
     {
         if (!owner.IsValid())

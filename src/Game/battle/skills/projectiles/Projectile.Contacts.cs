@@ -23,7 +23,7 @@ public partial class Projectile
         if (property.followTarget.Exists() && property.followTarget != target && !property.isMultiTarget) return;
         var lending = Lending;
         Touch(target);
-        if (!IsStillLent(lending)) return; // The hit has killed the unit that carried the projectile.
+        if (!IsStillLent(lending)) return; // The hit has removed the projectile, for example by killing its carrier.
         if (isDestroyCollide) ReturnObject();
         else property.followTarget = null;
         if (!IsReturnedPool) OnHit(target);
@@ -42,7 +42,7 @@ public partial class Projectile
     public bool IsAuraFor(BattlePlayer target) =>
         IsAura && owner.Exists() && (property.isApplyAuraEffectSelf || target != owner || target == property.damageTarget);
 
-    /// <summary>Called after each hit, unless the projectile has disappeared.</summary>
+    /// <summary>Called after the projectile has touched and hit a unit, unless the projectile has disappeared.</summary>
     protected virtual void OnHit(BattlePlayer target) { }
 
     private bool IsAura => property.skillData.IsStatusEffectAura == 1;

@@ -2,7 +2,7 @@ using Quillon.Battle;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>An object that an attack or a skill launches: a flying projectile, or an area on the ground.</summary>
+/// <summary>An object that an attack or a skill launches, such as a flying projectile or an area on the ground.</summary>
 public partial class Projectile : PoolObject
 {
     /// <summary>Seconds until the projectile disappears; 0 if it has no time limit.</summary>

@@ -9,15 +9,15 @@ namespace Karvex.Battle.Projectiles;
 public partial class Projectile
 {
     /// <summary>
-    /// The properties of the current launch. Their power decreases when the projectile passes through a unit, bounces or jumps to the next
-    /// unit.
+    /// The properties of the current launch. Their power can decrease when the projectile passes through a unit, bounces or jumps to the
+    /// next unit.
     /// </summary>
     protected ProjectileProperty property = new();
 
     protected BattlePlayer? owner;
     private AudioSource audioSource = null!;
 
-    /// <summary>The scale of all battle objects relative to the reference screen. Also scales the radius of circular hit areas.</summary>
+    /// <summary>The scale of all battle objects relative to the reference screen, and of the circle in <see cref="GetTargetColliders"/>.</summary>
     public float UIScaleRate { get; set; } = 1;
 
     protected override void OnCreate()

@@ -38,7 +38,7 @@ public struct ProjectileProperty()
     public TeamType teamType;
     public BattlePlayer? owner;
 
-    /// <summary>The damage factor. Decreases when the projectile passes through a unit, bounces or jumps to the next unit.</summary>
+    /// <summary>The factor for damage or healing. Can decrease when the projectile passes through a unit, bounces or jumps.</summary>
     public float power = 1;
 
     public float secondPower = 1;
@@ -62,8 +62,8 @@ public struct ProjectileProperty()
     /// <summary>The unit that the projectile follows. On the way, it hits no other unit unless <see cref="isMultiTarget"/> is set.</summary>
     public BattlePlayer? followTarget;
 
-    /// <summary>The only unit that an aura or an area hit can damage.</summary>
-    /// <remarks>If null, an aura damages no unit, and an area hit damages every enemy in the area.</remarks>
+    /// <summary>The only unit that an aura or <see cref="Projectiles.Projectile.DamageImmediately"/> can damage.</summary>
+    /// <remarks>If null, an aura damages no unit, but <c>DamageImmediately</c> damages every enemy in the area.</remarks>
     public BattlePlayer? damageTarget;
 
     public bool isForceCritical;
@@ -89,7 +89,7 @@ public struct ProjectileProperty()
 
     public bool isApplyAuraEffectSelf = true;
 
-    /// <summary>The factor by which the power is multiplied each time the projectile passes through a unit.</summary>
+    /// <summary>The factor by which the power is multiplied each time the projectile hits a unit and flies on.</summary>
     public float projectilePenetrationDamageReduceRate = 1;
 
     /// <summary>The synergy that the aura belongs to.</summary>

@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Casts skills that are triggered by an event, for example when their owner kills an enemy.</summary>
 public partial class Skill
 {
-    /// <summary>The event that triggers the skill. Always taken from the skill's own table row, because levels don't change it.</summary>
+    /// <summary>The event that triggers the skill, from the skill's own table row. The skill's level doesn't change this event.</summary>
     private readonly SkillCastCondition eventCondition;
 
     private BattlePlayer? lastDamagedPlayer;

@@ -39,7 +39,7 @@ public partial class Skill
         if (isDamageTarget) property.damageTarget = target;
     }
 
-    /// <summary>Makes a projectile move with the owner, until the projectile disappears or the owner dies.</summary>
+    /// <summary>Makes a projectile move with the owner. If the owner dies, the projectile disappears.</summary>
     /// <param name="parent">The owner's object or a descendant of it.</param>
     protected void Attach(Projectile projectile, SceneObject parent, Vector3 localPosition)
     {

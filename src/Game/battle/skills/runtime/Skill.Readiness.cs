@@ -14,7 +14,10 @@ public partial class Skill
 
     /// <summary>Checks the cast conditions, and sets <see cref="Targets"/> to the units that match them.</summary>
     /// <returns>Whether all required conditions are met. See <see cref="IsOptional"/>.</returns>
-    /// <remarks>Conditions that wait for an event, such as a kill, always fail here, because only the event itself can trigger the cast.</remarks>
+    /// <remarks>
+    /// Conditions that wait for an event, such as a kill, are never met here. A skill whose first condition waits for an event is therefore
+    /// never ready: only the event triggers it.
+    /// </remarks>
     public bool CheckSkillCondition(List<SkillCastConditionInfo> conditions)
     {
         TeleportNodeInfo = null;

@@ -30,7 +30,7 @@ public partial class Skill
 
     public SkillCoolDownTimer CoolDownTimer { get; } = new();
 
-    /// <summary>Whether the skill was cast in this round.</summary>
+    /// <summary>Whether the skill was cast in this round. Only reset for the skills of pets.</summary>
     public bool IsUsedRound { get; private set; }
 
     /// <summary>The number of casts left in this stage.</summary>
@@ -45,7 +45,7 @@ public partial class Skill
     /// </summary>
     public Vector3 FireDir { get; protected set; }
 
-    /// <summary>The value for all status effects of this skill, or 0 if they keep their own values.</summary>
+    /// <summary>The value of the status effects that this skill applies to its owner, or 0 if they keep their own values.</summary>
     public float ChangeStatusEffectValue { get; set; }
 
     protected static BattleMapManager Board => BattleMapManager.Instance;

@@ -10,7 +10,7 @@ public sealed class SkillController
     private readonly SkillFactory skillFactory = new();
     private Skill? secondSkill;
 
-    /// <summary>The skill whose animation the unit is playing or played last.</summary>
+    /// <summary>The skill that the unit's states for casting refer to. Stays set after the cast.</summary>
     public Skill? CastingSkill { get; private set; }
 
     /// <summary>Whether the unit has a skill that is cast with MP. Stays true if that skill is removed.</summary>

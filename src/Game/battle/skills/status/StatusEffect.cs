@@ -69,7 +69,7 @@ public abstract class StatusEffect : IStatusEffect
 
     protected virtual void OnStarted(BattlePlayer target) { }
 
-    /// <summary>Called when the effect has ended. May be called again when all effects of the unit are removed.</summary>
+    /// <summary>Called when the effect has ended. May be called more than once.</summary>
     protected virtual void OnEnded(BattlePlayer target) { }
 
     /// <summary>Ends the effect. The controller removes it from its lists in one of the next steps.</summary>

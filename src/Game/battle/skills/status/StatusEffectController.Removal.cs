@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Ends status effects. Ending an effect can add new ones, so these methods must iterate over copies of the list.</summary>
+/// <summary>Ends status effects. Ending an effect can add new ones, so a loop that ends several effects needs a copy of the list.</summary>
 public sealed partial class StatusEffectController
 {
     /// <summary>Ends the oldest effect with this id that this skill has applied.</summary>

@@ -2,7 +2,7 @@ using Karvex.Battle.StatusEffects;
 
 namespace Karvex.Battle;
 
-/// <summary>The status effects of one unit. The list of active effects only changes at the end of <see cref="Update"/>.</summary>
+/// <summary>The status effects of one unit. New effects wait in a second list until the next <see cref="Update"/> ends.</summary>
 public sealed partial class StatusEffectController
 {
     private readonly List<StatusEffect> statusEffects = [];

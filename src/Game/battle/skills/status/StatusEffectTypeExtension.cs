@@ -24,7 +24,7 @@ public static class StatusEffectTypeExtension
         or StatusEffectType.MeleeAccuracy or StatusEffectType.RangeAccuracy
         or StatusEffectType.ChangeActiveCoolTime or StatusEffectType.IncreaseHpRecovery;
 
-    /// <summary>Whether texts show the value of the effect unchanged. The values of other effects are shown as percentages.</summary>
+    /// <summary>Whether texts show the value of the effect as a plain number. Most other values are shown as percentages.</summary>
     public static bool IsApplyValueSimple(this StatusEffectType type) => type is
         StatusEffectType.MaxHp or StatusEffectType.PhysicalAttackPower or StatusEffectType.MagicalAttackPower
         or StatusEffectType.PhysicalDefencePower or StatusEffectType.MagicalDefencePower or StatusEffectType.AttackDistance

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>An effect that changes the stat of the same name, or does nothing itself and is only checked by other code.</summary>
+/// <summary>An effect without its own class. Most of these effects change the stat of the same name or are only checked by other code.</summary>
 public sealed class StatusEffectNormal(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
