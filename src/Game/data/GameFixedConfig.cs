@@ -46,7 +46,7 @@ public static class GameFixedConfig
     public const float USER_SPEED_UP_BATTLE_TIME_SCALE = 1.5f;
     public const float USER_SPEED_UP_BATTLE_TIME_SCALE_BY_AD = 1.7f;
 
-    /// <summary>The time scale that applies automatically when a round has lasted for <see cref="SPEED_UP_BATTLE_TIME"/>.</summary>
+    /// <summary>The time scale that applies automatically when a fight has lasted for <see cref="SPEED_UP_BATTLE_TIME"/>.</summary>
     public const float SPEED_UP_BATTLE_TIME_SCALE = 2f;
 
     public const float SPEED_UP_BATTLE_TIME = 10f;

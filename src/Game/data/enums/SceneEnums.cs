@@ -54,7 +54,7 @@ public enum WorldDifficulty
     Hell5 = 8,
 }
 
-/// <summary>The battle modes that can be chosen in the lobby.</summary>
+/// <summary>The battle modes that the window <c>UIBattleModeWindow</c> offers.</summary>
 public enum BattleMode
 {
     Stage = 0,

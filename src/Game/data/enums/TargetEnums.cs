@@ -51,7 +51,7 @@ public enum TeamType
     Red = 2,
 }
 
-/// <summary>The attack or defence stat that is used to calculate a hit.</summary>
+/// <summary>The attack or defence stat that is used to calculate a hit. Fixed means that no stat is used.</summary>
 public enum DamageType
 {
     Physical = 0,

@@ -5,7 +5,7 @@ public sealed class ChangeStatusInfo
 {
     public CharacterStatusType statType;
 
-    /// <summary>The amount: a fraction for <see cref="ChangeStatusType.Percent"/> (0.1 = +10%), otherwise an absolute value.</summary>
+    /// <summary>The amount: a fraction (0.1 = +10%) for speeds and <see cref="ChangeStatusType.Percent"/>, otherwise an absolute value.</summary>
     public float statValue;
 
     public ChangeStatusType changeStatusType = ChangeStatusType.Value;

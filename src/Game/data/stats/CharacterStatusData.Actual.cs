@@ -37,7 +37,7 @@ public partial class CharacterStatusData
         _ => GetAddStatusDictValue(statusType),
     };
 
-    /// <summary>Returns the twelve values that hero windows show, in display order.</summary>
+    /// <summary>Returns the actual values of the main stats, including the current HP and MP.</summary>
     public OrderedDictionary<CharacterStatusType, float> GetTotalStatusInfo()
     {
         var info = new OrderedDictionary<CharacterStatusType, float>(ShownStats.Length);

@@ -8,7 +8,7 @@ public partial class CharacterStatusData
 {
     public float GetRemainHpRate() => RateOfMaxHp(Hp);
 
-    /// <summary>Applies the damage of a hit, first to the shields and then to the HP. Has no effect if the attacker or this unit is dead.</summary>
+    /// <summary>Applies damage, first to the shields and then to the HP. Does nothing unless the attacker and this unit are alive.</summary>
     /// <remarks>Don't change the order of the callbacks, because the callback for the unit's death may rebuild this stat block.</remarks>
     public void DecreaseHp(IBattleUnit? attacker, ref DamageResult result, int skillId)
     {

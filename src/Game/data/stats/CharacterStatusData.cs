@@ -9,11 +9,12 @@ public partial class CharacterStatusData
     private StatValues buffValues;
 
     /// <summary>
-    /// Raised when the HP changes. Arguments: the amount to show, the HP as a fraction of the maximum, and the type of the floating number.
+    /// Raised after each hit, healing or change of the maximum HP. Arguments: the amount to show, the HP as a fraction of the maximum, and the
+    /// type of the floating number.
     /// </summary>
     public Action<int, float, DamageFloatType>? onChangeHp;
 
-    /// <summary>Raised when the MP value changes. Argument: the MP as a fraction of the maximum.</summary>
+    /// <summary>Raised when the MP may have changed. Argument: the MP as a fraction of the maximum.</summary>
     public Action<float>? onChangeMp;
 
     public Action? onDead;
@@ -21,7 +22,7 @@ public partial class CharacterStatusData
     /// <summary>Raised when the HP has reached 0, before <see cref="onDead"/>. A handler can still save the unit.</summary>
     public Action? onHpBelowZero;
 
-    /// <summary>Raised when the shields change. Arguments: HP plus shields, and only the shields, as fractions of the maximum HP.</summary>
+    /// <summary>Raised when the shields may have changed. Arguments: HP plus shields, and only the shields, as fractions of the maximum HP.</summary>
     public Action<float, float>? onChangedHpShield;
 
     public int Level { get; set; }

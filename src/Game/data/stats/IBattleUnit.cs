@@ -21,9 +21,7 @@ public interface IBattleUnit
 
     void LogHeal(IBattleUnit? caster, int amount);
 
-    /// <summary>
-    /// Called when another unit hits this one. Stores the attacker's position, because a fatal hit throws this unit away from the attacker.
-    /// </summary>
+    /// <summary>Called when this unit is hit. Stores the attacker's position.</summary>
     void OnHitBy(IBattleUnit attacker);
 
     /// <summary>Called on the attacker before damage is applied, with the target's HP as a fraction of the maximum.</summary>

@@ -5,11 +5,12 @@ using Karvex.Misc;
 namespace Karvex.Data;
 
 /// <summary>The tables of the game (design data). Callers must not change the returned rows and lists, because they belong to the store.</summary>
+/// <remarks>A lookup of a single row by its key returns the first match in the file.</remarks>
 public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutlivesWorld
 {
     private ClientDataStore() { }
 
-    /// <summary>Creates a separate store for the local server, which runs in the same process but on another thread.</summary>
+    /// <summary>Creates a separate store for the local server, which can run in the same process as the game, but on other threads.</summary>
     public static ClientDataStore Read(Func<string, TextAsset?> content, Action<List<ClientTextData>>? useTexts = null)
     {
         var store = new ClientDataStore();

@@ -14,7 +14,7 @@ public sealed class ClientBattleScene
     /// <summary>The template that defines where each monster stands in each round.</summary>
     public string SpawnName { get; set; } = "";
 
-    /// <summary>The battle gold at the start of a run.</summary>
+    /// <summary>The battle gold that the scene gives at the start of a run.</summary>
     public int BattleGold { get; set; }
 
     public string NameKey { get; set; } = "";

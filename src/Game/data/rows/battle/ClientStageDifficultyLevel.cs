@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The levels that a difficulty adds to the monsters. The first difficulty has negative values, which make the monsters weaker.</summary>
+/// <summary>The levels that a difficulty adds to the monsters. A negative number makes the monsters weaker.</summary>
 public sealed class ClientStageDifficultyLevel
 {
     public string WorldDifficulty { get; set { field = value; EWorldDifficulty = Cell.Enum<WorldDifficulty>(value); } } = "";

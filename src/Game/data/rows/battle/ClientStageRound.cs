@@ -13,7 +13,7 @@ public sealed class ClientStageRound
 
     public int Round { get; set; }
 
-    /// <summary>The grade of the equipment that the round offers.</summary>
+    /// <summary>The grade of the battle items that the player can get in the round.</summary>
     public int BattleItemGrade { get; set; }
 
     /// <summary>The battle gold for clearing the round.</summary>

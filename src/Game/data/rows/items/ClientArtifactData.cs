@@ -9,7 +9,7 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
     public string ArtifactEffectType { get; set { field = value; EArtifactEffectType = Cell.Enum<ArtifactEffectType>(value); } } = "";
     public ArtifactEffectType EArtifactEffectType { get; private set; }
 
-    /// <summary>The synergy of the units that get the first set of effects; None for all units.</summary>
+    /// <summary>The synergy of the units that get the first set of effects; None for all units without <see cref="MoreSynergy"/>.</summary>
     public string TargetSynergy { get; set { field = value; ETargetSynergy = Cell.Enum<SynergyType>(value); } } = "";
     public SynergyType ETargetSynergy { get; private set; }
 
@@ -48,6 +48,6 @@ public sealed class ClientArtifactData : MoreStatusChangeRow
     public List<ChangeStatusInfo> GetHaveChangeStatusInfos() =>
         StatusLists.ToInfos(this, HaveStatusTypeList, HaveStatusValueList, HaveChangeStatusTypeList);
 
-    /// <summary>Returns the stats of a scarecrow as a fraction of the best stats in its team, or 1 if the table row has no fraction.</summary>
+    /// <summary>Returns a scarecrow's HP and defence as a fraction of the best values in its team, or 1 if the row has no fraction.</summary>
     public float GetStatusValueFirst() => StatusValueList is [> 0f and var first, ..] ? first : 1f;
 }

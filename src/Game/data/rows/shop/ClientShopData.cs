@@ -32,7 +32,7 @@ public sealed class ClientShopData : RewardRow
     /// <summary>Whether the product is free. Parts of packages have no price either, but are only sold with their package.</summary>
     public bool IsGift => EPaymentMethodType == ShopPaymentMethodType.Free && EProductCategory != Misc.ProductCategory.PackageComponent;
 
-    /// <summary>The item that the player pays with.</summary>
+    /// <summary>The id of the item that the player pays with, or of the advert that the player watches.</summary>
     public int PaymentId { get; set; }
 
     public int Price { get; set; }

@@ -129,7 +129,7 @@ public sealed partial class ClientSkillData
     public string CasterPositionEffectName { get; set; } = "";
     public string HitFreezeEffectName { get; set; } = "";
 
-    /// <summary>The projectile's lifetime in seconds.</summary>
+    /// <summary>The projectile's lifetime in seconds; 0 to use the lifetime in its template.</summary>
     public float ProjectileDuration { get; set; }
 
     public int TargetCount { get; set; }
@@ -180,7 +180,7 @@ public sealed partial class ClientSkillData
     /// <summary>1 if the aura also affects its owner.</summary>
     public int IsApplyAuraEffectSelf { get; set; }
 
-    /// <summary>The factor by which the damage is multiplied each time the projectile passes through a unit.</summary>
+    /// <summary>The factor by which the damage is multiplied each time the projectile hits a unit and flies on.</summary>
     public float ProjectilePenetrationDamageReduceRate { get; set; }
 
     public string AuraSkillSynergyType { get; set { field = value; EAuraSkillSynergyType = Cell.Enum<SynergyType>(value); } } = "";
@@ -195,7 +195,7 @@ public sealed partial class ClientSkillData
     public float SecondProjectileDuration { get; set; }
     public float ProjectileDistance { get; set; }
 
-    /// <summary>The skill that is cast when this skill ends; 0 for none.</summary>
+    /// <summary>The skill that is cast when this skill ends; 0 for none. Most skill types ignore this value.</summary>
     public int SecondSkillId { get; set; }
 
     public float ChargeSpeed { get; set; }

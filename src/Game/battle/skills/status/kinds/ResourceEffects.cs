@@ -20,7 +20,9 @@ public sealed class StatusEffectChangeMp(ClientStatusEffectData effectData) : St
     protected override void OnStarted(BattlePlayer target) => target.ChangeMp((int)EffectData.EffectValue);
 }
 
-/// <summary>Fills the unit's MP when the caster applies this effect for the first time. After that, only adds the effect's value.</summary>
+/// <summary>
+/// Fills the unit's MP if the caster applies this effect for the first time since its stats were rebuilt. Otherwise, adds the effect's value.
+/// </summary>
 public sealed class StatusEffectChangeMpFirstFull(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
