@@ -19,7 +19,7 @@ public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
     public void SetScaleRate(float rate) => scaleRate = rate;
 
     /// <summary>Creates an effect, or returns null if its name is unknown or the player has switched off battle effects.</summary>
-    /// <param name="isUIEffect">Whether the effect belongs to a window and never returns to the pool.</param>
+    /// <param name="isUIEffect">Whether the effect belongs to the user interface. Such an effect never returns to the pool.</param>
     public VisualEffect? CreateEffect(string? effectName, SceneObject? parent, bool isPlay, bool isUIEffect)
     {
         if (string.IsNullOrEmpty(effectName)) return null;
@@ -28,7 +28,7 @@ public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
         if (isUIEffect) effect.IsNoReturnObject = true;
         if (isPlay) effect.Play();
         effect.Object.SetParent(parent);
-        // Use the window's layer, because the camera that renders battle windows ignores all other layers.
+        // Use the parent's layer, because the camera that renders battle windows ignores all other layers.
         if (isUIEffect && parent != null) effect.Object.SetLayerOfAll(parent.Layer);
         Scale(effect);
         effect.Object.LocalPosition = Vector3.Zero;

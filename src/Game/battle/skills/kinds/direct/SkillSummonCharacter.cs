@@ -9,7 +9,7 @@ namespace Karvex.Battle.Skills;
 /// <summary>Summons units on the free cells nearest to its target. The units of the previous cast disappear.</summary>
 public sealed class SkillSummonCharacter(ClientSkillData row) : Skill(row)
 {
-    /// <summary>The greatest distance between the target and a summoned unit, in cells.</summary>
+    /// <summary>The range around the target that is searched for free cells. See <see cref="GridRange"/>.</summary>
     private const int SearchRange = 5;
 
     public override void Cast()

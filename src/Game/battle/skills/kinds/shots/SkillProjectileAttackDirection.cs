@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Fires a projectile in the direction of the caster's last attack.</summary>
+/// <summary>Fires a projectile in the caster's attack direction.</summary>
 public sealed class SkillProjectileAttackDirection(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -36,9 +36,7 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
         continuousCastCount++;
     }
 
-    /// <summary>
-    /// Resets the number of fired projectiles, because the previous animation may have been interrupted between two projectiles.
-    /// </summary>
+    /// <summary>Starts the animation, and counts its projectiles from 0.</summary>
     public override void ChangeSkillState()
     {
         continuousCastCount = 0;
