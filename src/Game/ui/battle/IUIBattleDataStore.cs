@@ -70,6 +70,6 @@ public interface IUIBattleDataStore
     bool CanOpenNormalShop();
     bool CanAutoPromotion();
 
-    /// <summary>Whether the player can still buy and place heroes in this run, either now or after the current fight.</summary>
+    /// <summary>Whether the player can still prepare for a fight of this run, either now or after the current fight.</summary>
     bool CanPrepare();
 }

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the player's lives as a row of icons. A lost round costs lives, which are crossed out.</summary>
+/// <summary>Shows the player's lives as a row of icons. A lost round costs a life, which is crossed out.</summary>
 public sealed partial class UIBattleStateWindow
 {
     public SceneObject gameLife = null!;

@@ -9,13 +9,13 @@ namespace Karvex.UI.Window;
 /// <summary>A banner between two phases of a battle, such as "Victory" or the number of the next round. Closes by itself.</summary>
 public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 {
-    /// <summary>The opacity of a banner's backdrop. Victories need no backdrop, because the board darkens behind the winners.</summary>
+    /// <summary>The opacity of the backdrop, if the banner has one. After a victory, the board itself darkens behind the winners.</summary>
     private const float Darkness = 0.78f, DarknessAfterDefeat = 0.35f;
 
     /// <summary>How long the long and short banners are shown, and how long a banner takes to slide in or out, in seconds of game time.</summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
 
-    /// <summary>The board starts to fade to black this many seconds before the banner closes.</summary>
+    /// <summary>If the board changes, it starts to fade to black this many seconds before the banner closes.</summary>
     private const float CoverSeconds = 0.4f;
 
     /// <summary>Seconds until the dark cover has faded out after a banner. The next banner waits, because the cover would darken it.</summary>

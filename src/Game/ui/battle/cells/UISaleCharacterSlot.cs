@@ -18,7 +18,7 @@ public sealed class UISaleCharacterSlot : Widget
     /// <summary>The parent of the synergy icons.</summary>
     public SceneObject grid = null!;
 
-    /// <summary>The hero's card with the price and all other details.</summary>
+    /// <summary>The hero's card, with everything except the synergy icons.</summary>
     public SceneObject uiObj = null!;
     public Image card = null!;
     public UISpineLoader spineLoader = null!;
@@ -66,7 +66,7 @@ public sealed class UISaleCharacterSlot : Widget
         UIHelper.UpdateCharacterStarSlot(starSlots, hero.grade, starGrid, StarScale);
     }
 
-    /// <summary>Greys out a hero who can't be bought. A click on the slot then shows the reason.</summary>
+    /// <summary>Greys out a hero who can't be bought. The slot still accepts clicks, so that a click can show the reason.</summary>
     public void SetGrayScale(bool isGray)
     {
         card.SetGrayScale(isGray);

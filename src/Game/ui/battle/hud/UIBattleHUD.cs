@@ -12,7 +12,7 @@ public sealed partial class UIBattleHUD : UIBattleWindowBase
     /// <summary>The icon that is shown while a long round is sped up automatically.</summary>
     public SceneObject speedUpObj = null!;
 
-    /// <summary>The remaining time. Visible while the round has a time limit.</summary>
+    /// <summary>The remaining time. Visible during fights that have a time limit.</summary>
     public SceneObject leftTimeObj = null!;
     public Label leftTimeText = null!;
     public SceneObject otherBtns = null!;

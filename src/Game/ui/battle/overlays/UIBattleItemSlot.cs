@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The icon of an item that a unit wears, shown with the unit's HP bar.</summary>
+/// <summary>The icon of an item at a unit's HP bar. The unit wears the item, or drops it when it dies.</summary>
 public sealed class UIBattleItemSlot : Widget
 {
     public Image equipIcon = null!;

@@ -138,12 +138,12 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         iuiBattleEventHandler.OnEnd_ClearResultDirection();
         EndClearedRewardSlotDiction();
         returnBtn.SetGold(!HasOtherButtons);
-        // Ignore accidental taps on buttons that cost something, because the player may still be tapping to skip the rewards or a message.
+        // Ignore accidental taps on buttons that start another battle, because the player may still be tapping to skip the rewards or a message.
         foreach (var way in returnBtn.Object.Parent!.Children)
             if (!IsFree(way)) World.Service<CanvasInput>().AwaitPause(way);
     }
 
-    /// <summary>Whether the player can press this button without paying.</summary>
+    /// <summary>Whether the button reacts to every tap, because it doesn't start another battle.</summary>
     /// <param name="way">The button's object.</param>
     protected virtual bool IsFree(SceneObject way) => way == returnBtn.Object;
 

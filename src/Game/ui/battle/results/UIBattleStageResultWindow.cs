@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The base class of stage result windows, with buttons for playing the same stage or the next stage.</summary>
+/// <summary>The base class of the result windows of stages and dungeons. After a stage, the player can replay it or start the next one.</summary>
 public abstract class UIBattleStageResultWindow : UIBattleClearResultWindow
 {
     public Label entrancePointText = null!;

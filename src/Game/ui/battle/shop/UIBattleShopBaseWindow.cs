@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The base class of windows that offer items between two rounds. The player can slide the panel away to see the board.</summary>
+/// <summary>The base class of windows with offers that open between two rounds. The player can slide the panel away to see the board.</summary>
 public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 {
     /// <summary>The button that slides the panel out of view and back. Its arrow shows the direction.</summary>

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The shop with three offers that opens after certain rounds.</summary>
+/// <summary>The shop with up to three offers that opens after certain rounds.</summary>
 public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
 {
     public SceneObject grid = null!;

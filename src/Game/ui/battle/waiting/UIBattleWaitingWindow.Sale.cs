@@ -42,7 +42,7 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>The heroes for sale, and the buttons that replace, lock or buy these heroes.</summary>
     public List<SceneObject> saleObjs = [];
 
-    /// <summary>The text that is shown if no heroes are for sale. It tells the player what to do next.</summary>
+    /// <summary>The text that is shown in modes that don't sell heroes. It tells the player what to do next.</summary>
     public Label noTradeLabel = null!;
 
     private readonly List<UISaleCharacterSlot> saleCharacterSlots = [];
@@ -57,7 +57,7 @@ public sealed partial class UIBattleWaitingWindow
         noTradeLabel.Object.IsActive = !hasSale;
     }
 
-    /// <summary>Ignores accidental taps on everything that costs gold, because the player may still be tapping to dismiss a banner.</summary>
+    /// <summary>Ignores accidental taps on everything that costs gold, because the player may still be tapping on a banner.</summary>
     /// <remarks>Taps on the start button always count, because players who keep pressing it want to start the next round.</remarks>
     public void AwaitPauseToTrade()
     {

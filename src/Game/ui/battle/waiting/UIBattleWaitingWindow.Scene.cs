@@ -14,7 +14,7 @@ public sealed partial class UIBattleWaitingWindow
 {
     private const int BriefRounds = GameFixedConfig.MAX_STAGE_BRIEF_SLOT_COUNT;
     private const float NameSize = 26;
-    private const float LoneNameSize = 36; // Used if there is no round below the name.
+    private const float LoneNameSize = 36; // Used if there is no text below the name.
     private const string FullColor = "#6F5943FF";
 
     /// <summary>The layout of the battle's name if no lives are shown. The name is in the middle, beside the icon.</summary>
