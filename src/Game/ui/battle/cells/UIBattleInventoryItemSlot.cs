@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows an item that the player can drag. The slot sparkles as long as no unit wears the item.</summary>
+/// <summary>Shows an item that the player can drag. Most items that no unit wears sparkle.</summary>
 public sealed class UIBattleInventoryItemSlot : UIBattleCommonDragSlot
 {
     public Image itemSprite = null!;
@@ -53,7 +53,7 @@ public sealed class UIBattleInventoryItemSlot : UIBattleCommonDragSlot
         Reset();
     }
 
-    /// <param name="characterData">The hero who wears the item, or null.</param>
+    /// <param name="characterData">The hero who wears the item or wore it last. If null, the slot sparkles.</param>
     public void SetItem(BattleItem item, ClientCharacterData? characterData)
     {
         itemId = item.itemData?.Id ?? 0;

@@ -29,7 +29,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 
     public Grid itemGrid = null!;
 
-    /// <summary>The pictures of the normal arrows that a crossbow still has to shoot before its next special arrow.</summary>
+    /// <summary>The pictures of the arrows that a crossbow still has to shoot, up to and including its next special arrow.</summary>
     public List<Image> arrowImages = null!;
 
     private readonly List<UIBattleItemSlot> itemSlots = [];

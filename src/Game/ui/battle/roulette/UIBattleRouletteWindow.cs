@@ -146,7 +146,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 
     private void ShowPrice()
     {
-        // Ignore accidental taps on the buttons, because the player may still be tapping to dismiss a banner or to skip the last spin.
+        // Ignore accidental taps on the buttons, because the player may still be tapping on a banner, or to skip the last spin.
         AwaitPause();
         costText.Text = commonDataStore.Prices.RouletteTurn.ToString();
         rouletteBtn.SetEnable(CanSpin);

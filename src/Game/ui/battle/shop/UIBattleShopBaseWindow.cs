@@ -23,7 +23,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 
     private protected override bool IsDark => !isAside;
 
-    /// <summary>Opens the window. Its buttons ignore taps for a moment if the player is still tapping, for example to dismiss a banner.</summary>
+    /// <summary>Opens the window. Its buttons ignore taps for a moment if the player is still tapping, for example on a banner.</summary>
     public override void OpenWindow()
     {
         base.OpenWindow();

@@ -32,7 +32,7 @@ public static class SceneWindows
         "UIServerAnnouncementWindow", "UIRewardInfoWindow", "UIFPSCounterWindow",
     ];
 
-    /// <summary>The windows that every scene has.</summary>
+    /// <summary>The windows that the login scene, the lobby and battles share.</summary>
     public static readonly string[] Common =
     [
         "UISetNicknameWindow", "UITutorialWindow", "UIRewardItemTooltip", "UISkillTooltipWindow", "UIBattleSynergyInfoWindow",
@@ -55,7 +55,7 @@ public static class SceneWindows
 
     public static readonly string[] Login = ["UISelectPlatformWindow", "UIAgreeTermOfUseWindow"];
 
-    /// <summary>The common windows that the lobby creates first if no player is signed in, because the sign-in needs them.</summary>
+    /// <summary>The common windows that the lobby creates first if it must sign the player in itself, because the sign-in needs them.</summary>
     public static readonly string[] BeforeSignIn = ["UISetNicknameWindow", "UICommonMessageWindow"];
 
     public static IEnumerable<string> All => [.. Lobby, .. Common, .. BattleBoard, .. Battle, .. Login];

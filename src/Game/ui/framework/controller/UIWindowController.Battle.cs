@@ -24,7 +24,7 @@ public sealed partial class UIWindowController
         AnalyticsManager.Instance.LogCheckOpenTooltip();
     }
 
-    /// <summary>Closes the tooltips of units and status effect fields. Call this when the unit or the field disappears.</summary>
+    /// <summary>Closes the tooltips of units and status effect fields. Call this when a fight ends or a banner opens.</summary>
     public void CloseBoardTips()
     {
         CloseWindow<UIBattleStatusTooltip>(isCheckOnlyBaseWindow: false);

@@ -39,7 +39,7 @@ public sealed partial class UIWindowController
         foreach (var window in loginWindows) InitLoginWindow(dataStore, window, eventHandler);
     }
 
-    /// <summary>Creates the windows that every scene has. Call this after the scene's own windows have been created.</summary>
+    /// <summary>Creates the windows that all scenes with windows share. Call this after the scene's own windows have been created.</summary>
     public void InitCommon(IUICommonEventHandler eventHandler, IUICommonDataStore dataStore, Camera? uiCamera, Canvas overUICanvas)
     {
         foreach (var window in preInitCommonWindows)
@@ -58,7 +58,7 @@ public sealed partial class UIWindowController
         browser.NotOpened = OpenAddressPopup;
     }
 
-    /// <summary>Creates the windows that the lobby needs to sign the player in, before it can show anything else.</summary>
+    /// <summary>Creates the windows that the lobby needs first if it must sign the player in itself.</summary>
     public void PreInitLobby(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler, Camera? camera, Canvas canvas)
     {
         foreach (var name in SceneWindows.BeforeSignIn)

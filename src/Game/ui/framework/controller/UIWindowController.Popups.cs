@@ -42,7 +42,7 @@ public sealed partial class UIWindowController
 
     public void OpenMessageClientError(ClientErrorCode errorCode) => OpenMessagePopup(TextManagerExtension.GetText(errorCode.ToString()));
 
-    /// <summary>Shows the error message of a response. Called for every response, so it ignores 0, which means success.</summary>
+    /// <summary>Shows the error message of a response. Ignores 0, which means success, so that it can be called for every response.</summary>
     public void OpenErrorMessagePopup(int errorCode)
     {
         if (errorCode == 0) return;

@@ -6,7 +6,7 @@ namespace Karvex.UI;
 /// <summary>The player's actions on the preparation screen. Units are identified by the index of their cell, and items by their uid.</summary>
 public partial interface IUIBattleEventHandler
 {
-    /// <summary>Starts the fight. Returns false if the fight can't start yet, or if the player must answer a question first.</summary>
+    /// <summary>Starts the fight. Returns false if the preparation hasn't begun yet, or if the player must answer a question first.</summary>
     bool OnClick_BattleStart();
     void OnClick_ToggleWaitingBtn();
     void OnClick_ExpandFormation();

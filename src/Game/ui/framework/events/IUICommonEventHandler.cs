@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
-/// <summary>The player's actions in the windows that every scene has.</summary>
+/// <summary>The player's actions in the windows that the login scene, the lobby and battles share.</summary>
 public interface IUICommonEventHandler
 {
     void OnSetNickNameSummit(string name);

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Shows the figure of one hero or pet in a window. Loading the current figure again does nothing.</summary>
+/// <summary>Shows the figure of one hero or pet in a window. Doesn't load the current figure again.</summary>
 public sealed partial class UISpineLoader : Widget
 {
     private const string Idle = "idle";

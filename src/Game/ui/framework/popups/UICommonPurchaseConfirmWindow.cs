@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Asks for confirmation before a purchase, and shows the price.</summary>
+/// <summary>Asks for confirmation before the player pays for something, and shows the price.</summary>
 public sealed class UICommonPurchaseConfirmWindow : UILobbyWindowBase
 {
     public Label messageText = null!;

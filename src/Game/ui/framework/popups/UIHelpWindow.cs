@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Explains the game mode that is set in <see cref="UILobbyWindowBase.contentsHelpType"/>.</summary>
+/// <summary>Explains the mode or feature that is set in <see cref="UILobbyWindowBase.contentsHelpType"/>.</summary>
 public sealed class UIHelpWindow : UILobbyWindowBase
 {
     public Label descText = null!;

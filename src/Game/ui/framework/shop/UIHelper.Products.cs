@@ -76,7 +76,8 @@ public static partial class UIHelper
         GetHeldFor(product, dataStore) >= GetPrice(product, count);
 
     /// <summary>
-    /// Returns how many products the player can afford, up to <paramref name="limit"/>. Returns at least 1, so that there is a price to show.
+    /// Returns how many products the player can afford, up to <paramref name="limit"/>. Returns 1 if the player can't afford
+    /// any, so that there is a price to show.
     /// </summary>
     public static int GetMostToPay(ClientShopData product, int limit, IUICommonDataStore dataStore)
     {

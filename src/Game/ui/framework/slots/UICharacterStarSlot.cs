@@ -17,7 +17,7 @@ public sealed class UICharacterStarSlot : Widget
     [SetByCode]
     public int grade;
 
-    /// <summary>The position within the row, starting at 1.</summary>
+    /// <summary>The position within a row of five stars, starting at 1.</summary>
     [SetByCode]
     public int position;
 

@@ -8,7 +8,7 @@ namespace Karvex.UI.Window;
 /// <summary>Shows the hand that demonstrates a drag during a tutorial. The battle provides the positions of the board's cells.</summary>
 public sealed partial class UITutorialWindow
 {
-    /// <summary>The distance from a cell's position to the point that the tutorial shows, along each axis, in world units.</summary>
+    /// <summary>The distance from a cell's position to the point that the tutorial shows, in world units.</summary>
     private const float slotPosOffset = 0.44f;
 
     /// <summary>The duration of the merge effect, in seconds of game time.</summary>

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Leads the player through a tutorial. Each step explains one control, and darkens the rest of the screen.</summary>
+/// <summary>Leads the player through a tutorial. Each step darkens the screen, except for the part that the step explains.</summary>
 /// <remarks>A tutorial consists of groups of steps. Between two groups, the window is usually closed.</remarks>
 public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPointerClick
 {

@@ -4,10 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The base class of windows that every scene has.</summary>
+/// <summary>The base class of the windows that the login scene, the lobby and battles share.</summary>
 public abstract class UICommonWindowBase : UIWindowBase
 {
-    /// <summary>The handler of the player's actions. Null for windows that don't belong to a scene. The player can't close these windows.</summary>
+    /// <summary>The handler of the player's actions. Null for the dialog that the login scene opens and closes itself.</summary>
     protected IUICommonEventHandler? iUICommonEventHandler;
     protected IUICommonDataStore commonDataStore = null!;
     protected Camera? uiCamera;

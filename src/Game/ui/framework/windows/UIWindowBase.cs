@@ -110,7 +110,7 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>Places a tooltip beside the world position that was tapped.</summary>
     public virtual void SetTooltipPosition(System.Numerics.Vector3 position) { }
 
-    /// <summary>Prepares the window before it opens. Called automatically for windows that every scene has.</summary>
+    /// <summary>Prepares the window before it opens. Called automatically for common windows.</summary>
     public virtual void Preload() { }
 
     /// <summary>Registers the notification dots of new cells, so that the window updates them. Call this after creating such cells.</summary>
