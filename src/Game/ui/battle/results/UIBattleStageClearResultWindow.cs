@@ -10,7 +10,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     public Button nextFloorBtn = null!;
     public Button nextDailyDungeonBtn = null!;
 
-    /// <summary>The icon of the key for the next difficulty. The key is only used up by a victory.</summary>
+    /// <summary>The icon of the key for the next difficulty. Starting the dungeon doesn't use up the key, but winning does.</summary>
     public Image dungeonKeyImage = null!;
 
     public override void OpenWindow()
