@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the run's items, a page at a time. The player drags items onto units.</summary>
+/// <summary>Shows the run's items, a page at a time. The player drags items to use them.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private const int ItemsOnPage = GameFixedConfig.MAX_BATTLE_ITEM_INVENTORY_COUNT;

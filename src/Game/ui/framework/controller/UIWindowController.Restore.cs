@@ -8,7 +8,7 @@ public sealed partial class UIWindowController
 {
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
-    /// <summary>Saves which windows are open. Call this before leaving the lobby for a battle.</summary>
+    /// <summary>Saves which screens to reopen after a battle. Call this before leaving the lobby for a battle.</summary>
     public void SaveWindowStackType() => Device.SaveWindowTypeStack(
         OpenFromTheFront().Where(static window => window.Layer == WindowLayer.Screen).Select(static window => window.GetType().Name));
 

@@ -7,7 +7,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a synergy with a mark for each hero that it needs. Grey until the first tier is reached.</summary>
+/// <summary>Shows a synergy. <see cref="SetSynergy"/> adds a mark for each hero that it needs, and makes it grey until it reaches the first tier.</summary>
 public sealed class UIBattleSynergySlot : Widget
 {
     private const int HighestFrame = 3;

@@ -62,7 +62,7 @@ public abstract partial class UIWindowBase : Widget
         HookSoundsOnce();
     }
 
-    /// <summary>Ignores presses for a moment if the window opened or changed by itself, so that the player doesn't dismiss it unseen.</summary>
+    /// <summary>Ignores presses for a moment if this is a tutorial, or if the window opened or changed by itself. The player could dismiss it unseen.</summary>
     public void IgnoreEarlyPresses()
     {
         if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Tutorial || !World.Service<Input>().IsCausedByPlayer)) World.Service<CanvasInput>().Rest();
