@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Battle.AI;
@@ -47,6 +49,37 @@ public sealed class RetreatTests : ModeTests
         Client.World.StepUntil(() => Client.World.Scenes.FindComponent<UIBattlePvPResultWindow>() is { IsOpened: true });
         Assert.False(question.IsOpened);
     }
+
+    /// <summary>The player clicks "Retreat" just after the last hit, and then clicks where the confirmation dialog usually is.</summary>
+    [Theory]
+    [InlineData(SceneType.PvPBattleNormal, 1)]
+    [InlineData(SceneType.PvPBattleTotalWar, 2)]
+    public void Confirming_a_retreat_after_the_last_hit_does_not_close_the_result(SceneType mode, int enemySquads)
+    {
+        Arrange(mode);
+        Begin(mode);
+        for (var squad = 0; squad < enemySquads; squad++)
+        {
+            Client.World.StepUntil(Board.IsStartBattle);
+            Board.RemoveAllPlayers(TeamType.Red);
+            Client.World.StepUntil(static () => !Board.IsStartBattle());
+        }
+
+        Battle.OnClick_OptionBtn();
+        Wait(1);
+        Client.World.Tap(Find<UIBattleOptionWindow>()!.leaveText);
+        for (var i = 0; i < 20; i++)
+        {
+            Thread.Sleep(5); // Responses from the server need real time.
+            Wait(0.05f);
+        }
+
+        Client.World.Service<Input>().Tap(Client.World.Service<Screen>().Size * new Vector2(0.6f, 0.4f));
+        Client.World.HammerEnter(static () => { });
+        Client.World.StepUntil(IsResultOpen);
+    }
+
+    private bool IsResultOpen() => Client.World.Scenes.FindComponent<UIBattlePvPResultWindow>() is { IsOpened: true };
 
     private static string Health() => string.Join(' ', Board.GetAlivePlayers().Select(static unit => $"{unit.Id}:{unit.GetHpRate()}@{unit.Object.Position}"));
 }

@@ -11,8 +11,9 @@ public sealed partial class BattleMain
     /// <param name="isRetreat">Whether the player leaves through the options window. The player must then confirm, unless the run is over.</param>
     public void OnClick_BattleReturn(bool isRetreat)
     {
-        // A run that is already won or lost can't be given up. Show its result, if this hasn't happened yet.
-        if (phase.State == BattleMainState.Fought) EndRun(report?.isWon ?? false);
+        // A run that is already won or lost can't be given up. Don't show the result immediately, because the player may still click where the
+        // confirmation dialog usually is, and would dismiss the result unseen.
+        if (phase.State == BattleMainState.Fought) Close<UIBattleOptionWindow>();
         else if (!isRetreat || phase.IsRunOver) GoLobbyProcess();
         else
         {
