@@ -15,4 +15,14 @@ public sealed class FirstBannerTests() : BattleTests(nameof(UITutorialWindow), n
         EnterStage(500);
         Assert.Equal((!isKnown, isKnown), (Find<UITutorialWindow>()!.IsOpened, Find<UIBattleStateWindow>()!.IsOpened));
     }
+
+    [Fact]
+    public void The_text_of_the_first_lesson_does_not_cover_the_cells_on_which_the_player_must_put_a_hero()
+    {
+        EnterStage(500);
+        var window = Find<UITutorialWindow>()!;
+        while (!window.battleDragCharacterEvent.IsActive) window.PlayNext();
+        var (text, lit) = (window.dialog.Rect!, window.rectangleHole);
+        Assert.True(lit.AnchoredPosition.X + lit.Size.X / 2 < text.AnchoredPosition.X - text.Size.X / 2);
+    }
 }
