@@ -41,6 +41,16 @@ public class BannerTests : BattleWindowTests
         }
     }
 
+    /// <summary>The backdrop covers the whole screen, including the winners.</summary>
+    [Fact]
+    public void The_victory_banner_has_a_visible_backdrop_that_hardly_darkens_the_winners()
+    {
+        var window = Open<UIBattleStateWindow>(it => it.state = BattleUIState.Victory);
+        Wait(1);
+        Assert.True(window.blockerImage.Object.IsShown);
+        Assert.InRange(window.blockerImage.Alpha, 0.15f, 0.25f);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

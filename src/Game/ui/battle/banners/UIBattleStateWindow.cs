@@ -10,7 +10,7 @@ namespace Karvex.UI.Window;
 public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 {
     /// <summary>The opacity of the backdrop, if the banner has one. After a victory, the board itself darkens behind the winners.</summary>
-    private const float Darkness = 0.78f, DarknessAfterDefeat = 0.35f;
+    private const float Darkness = 0.78f, DarknessAfterDefeat = 0.35f, DarknessAfterVictory = 0.18f;
 
     /// <summary>How long the long and short banners are shown, and how long a banner takes to slide in or out, in seconds of game time.</summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
@@ -70,6 +70,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
         {
             BattleUIState.Start or BattleUIState.StartBattleGroundRound or BattleUIState.PvPTotalWarRoundStart => Darkness,
             BattleUIState.Fail => DarknessAfterDefeat,
+            BattleUIState.Victory => DarknessAfterVictory,
             _ => 0,
         };
         cover.Enabled = false;
