@@ -11,7 +11,7 @@ public sealed class UIResultSquad : Widget
     private const float MostStep = 130;
 
     /// <summary>The maximum distance from the middle of the screen to a hero.</summary>
-    private const float LastPlace = 890;
+    private const float LastPlace = 870;
 
     /// <summary>The distance from the middle of the screen to the heroes next to the title.</summary>
     public float firstPlace = 430;
