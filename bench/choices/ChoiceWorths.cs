@@ -7,7 +7,7 @@ namespace Karvex.Bench;
 /// <summary>
 /// Measures by how many percentage points each hero, synergy tier and piece of equipment raises the win rate. A run takes several minutes.
 /// </summary>
-/// <remarks>docs/content.md lists the expected results.</remarks>
+/// <remarks>docs/balance.md lists the expected results.</remarks>
 internal sealed class ChoiceWorths : IBenchmark
 {
     /// <summary>The duration of a frame in seconds, at the usual frame rate and game speed.</summary>

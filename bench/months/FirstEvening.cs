@@ -4,7 +4,7 @@ using Karvex.Tests.Play;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Simulates the first evening of new players, who spend their gifts and play the first stages. docs/content.md lists the expected results.
+/// Simulates the first evening of new players, who spend their gifts and play the first stages. docs/balance.md lists the expected results.
 /// </summary>
 internal sealed class FirstEvening : IBenchmark
 {

@@ -30,7 +30,7 @@ internal sealed class TwoMonthsAllDay : IBenchmark
 }
 
 /// <summary>
-/// Simulates new players for 60 days, with real battles and sensible spending. docs/content.md lists the expected results.
+/// Simulates new players for 60 days, with real battles and sensible spending. docs/balance.md lists the expected results.
 /// </summary>
 internal static class TwoMonths
 {
