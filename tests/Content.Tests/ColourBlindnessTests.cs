@@ -37,7 +37,7 @@ public sealed class ColourBlindnessTests
     [Theory]
     [InlineData("battle_ui_cell_blue_light")]
     [InlineData("battle_ui_cell_blue_dark")]
-    public void The_players_half_of_every_board_differs_for_colour_blind_players(string name)
+    public void Colour_blind_players_can_tell_their_half_of_every_board_from_the_other_half(string name)
     {
         var own = MeanOf(SpriteOf(battleAtlas, name));
         var others = battleAtlas.Value.Sprites.Where(static sprite => sprite.Name.StartsWith("battle_ui_cell_") && !sprite.Name.Contains("_blue_")).ToList();

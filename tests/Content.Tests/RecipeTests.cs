@@ -31,7 +31,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void A_recipe_line_with_several_choices_creates_a_sprite_for_every_combination()
+    public void A_sprite_definition_with_several_lists_of_options_creates_a_sprite_for_every_combination()
     {
         var plan = Read("let tint(colour) = square colour=$colour", "let low = #00FF00", "let high = #0000FF",
             "grade_{low,high}_{1..2} 8x8 = tint($low) + tint(${1})");
@@ -70,7 +70,7 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void An_error_that_affects_many_sprites_is_reported_only_once_at_its_source()
+    public void An_error_that_affects_many_sprites_is_reported_once_with_the_line_that_causes_it()
     {
         WriteArt("broken", "<svg>\n<rect>\n</svg>");
         var fault = Assert.Throws<ContentException>(() =>
@@ -124,7 +124,7 @@ public sealed class RecipeTests : IDisposable
         Assert.Equal(Path.GetFullPath(told), DrawCommand.ForEditors(fault));
 
     [Fact]
-    public void The_atlas_index_states_the_correct_position_of_each_sprite()
+    public void The_atlas_index_contains_the_correct_position_of_each_sprite()
     {
         var random = new Random(1);
         var sprites = Enumerable.Range(0, 300).Select(i => Dot(i, random.Next(4, 90), random.Next(4, 90))).Append(Dot(300, 600, 20)).ToList();

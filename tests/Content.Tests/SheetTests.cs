@@ -20,6 +20,6 @@ public sealed class SheetTests
 
     [Theory]
     [MemberData(nameof(Slips))]
-    public void Unknown_names_are_reported(Action draw, string told) =>
+    public void The_content_tool_reports_unknown_names_in_its_arguments(Action draw, string told) =>
         Assert.Contains(told, Assert.Throws<ContentException>(draw).Message);
 }

@@ -14,8 +14,7 @@ public class OfferedKeysTests
     [InlineData("ㅎ", "", false, false)]
     [InlineData("ni hao", "ni hao", false, false)]
     [InlineData("ni hao", "", true, false)]
-    public void A_key_press_that_the_input_method_does_not_use_reaches_the_game(
-        string before, string after, bool isFinished, bool isReported)
+    public void The_game_receives_only_key_presses_that_the_IME_does_not_handle(string before, string after, bool isFinished, bool isReported)
     {
         var keys = new OfferedKeys(world.Service<Input>());
         keys.Compose(before);

@@ -68,7 +68,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     [InlineData("""{ "Texts": { "LastLoginPlatformId": "Robin's newer one" } }""")]
     [InlineData("""{ "Texts": { } }""")]
     [InlineData("?")]
-    public void The_sign_in_data_for_a_server_is_kept_if_its_settings_file_is_missing(string secrets)
+    public void Existing_sign_in_data_for_a_server_is_kept_if_the_settings_file_is_missing(string secrets)
     {
         SignInAtHome();
         var file = Path.Combine(Directory.CreateDirectory(Elsewhere).FullName, "secrets.json");

@@ -24,7 +24,7 @@ public class StartOptionsTests
     }
 
     [Fact]
-    public void The_server_simulates_the_errors_that_the_start_options_request()
+    public void Start_options_can_make_the_server_simulate_errors()
     {
         var failures = new SimulatedFailures();
         StartOptions.Parse(["--serve", "--delay", "1.5", "--drop-answers", "--old-client"]).Trouble!(failures);

@@ -51,7 +51,7 @@ public class ContactTests
 
     /// <summary>A projectile that hits returns to its pool, and may be fired again in the same frame from another position.</summary>
     [Fact]
-    public void A_collider_that_is_moved_while_briefly_hidden_loses_its_old_contacts()
+    public void A_collider_that_is_moved_while_briefly_inactive_loses_its_old_contacts()
     {
         var log = new List<string>();
         var shot = Ball("shot", 0);

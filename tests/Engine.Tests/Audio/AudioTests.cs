@@ -71,7 +71,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_normal_sound_finishes_and_a_loop_fades_out_when_the_audio_source_is_removed()
+    public void A_removed_audio_source_finishes_normal_sounds_but_fades_out_loops()
     {
         world.Service<AudioSystem>().Mix.IsHeard = true;
         var source = Play("flat.wav");

@@ -295,7 +295,7 @@ public class PointerTests : CanvasFixture
     [Theory]
     [InlineData(20)]
     [InlineData(48)]
-    public void Rapid_taps_never_press_a_button_whose_effect_cannot_be_undone(int pace)
+    public void Rapid_taps_never_trigger_irreversible_actions(int pace)
     {
         Tap(500, 500);
         AddButton("choose", 500, 500).OnClick.Add(() => seen.Add("choose"));
@@ -306,7 +306,7 @@ public class PointerTests : CanvasFixture
 
     /// <summary>The image could be a loading screen, for example.</summary>
     [Fact]
-    public void A_purchase_button_ignores_repeated_taps_after_an_image_in_front_of_it_disappears()
+    public void A_purchase_button_that_was_covered_by_an_image_ignores_repeated_taps_at_first()
     {
         var buy = AddButton("buy", 500, 500);
         buy.OnClick.Add(() => seen.Add("buy"));
@@ -320,7 +320,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void Tapping_two_purchase_buttons_in_turn_does_not_make_them_ignore_taps_for_longer()
+    public void Tapping_two_purchase_buttons_alternately_does_not_extend_the_time_in_which_taps_are_ignored()
     {
         foreach (var x in new[] { 450, 550 }) AddButton("buy", x, 500).OnClick.Add(() => seen.Add("buy"));
         World.Service<CanvasInput>().AwaitPause(Canvas);
@@ -329,7 +329,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void All_buttons_in_a_window_respond_again_as_soon_as_one_of_them_accepts_a_click()
+    public void A_window_stops_ignoring_repeated_taps_as_soon_as_one_of_its_buttons_accepts_a_tap()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));
@@ -346,7 +346,7 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void A_purchase_button_responds_immediately_if_the_previous_tap_was_elsewhere()
+    public void A_purchase_button_accepts_the_first_tap_if_the_player_was_not_already_tapping_there()
     {
         AddButton("start", 900, 500).OnClick.Add(() => seen.Add("start"));
         Tap(500, 500);

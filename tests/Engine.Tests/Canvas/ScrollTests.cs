@@ -9,7 +9,7 @@ public class ScrollTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void A_list_scrolls_equally_far_after_a_flick_at_every_frame_rate(int sixthsOfRest)
+    public void A_flick_scrolls_a_list_the_same_distance_at_any_frame_rate(int sixthsOfRest)
     {
         var way = new Thrower(60).Throw(sixthsOfRest);
         Assert.All(way, static step => Assert.True(step > 10));

@@ -157,7 +157,7 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
-    public void A_scene_is_loaded_from_content_and_named_after_its_file()
+    public void A_scene_is_loaded_from_a_file_and_named_after_it()
     {
         Write("a/keys.txt", "bare Assets/Scenes/");
         Write("a/Assets/Scenes/Hall.scene", "<Scene><Object name=\"door\"/></Scene>");

@@ -68,7 +68,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Both_JSON_serialisers_preserve_collections_and_infinity()
+    public void Both_JSON_serialisers_can_write_and_read_collections_and_infinite_numbers()
     {
         var bag = Bag.Create();
         bag.items = [new Item { uid = ulong.MaxValue, name = "검 \"1\"" }];

@@ -8,7 +8,7 @@ public class FrameOrderTests
     public FrameOrderTests() => Seen.Clear();
 
     [Fact]
-    public void The_methods_of_a_component_run_in_a_fixed_order_in_every_frame()
+    public void The_callbacks_of_a_component_run_in_a_fixed_order_within_a_frame()
     {
         var probe = new SceneObject("probe").AddComponent<Probe>();
         Assert.Equal(["create", "enabled"], Seen);

@@ -64,7 +64,7 @@ public class AnimationStateTests
     }
 
     [Fact]
-    public void An_animation_that_an_event_handler_replaces_reports_no_further_events()
+    public void An_animation_skips_its_remaining_events_if_an_event_handler_replaces_it()
     {
         state.Occurred += e => { if (e.Name == "hit") Play("turn", loop: true); };
         Play("strike", loop: true);

@@ -22,7 +22,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void Settings_are_saved_automatically_after_a_moment_and_when_the_program_ends()
+    public void Settings_are_saved_shortly_after_a_change_and_when_the_program_ends()
     {
         var world = Open();
         world.Service<KeyValueStore>().Set("a", 1);
@@ -43,7 +43,7 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
-    public void Settings_that_could_not_be_saved_are_saved_when_the_program_ends()
+    public void Saving_settings_is_retried_when_the_program_ends_if_an_earlier_attempt_failed()
     {
         var world = Open();
         var blocks = new[] { "settings.json.new", "secrets.json.new" }.Select(name => Directory.CreateDirectory(Path.Combine(folder, name))).ToList();

@@ -68,7 +68,7 @@ public class StatusEffectTests
     }
 
     [Fact]
-    public void The_same_skill_can_stack_a_status_effect_only_up_to_its_limit()
+    public void The_stack_limit_of_a_status_effect_applies_to_each_skill_separately()
     {
         var (unit, caster) = AddDummies();
         var poison = Row(StatusEffectType.Poison);

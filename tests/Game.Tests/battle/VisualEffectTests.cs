@@ -79,7 +79,7 @@ public class VisualEffectTests
     }
 
     [Fact]
-    public void Only_visual_effects_in_windows_are_shown_if_skill_effects_are_switched_off()
+    public void Switching_off_skill_effects_hides_all_visual_effects_except_those_in_windows()
     {
         ClientLocalDataStore.Instance.SkillEffectVisible = false;
         Assert.Null(factory.CreateEffect("Effect_UI", null, isPlay: false, isUIEffect: false));

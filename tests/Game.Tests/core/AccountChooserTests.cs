@@ -60,7 +60,7 @@ public class AccountChooserTests
 
     /// <summary>Earlier versions created two accounts for such names.</summary>
     [Fact]
-    public void Account_names_that_differ_only_in_case_stay_separate()
+    public void Existing_accounts_remain_separate_even_if_their_names_differ_only_in_case()
     {
         SignIn("Ida");
         SignIn("Ben");

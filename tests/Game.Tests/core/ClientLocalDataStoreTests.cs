@@ -54,7 +54,7 @@ public class ClientLocalDataStoreTests
     [InlineData("KR,JP", "JP", "near", "near")]
     [InlineData("KR, JP", "JP", "global", "")]
     [InlineData("KR,JP", "FR", "global", "")]
-    public void The_game_server_is_chosen_by_country_but_the_global_fallback_server_is_not_remembered(
+    public void The_game_server_is_chosen_by_country_and_remembered_unless_it_is_the_global_fallback(
         string countries, string country, string chosen, string remembered)
     {
         Settings.SetServerInfos([new()

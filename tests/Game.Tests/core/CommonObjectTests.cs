@@ -30,7 +30,7 @@ public class CommonObjectTests
     }
 
     [Fact]
-    public void The_global_CommonObject_survives_scene_changes_and_shows_the_loading_window()
+    public void The_CommonObject_survives_scene_changes_and_shows_the_loading_window()
     {
         root.LoadScene("One", hideLoadingWindow: true);
         Assert.True(IsLoading);

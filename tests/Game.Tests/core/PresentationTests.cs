@@ -48,7 +48,7 @@ public class PresentationTests
     [Theory]
     [InlineData(2400, 1000, 0.4f)]
     [InlineData(2160, 1080, 1)]
-    public void On_very_wide_screens_the_battle_canvas_is_scaled_by_both_width_and_height(int width, int height, float match)
+    public void On_very_wide_screens_the_battle_canvas_scale_depends_on_both_width_and_height(int width, int height, float match)
     {
         world.Service<Screen>().Resize(width, height);
         var scaler = canvas.GetComponent<CanvasScaler>()!;

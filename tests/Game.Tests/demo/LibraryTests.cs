@@ -14,7 +14,7 @@ public class LibraryTests : DemoFixture
     [InlineData(Logger.LogLevel.Warning, "Error: [Demo] e, Warning: [Demo] w")]
     [InlineData(Logger.LogLevel.Verbose, "Error: [Demo] e, Warning: [Demo] w, Info: [Demo] i, Info: [Demo] t, Info: [Demo] v")]
     [InlineData((Logger.LogLevel)(-1), "")]
-    public void A_logger_writes_only_messages_up_to_its_log_level(Logger.LogLevel? level, string written)
+    public void A_logger_skips_messages_that_are_more_detailed_than_its_log_level(Logger.LogLevel? level, string written)
     {
         var logger = new Logger("Demo");
         if (level is { } wanted) logger.SetLogLevel(wanted);

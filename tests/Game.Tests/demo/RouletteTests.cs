@@ -100,7 +100,7 @@ public class RouletteTests : DemoFixture
     }
 
     [Fact]
-    public void Every_invalid_line_in_the_prize_file_of_the_wheel_is_reported_with_its_number()
+    public void Every_invalid_line_in_the_prize_file_is_reported_with_its_line_number()
     {
         var path = Path.GetTempFileName();
         File.WriteAllText(path, "1 BlueCoin 5\n3 PinkCoin 1\n3 None 1\n4 BlueCoin 200\n");

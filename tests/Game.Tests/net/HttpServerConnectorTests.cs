@@ -40,7 +40,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void Every_request_blocks_the_interface_and_reports_its_result_code()
+    public void Every_request_reports_its_result_code_and_blocks_the_UI_until_the_response_arrives()
     {
         var blocker = "";
         Connector.onRequested = () => blocker += "[";

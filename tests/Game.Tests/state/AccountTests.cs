@@ -40,7 +40,7 @@ public class AccountTests : StoreTests
     [Theory]
     [InlineData(1, 0)]
     [InlineData(7, 1)]
-    public void The_previous_account_level_starts_at_0_for_new_accounts_and_at_1_for_others(int level, int before)
+    public void The_previous_account_level_is_initially_0_for_new_accounts_and_1_for_existing_ones(int level, int before)
     {
         Store.SetAccountResponse(new() { account = AtLevel(level) });
         Assert.Equal((level, before), (Store.GetAccountLevel(), Store.PrevAccountLevel));

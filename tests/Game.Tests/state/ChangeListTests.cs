@@ -47,7 +47,7 @@ public class ChangeListTests : StoreTests
     }
 
     [Fact]
-    public void The_stored_changes_and_the_server_response_share_the_same_list()
+    public void Changes_in_a_server_response_are_stored_without_copying_the_list()
     {
         List<ChangeHavingResult> answer = [new()];
         Store.UpdateHavingChange(answer);

@@ -11,7 +11,7 @@ public class GrowthTests : StoreTests
     [InlineData(0, ArtifactEffectType.FreeRefreshChance, SceneType.None, false)]
     [InlineData(1, ArtifactEffectType.Scarecrow, SceneType.TrialDungeon, true)]
     [InlineData(1, ArtifactEffectType.Scarecrow, SceneType.Stage, false)]
-    public void Artifacts_have_the_effect_of_the_highest_grade_in_a_trial_and_of_their_own_grade_elsewhere(
+    public void Artifacts_have_the_highest_grade_in_trials_and_their_own_grade_elsewhere(
         int grade, ArtifactEffectType effect, SceneType scene, bool acts)
     {
         Store.SetArtifact([new() { did = 1, grade = grade }, new() { did = 2, grade = 1 }]);
@@ -41,7 +41,7 @@ public class GrowthTests : StoreTests
     }
 
     [Fact]
-    public void Every_squad_preset_can_spend_all_mastery_points_of_the_account()
+    public void Mastery_points_spent_in_one_squad_preset_remain_available_in_the_others()
     {
         Store.SetAccount(AccountTests.AtLevel(3));
         Store.SetMastery([new() { presetId = 2, did = 12 }, new() { presetId = 1, did = 12, level = 4 },

@@ -67,7 +67,7 @@ public class StageTests : StoreTests
     }
 
     [Fact]
-    public void Changes_to_game_modes_without_stored_data_are_ignored()
+    public void A_change_to_a_game_mode_is_ignored_if_the_mode_has_no_stored_data()
     {
         Store.ChangeDailyDungeonEntranceCount(DailyDungeonType.BattleGround, -1);
         Store.ChangeDailyDungeon(new() { entranceType = (int)DailyDungeonType.BattleGround, entranceCount = 3 });

@@ -36,7 +36,7 @@ public class TrialRosterTests : StoreTests
     }
 
     [Fact]
-    public void The_restricted_synergies_of_a_trial_stage_are_read_by_name()
+    public void The_restricted_synergies_of_a_trial_stage_are_parsed_from_their_names()
     {
         var (one, other) = (Enum.GetValues<SynergyType>()[2], Enum.GetValues<SynergyType>()[1]);
         Store.SetTrialInfos([new() { stageId = 1, limitedSynergies = $"{one}@{other}" }, new() { stageId = 2, limitedSynergies = "Nonsense" }]);

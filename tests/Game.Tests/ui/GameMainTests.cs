@@ -43,7 +43,7 @@ public sealed class GameMainTests : IDisposable
     [Theory]
     [InlineData(4, false)]
     [InlineData(10, true)]
-    public void An_open_tutorial_closes_only_when_the_server_confirms_that_same_tutorial(int tutorialId, bool isOpen)
+    public void A_tutorial_closes_only_when_the_server_confirms_the_completion_of_that_tutorial(int tutorialId, bool isOpen)
     {
         TestTables.Load(("Tutorial.csv", "Id|Group|Order\n4|1|1\n10|1|1"));
         scene.Windows.OpenWindowType<UITutorialWindow>(window => window.tutorialId = 4);

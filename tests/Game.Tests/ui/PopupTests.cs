@@ -16,7 +16,7 @@ public class PopupTests
     private T Get<T>() where T : UIWindowBase => Windows.GetWindowType<T>()!;
 
     [Fact]
-    public void A_confirmation_dialog_closes_before_its_Yes_callback_but_after_its_No_callback()
+    public void A_confirmation_dialog_calls_the_No_callback_before_it_closes_and_the_Yes_callback_afterwards()
     {
         var wasOpen = new List<bool>();
         void Note() => wasOpen.Add(Windows.IsOpenedWindow<UICommonConfirmWindow>());

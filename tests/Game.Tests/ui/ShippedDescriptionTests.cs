@@ -22,7 +22,7 @@ public class ShippedDescriptionTests
     [InlineData(SystemLanguage.ChineseSimplified)]
     [InlineData(SystemLanguage.ChineseTraditional)]
     [InlineData(SystemLanguage.Thai)]
-    public void Every_placeholder_in_the_descriptions_of_the_game_is_filled_in(SystemLanguage language)
+    public void The_descriptions_shown_in_the_game_contain_no_unfilled_placeholders(SystemLanguage language)
     {
         LoadTables(language);
         var open = Descriptions().Where(one => one.Text.Contains("<$") || one.Text.EndsWith("_Desc")).Select(one => $"{one.Of}: {one.Text}").ToList();

@@ -49,8 +49,7 @@ public class TutorialWindowTests : ScreenTests
     [Theory]
     [InlineData(TutorialStartEventType.EnterLobby, true)]
     [InlineData(TutorialStartEventType.OpenPvPWindow, false)]
-    public void The_tutorial_continues_with_the_next_group_of_steps_only_if_their_trigger_still_applies(
-        TutorialStartEventType startEvent, bool isLasting)
+    public void The_next_group_of_tutorial_steps_starts_only_if_its_start_condition_is_still_met(TutorialStartEventType startEvent, bool isLasting)
     {
         TestTables.Load(("Tutorial.csv", $"""
             Id|Group|Order|StartEventType|NextRequirement
@@ -125,7 +124,7 @@ public class TutorialWindowTests : ScreenTests
     [InlineData("880|1010", "-505|-30", "435|0", true)]
     [InlineData("1330|640", "0|22", "0|-425", true)]
     [InlineData("1800|640", "0|22", "0|-425", false)]
-    public void The_narrator_never_covers_the_lit_area(string lit, string place, string words, bool isLarge)
+    public void The_tutorial_narrator_never_covers_the_highlighted_area(string lit, string place, string words, bool isLarge)
     {
         TestTables.Load(("Tutorial.csv", $"""
             Id|Group|Order|StartEventType|ShowDialog|ShowAide|CanSkip|FocusShapeType|FocusRectSizeX|FocusRectSizeY|FocusPositionX|FocusPositionY|DialogPosX|DialogPosY
@@ -145,7 +144,7 @@ public class TutorialWindowTests : ScreenTests
 
     /// <summary>The board spans 756 units, and a unit can fight in any of its seven rows.</summary>
     [Fact]
-    public void The_text_never_covers_the_lit_unit()
+    public void The_tutorial_text_never_covers_the_highlighted_unit()
     {
         window.tutorialId = Karvex.Data.ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattleMp)!.Id;
         window.OpenWindow();

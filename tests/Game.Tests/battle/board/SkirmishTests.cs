@@ -149,7 +149,7 @@ public class SkirmishTests
     }
 
     [Fact]
-    public void A_unit_stays_idle_if_its_spinning_effect_ends_after_the_round()
+    public void A_unit_that_stops_spinning_after_the_round_has_ended_stays_idle()
     {
         var skirmish = new Skirmish();
         var hero = AddSpinning(skirmish);

@@ -156,7 +156,7 @@ public class BenchTests : RunTests
     [InlineData(3, 6)]
     [InlineData(4, 12)]
     [InlineData(5, 24)]
-    public void Selling_a_hero_refunds_half_the_price_and_allows_its_copies_to_be_bought_again(int grade, int price)
+    public void Selling_a_hero_refunds_half_the_price_and_returns_its_copies_to_the_shop(int grade, int price)
     {
         var hero = AddHero(1, grade);
         Run.SellWaitingCharacter(hero.waitingPositionIndex);

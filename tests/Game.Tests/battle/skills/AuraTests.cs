@@ -62,7 +62,7 @@ public class AuraTests
 
     /// <summary>The pool has already lent the returned projectile to another unit or skill.</summary>
     [Fact]
-    public void A_stale_reference_cannot_return_a_projectile_that_the_pool_has_already_reused()
+    public void A_stale_reference_cannot_return_a_reused_projectile_to_the_pool()
     {
         var shot = arena.World.Scenes.FindComponents<Projectile>().Single();
         var (stale, key) = (new Lent<Projectile>(shot), shot.ResourcePath);

@@ -55,7 +55,7 @@ public class PetSkillTests
 
     /// <summary>A jewel, an artifact and a piece of armour heal or shield a unit when its HP falls below a limit, but not before.</summary>
     [Fact]
-    public void Emergency_heals_and_shields_trigger_only_below_the_stated_health()
+    public void Emergency_heals_and_shields_trigger_only_below_their_HP_threshold()
     {
         _ = new Skirmish(); // Loads the tables.
         var helps = SkillTableTests.AllIds.ConvertAll(static id => ClientDataStore.Instance.GetSkillData(id)!)

@@ -18,7 +18,7 @@ public class SkillTableTests
     /// appear.
     /// </summary>
     [Fact]
-    public void Every_skill_creates_all_objects_and_effects_stated_in_the_game_tables()
+    public void Every_skill_creates_all_objects_and_effects_listed_in_its_table_row()
     {
         Assert.NotEmpty(AllIds);
         var faults = AllIds.SelectMany(id => Cast(id, 0)).Concat(AllIds.SelectMany(id => Cast(id, 5))).ToList();

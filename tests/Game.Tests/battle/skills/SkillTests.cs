@@ -115,7 +115,7 @@ public class SkillTests
     [Theory]
     [InlineData(StageBattleMode.TwoXMode, 4)]
     [InlineData(StageBattleMode.NormalMode, 2)]
-    public void A_pet_skill_can_be_used_twice_as_often_in_the_2x_stage_mode(StageBattleMode mode, int uses)
+    public void A_pet_skill_has_twice_as_many_uses_in_the_2x_stage_mode(StageBattleMode mode, int uses)
     {
         ClientLocalDataStore.Instance.StageBattleMode = mode;
         Assert.Equal(uses, new Skill(new() { IsPetSkill = 1, UsableCountStage = 2 }).UsableCountStage);

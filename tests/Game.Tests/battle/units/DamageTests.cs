@@ -33,7 +33,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void Units_with_a_synergy_that_the_battle_favours_deal_more_damage()
+    public void Units_deal_more_damage_if_the_battle_gives_their_synergy_a_bonus()
     {
         Attacker.SynergyDamageIncreaseRate = 1.2f;
         Assert.Equal(120, ring.Hit(new DamageProperty()));
@@ -47,7 +47,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void Skills_cannot_be_dodged_and_need_the_SkillCritical_stat_for_critical_hits()
+    public void Skills_cannot_be_dodged_and_deal_critical_hits_only_with_the_SkillCritical_stat()
     {
         SetStats(Attacker, "CriticalRate=1,CriticalDamageRate=2");
         SetStats(Target, "NormalAttackDodge=1");

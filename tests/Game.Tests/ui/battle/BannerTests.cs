@@ -17,7 +17,7 @@ public class BannerTests : BattleWindowTests
     [InlineData(BattleUIState.StartNormalStage, 2, BattleUIState.StartStageRound)]
     [InlineData(BattleUIState.StartInfiniteTower, 2, BattleUIState.StartInfiniteTower)]
     [InlineData(BattleUIState.PvPTotalWarRoundLose, 2, BattleUIState.PvPTotalWarRoundLose)]
-    public void A_battle_banner_closes_by_itself_and_reports_its_type(BattleUIState state, int seconds, BattleUIState reported)
+    public void A_battle_banner_closes_by_itself_and_passes_its_type_to_the_event_handler(BattleUIState state, int seconds, BattleUIState reported)
     {
         Open<UIBattleStateWindow>(window => window.state = state);
         Wait(seconds - 0.2f);
@@ -64,7 +64,7 @@ public class BannerTests : BattleWindowTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_next_battle_banner_waits_until_the_board_is_visible_again(bool wasCovered)
+    public void The_banner_for_the_next_round_appears_only_when_the_board_is_visible_again(bool wasCovered)
     {
         var window = Open<UIBattleStateWindow>(it => (it.state, it.isBoardChanging) = (BattleUIState.Victory, wasCovered));
         Wait(3.1f);
@@ -109,7 +109,7 @@ public class BannerTests : BattleWindowTests
     [Theory]
     [InlineData(SceneType.Stage, 0)]
     [InlineData(SceneType.GuildRaidBoss, 1.5f)]
-    public void Opening_the_settings_pauses_the_fight_only_in_modes_without_other_players(SceneType scene, float during)
+    public void Opening_the_settings_pauses_the_fight_except_in_duels_and_guild_raids(SceneType scene, float during)
     {
         Run["GetCurrentSceneType"] = scene;
         var window = Open<UIBattleOptionWindow>(_ => World.Clock.TimeScale = 1.5f);
@@ -122,7 +122,7 @@ public class BannerTests : BattleWindowTests
     [Theory]
     [InlineData(SceneType.Stage, "Retreat")]
     [InlineData(SceneType.GuildRaidBossFormation, "LeaveFormation")]
-    public void The_battle_settings_offer_to_retreat_unless_the_player_is_only_setting_up_a_formation(SceneType scene, string leave)
+    public void The_exit_button_in_the_battle_settings_says_Retreat_unless_the_player_is_setting_up_a_formation(SceneType scene, string leave)
     {
         Run["GetCurrentSceneType"] = scene;
         Assert.Equal(TextManagerExtension.GetText(leave), Open<UIBattleOptionWindow>().leaveText.Text);

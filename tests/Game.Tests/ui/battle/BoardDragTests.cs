@@ -38,7 +38,7 @@ public sealed class BoardDragTests : BoardWindowTests
     }
 
     [Fact]
-    public void An_item_can_be_dragged_to_a_hero_but_not_sold()
+    public void An_item_can_be_dropped_on_a_hero_but_not_on_the_sell_area()
     {
         Run.AddBattleItem(1);
         Board.Refresh();
@@ -50,7 +50,7 @@ public sealed class BoardDragTests : BoardWindowTests
     }
 
     [Fact]
-    public void A_summon_ticket_is_used_by_dragging_it_to_the_selling_area()
+    public void Dropping_a_summon_ticket_on_the_sell_area_uses_the_ticket_instead_of_selling_it()
     {
         Run.AddBattleItem(SummonTicket);
         Board.Refresh();

@@ -96,7 +96,7 @@ public sealed class BoardPanelTests : BoardWindowTests
     [Theory]
     [InlineData(0.5f, false, "OnClick_PetSkillSlot 3")]
     [InlineData(1.6f, true, "")]
-    public void A_long_press_describes_a_pet_skill_instead_of_casting_it(float seconds, bool isTold, string report)
+    public void A_long_press_on_a_pet_skill_shows_its_description_instead_of_casting_it(float seconds, bool isTold, string report)
     {
         Board.CreatePetSkill(1, TeamType.Blue);
         var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];

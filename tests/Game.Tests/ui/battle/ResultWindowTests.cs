@@ -46,7 +46,7 @@ public class ResultWindowTests : BattleWindowTests
     [InlineData(1)]
     [InlineData(8)]
     [InlineData(10)]
-    public void The_result_shows_the_heroes_on_both_sides_of_the_title(int heroes)
+    public void The_battle_result_shows_the_heroes_to_the_left_and_right_of_the_title(int heroes)
     {
         SendToFight(heroes);
         var places = PlacesOfFigures(Open<UIBattleStageClearResultWindow>());

@@ -113,7 +113,7 @@ public class RouletteTests : BattleWindowTests
     }
 
     [Fact]
-    public void A_prize_won_after_resuming_a_battle_cannot_be_won_again()
+    public void A_prize_won_after_resuming_a_battle_is_removed_from_the_prize_pool()
     {
         ClientBattleRoulette OneOf(int count) => new() { ItemType = "BattleGold", Count = count };
         var window = Open<UIBattleRouletteWindow>(it =>

@@ -82,7 +82,7 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_hero_at_the_highest_grade_and_level_cannot_be_improved_further()
+    public void A_hero_at_the_highest_grade_and_level_cannot_be_promoted_or_levelled_up()
     {
         Store.characters = [new() { characterId = Otto, grade = 20, level = 60, card = 999 }];
         var window = OpenInfo(Otto);
