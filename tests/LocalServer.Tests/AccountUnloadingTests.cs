@@ -10,7 +10,7 @@ public class AccountUnloadingTests
     /// Friends read the data of a player who buys something. The clock alternates between two times, so that the server keeps unloading unused data.
     /// </summary>
     [Fact]
-    public async Task Purchases_succeed_while_friends_read_the_data_of_the_buyer()
+    public async Task No_purchase_is_lost_if_friends_read_the_account_of_the_buyer_at_the_same_time()
     {
         // A product that gives gold for gems and has no purchase limit.
         const int Product = 304, Price = 60, Purchases = 1000;
@@ -60,7 +60,7 @@ public class AccountUnloadingTests
     [Theory]
     [InlineData("""{"scores":[],"comments":[],"likes":[{"accountId":2,"characterId":1}]}""")]
     [InlineData("""{"likes":[{"accountId":2,"characterId":1}]}""")]
-    public void Unloading_unchanged_account_data_does_not_replace_it_with_empty_data(string saved)
+    public void Unloading_unchanged_account_data_does_not_erase_the_saved_data(string saved)
     {
         var text = Encoding.UTF8.GetBytes(saved);
         var chapter = new Chapter<Opinions>(nameof(Opinions), _ => text);

@@ -11,7 +11,7 @@ public sealed partial class DamagedAccountsTests
 {
     /// <summary>For example, the disk is disconnected for a while.</summary>
     [Fact]
-    public async Task Unsaved_changes_are_not_shown_while_the_database_is_unreadable()
+    public async Task Changes_that_could_not_be_saved_are_never_shown_even_if_the_database_is_unreadable()
     {
         using var server = ServeMany();
         var peer = new Peer(server.Address, "Ina");

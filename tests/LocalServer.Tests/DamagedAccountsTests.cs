@@ -243,7 +243,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     /// A client that repeats a request after a lost response sends the same key. The client must not get a response whose changes were undone.
     /// </summary>
     [Fact]
-    public void Reloading_accounts_discards_the_responses_stored_for_clients_that_are_not_signed_in()
+    public void Reloading_the_accounts_also_clears_the_cached_responses_to_anonymous_clients()
     {
         using var vault = new Vault(null);
         var players = new PlayerRegister(vault);

@@ -53,7 +53,7 @@ public sealed partial class MalformedRequestTests : IDisposable
     }
 
     [Fact]
-    public void Rejected_requests_with_invalid_values_change_no_data()
+    public void Requests_with_invalid_values_are_rejected_and_change_no_data()
     {
         foreach (var (path, body) in Spoiled(noNumbers)) AssertRefused(path, body, ServerErrorCode.INVALID_REQUEST);
         foreach (var (path, body) in Spoiled(wrongNumbers)) AssertRefused(path, body, null);

@@ -61,7 +61,7 @@ public class RankingTests
     }
 
     [Fact]
-    public void Computer_players_have_only_battleground_scores_that_real_players_can_reach()
+    public void Real_players_can_beat_the_battleground_scores_of_computer_players()
     {
         var now = new DateTime(2026, 3, 4, 5, 0, 0);
         using var server = GameServer.Start(new GameServerOptions { Clock = () => now, HasSpeakers = false });

@@ -12,7 +12,7 @@ public sealed class ServerSideTests
     private const string SharedRules = "/src/Game/core/rules/";
 
     [Fact]
-    public void Neither_the_server_nor_the_rules_shared_with_the_client_use_client_state()
+    public void Server_code_and_shared_game_rules_do_not_access_client_state()
     {
         using var program = new CalledMethods(typeof(GameServer), typeof(CodeHelper), typeof(World));
         var rules = program.In("Game").Where(IsSharedRule).ToList();

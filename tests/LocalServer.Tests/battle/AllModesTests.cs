@@ -81,7 +81,7 @@ public sealed class AllModesTests : ModeTests
     /// <summary>Saving the first formation is free, and so is leaving the board without saving.</summary>
     [Theory]
     [MemberData(nameof(Boards))]
-    public void Leaving_or_saving_a_formation_costs_exactly_what_the_confirmation_says(SavedFormationBattleMode mode, Action<LobbyMain> begin)
+    public void Saving_a_formation_uses_up_a_formation_change_only_if_the_confirmation_says_so(SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
         if (mode == SavedFormationBattleMode.PvP_TotalWar) ArrangeTotalWar();

@@ -43,7 +43,7 @@ public sealed class ArrangedBoardTests : BattleTests
     }
 
     [Fact]
-    public void Selling_a_hero_lowers_the_tier_of_a_synergy_but_does_not_remove_its_aura()
+    public void A_synergy_keeps_its_aura_when_its_tier_drops_because_a_hero_was_sold()
     {
         while (PlacedBraveHeroes().Count < 4) PlaceBraveHeroes();
         Wait(1);

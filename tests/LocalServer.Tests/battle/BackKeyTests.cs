@@ -36,7 +36,7 @@ public sealed class BackKeyTests : ModeTests
     }
 
     [Fact]
-    public void Both_total_war_squads_can_be_saved_even_if_the_back_key_is_pressed_repeatedly()
+    public void Pressing_the_back_key_repeatedly_does_not_stop_players_from_saving_both_total_war_squads()
     {
         ArrangeTotalWar();
         var player = new ScriptedPlayer(Client.World);

@@ -14,7 +14,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.TrialDungeon)]
-    public void A_squad_selected_after_failing_to_continue_a_battle_stays_selected(SceneType next)
+    public void Players_can_still_switch_squads_after_an_interrupted_battle_could_not_be_continued(SceneType next)
     {
         foreach (SceneType mode in Modes) if (mode != SceneType.Stage) Arrange(mode);
         for (var place = 0; place < 8; place++) Place(2, place + 8);
@@ -72,7 +72,7 @@ public sealed class FailedContinueTests : InterruptedBattleTests
 
     /// <summary>After a restart, no window of the alchemist's dungeon has told the client yet which squads are confirmed.</summary>
     [Fact]
-    public void An_alchemist_dungeon_squad_is_still_shown_as_confirmed_after_continuing_its_battle()
+    public void An_alchemist_dungeon_squad_is_still_shown_as_confirmed_after_an_interrupted_battle_is_resumed()
     {
         Arrange(SceneType.AlchemistDungeon);
         Begin(SceneType.AlchemistDungeon);

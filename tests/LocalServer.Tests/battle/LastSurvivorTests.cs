@@ -37,7 +37,7 @@ public sealed class LastSurvivorTests() : ModeTests("Window")
     [Theory]
     [InlineData(TeamType.Blue)]
     [InlineData(TeamType.Red)]
-    public void Both_sides_of_a_total_war_send_their_next_squad_even_if_a_duplicate_of_a_hero_survives(TeamType winner)
+    public void Both_sides_of_a_total_war_send_their_next_squad_if_only_a_duplicate_of_a_hero_survives(TeamType winner)
     {
         BeginDuel(SceneType.PvPBattleTotalWar);
         WinWithCopy(winner);

@@ -20,7 +20,7 @@ public sealed class LostStartTests : ModeTests
     [InlineData(SceneType.BattleGround, false, true)]
     [InlineData(SceneType.BattleGround, true, true)]
     [InlineData(SceneType.AlchemistDungeon, false, true)]
-    public void Client_and_server_agree_on_a_battle_that_is_started_right_after_a_lost_request(SceneType mode, bool isCarriedOut, bool isStartLost)
+    public void A_battle_started_after_a_connection_error_has_the_same_token_on_client_and_server(SceneType mode, bool isCarriedOut, bool isStartLost)
     {
         if (mode != SceneType.Stage) Arrange(mode);
         var way = BattleWays.To(mode, stage: 3);

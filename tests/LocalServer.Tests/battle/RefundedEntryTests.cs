@@ -28,7 +28,7 @@ public sealed class RefundedEntryTests : ModeTests, IDisposable
     [InlineData(SceneType.BattleGround, true)]
     [InlineData(SceneType.AlchemistDungeon, false)]
     [InlineData(SceneType.GuildRaidBoss, false)]
-    public void Open_windows_show_the_refunded_attempt_if_the_response_to_a_battle_start_is_lost(SceneType mode, bool isAccountLost)
+    public void Lobby_windows_show_the_refunded_attempt_if_the_response_to_a_battle_start_is_lost(SceneType mode, bool isAccountLost)
     {
         Arrange(mode);
         var way = BattleWays.To(mode);

@@ -123,7 +123,7 @@ public sealed class RepeatedTapTests : ModeTests
     [InlineData(StageRoundType.NormalShop, 1040, 390)]
     [InlineData(StageRoundType.SelectItem, 1040, 390)]
     [InlineData(StageRoundType.Roulette, 1040, 170)]
-    public void Clicks_that_close_the_banners_between_rounds_do_not_buy_or_take_anything(StageRoundType kind, float x, float y)
+    public void Clicks_that_close_a_banner_between_rounds_do_not_buy_or_select_anything_behind_it(StageRoundType kind, float x, float y)
     {
         Train();
         Arrange(SceneType.Stage);
@@ -252,7 +252,7 @@ public sealed class RepeatedTapTests : ModeTests
 
     /// <summary>Repeated taps must close the window, but not buy the next product behind it.</summary>
     [Fact]
-    public void Repeated_clicks_on_the_buy_button_of_a_skin_buy_the_skin_and_return_to_the_shop()
+    public void Buying_a_skin_returns_to_the_shop_even_if_the_buy_button_is_clicked_repeatedly()
     {
         Start(static it => it.OnClick_ShopBtn(), static it => it.OnClick_BuyProductId(1301));
         TapOn(Hand.MiddleOf(Find<UICharacterSkinPurchaseWindow>()!.buyBtn));

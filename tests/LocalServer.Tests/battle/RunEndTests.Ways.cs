@@ -69,7 +69,7 @@ public sealed partial class RunEndTests
     private static extern ref BattleData DataOf(BattleMain main);
 
     [Fact]
-    public void Leaving_a_stage_opens_the_window_of_that_stage_even_if_it_was_started_from_a_battle_result()
+    public void Leaving_a_stage_returns_to_its_stage_window_even_if_the_stage_was_started_from_a_result_window()
     {
         Arrange(SceneType.Stage);
         Start(it => it.OnClick_BattleChapter(3), it => it.OnClick_StartBattle(3));
@@ -124,7 +124,7 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
-    public void The_raid_window_shows_new_damage_by_the_guild_after_a_practice_raid()
+    public void The_raid_window_shows_the_latest_total_damage_of_the_guild_after_a_practice_raid()
     {
         Arrange(SceneType.GuildRaidBoss);
         Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_GuildRaidPracticeBtn(1));

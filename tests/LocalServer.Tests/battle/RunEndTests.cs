@@ -91,7 +91,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_victory_is_rewarded_if_the_game_is_killed_while_the_victory_banner_is_shown()
+    public void A_victory_is_still_rewarded_if_the_game_is_killed_while_the_victory_banner_is_shown()
     {
         Train();
         Arrange(SceneType.PvPBattleNormal);
@@ -131,7 +131,7 @@ public sealed partial class RunEndTests : ModeTests
 
     /// <summary>Sweeping a daily dungeon uses up an attempt, and so does winning it.</summary>
     [Fact]
-    public void An_unreported_dungeon_victory_still_counts_if_the_player_sweeps_the_dungeon_first()
+    public void A_dungeon_victory_not_yet_reported_to_the_server_still_counts_after_the_player_sweeps_the_dungeon()
     {
         var scene = SceneOf(SceneType.DailyDungeon);
         Server.Change(1, player =>
@@ -150,7 +150,7 @@ public sealed partial class RunEndTests : ModeTests
 
     /// <summary>The server has received the report, so it repeats its old response, which contains the number of gems at that time.</summary>
     [Fact]
-    public void Sending_a_battle_report_again_does_not_restore_gems_spent_since_then()
+    public void Resending_a_battle_report_does_not_restore_gems_spent_after_the_first_report()
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);

@@ -58,7 +58,7 @@ public sealed class SaveThenFightTests : ModeTests
 
     /// <summary>The saved formation isn't loaded yet at this point, so the next floor would start without the player's heroes.</summary>
     [Fact]
-    public void The_result_of_a_tower_battle_does_not_offer_the_next_floor_after_a_restart()
+    public void The_result_window_of_a_tower_battle_does_not_offer_the_next_floor_after_the_game_restarts()
     {
         Save(SavedFormationBattleMode.InfiniteTower);
         Begin(SceneType.InfiniteTower);
@@ -140,7 +140,7 @@ public sealed class SaveThenFightTests : ModeTests
 
     /// <summary>The day can also end while the window is open, before the button is pressed.</summary>
     [Fact]
-    public void After_midnight_a_duel_still_uses_only_the_formation_saved_for_duels()
+    public void A_duel_uses_the_saved_duel_formation_even_if_the_day_changes_just_before_the_duel_starts()
     {
         ArrangeOthers();
         SaveDuel(PvPType.Normal, squads: 1);

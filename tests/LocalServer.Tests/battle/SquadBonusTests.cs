@@ -52,7 +52,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
     }
 
     [Fact]
-    public void A_scarecrow_can_be_moved_immediately_but_a_fight_cannot_start_without_heroes()
+    public void A_scarecrow_can_be_moved_immediately_but_cannot_fight_without_heroes()
     {
         WearStrawman();
         Begin(SceneType.EventScarecrowDungeon);

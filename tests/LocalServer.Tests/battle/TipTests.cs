@@ -76,7 +76,7 @@ public sealed class TipTests : ModeTests
     }
 
     [Fact]
-    public void A_tap_on_a_unit_shows_its_card_even_if_the_unit_runs_away_before_the_release()
+    public void Tapping_a_unit_shows_its_card_even_if_the_unit_moves_away_before_the_finger_is_lifted()
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);

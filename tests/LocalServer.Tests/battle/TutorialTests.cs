@@ -18,7 +18,7 @@ public sealed class TutorialTests() : BattleTests(nameof(UITutorialWindow), name
     private UITutorialWindow Tutorial => Find<UITutorialWindow>()!;
 
     [Fact]
-    public void The_tutorial_about_game_speed_opens_in_the_third_fight_and_its_button_speeds_up_the_fight()
+    public void The_game_speed_tutorial_opens_in_the_third_fight_and_the_highlighted_button_speeds_up_the_fight()
     {
         WinRounds(2, TutorialStartEventType.SpeedUp);
         Prepare();

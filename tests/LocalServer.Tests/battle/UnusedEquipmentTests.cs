@@ -8,7 +8,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class UnusedEquipmentTests() : BattleTests(nameof(UIBattleWaitingWindow))
 {
     [Fact]
-    public void Starting_a_fight_with_unused_equipment_shows_a_warning_and_lists_that_equipment_first()
+    public void Starting_a_fight_with_unused_equipment_shows_a_warning_and_moves_that_equipment_to_the_top_of_the_inventory()
     {
         EnterStage(1);
         Battle.OnClick_SaleSlot(0, default);

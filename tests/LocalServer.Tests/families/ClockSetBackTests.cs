@@ -30,7 +30,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void Offline_rewards_and_dispatches_continue_as_soon_as_a_wrong_clock_is_corrected()
+    public void Offline_rewards_and_dispatches_work_again_as_soon_as_a_wrong_clock_is_corrected()
     {
         var right = Now;
         Now += TimeSpan.FromHours(1);
@@ -97,7 +97,7 @@ public sealed class ClockSetBackTests : RichPlayer
 
     /// <summary>All summon turns from the time with the wrong clock are later than the current one.</summary>
     [Fact]
-    public void Summon_counts_survive_years_of_play_with_a_clock_that_was_ahead()
+    public void Summon_counts_are_kept_after_a_clock_that_was_years_ahead_is_corrected()
     {
         var present = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(static one => !one.isCustom)!.id;
         Server.Change(1, player => player.Trade.summonCounts =
@@ -140,7 +140,7 @@ public sealed class ClockSetBackTests : RichPlayer
     }
 
     [Fact]
-    public void A_purchased_season_pass_survives_a_wrong_clock()
+    public void A_purchased_season_pass_is_kept_after_a_wrong_clock_is_corrected()
     {
         var premium = ClientDataStore.Instance.GetShopData().Find(static row => row.ERewardType == RewardType.SeasonPassPremium)!;
         Get<BuyShopProductResponse>(it => it.BuyShopProduct(premium.Id, 1));

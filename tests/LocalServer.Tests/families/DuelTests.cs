@@ -31,7 +31,7 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void A_lost_response_at_the_start_of_a_duel_costs_neither_score_nor_a_second_attempt()
+    public void A_lost_response_at_the_start_of_a_duel_does_not_reduce_the_score_or_use_up_a_second_attempt()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         var found = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));

@@ -232,7 +232,7 @@ public sealed class DungeonTests : RichPlayer
     [InlineData(8, 2, "0 0 8")]
     [InlineData(16, 0, "4 4 0")]
     [InlineData(24, 0, "3 3 3")]
-    public void The_alchemist_dungeon_requires_a_full_squad_and_divides_its_attempts_among_all_full_squads(
+    public void The_alchemist_dungeon_requires_a_full_squad_and_splits_its_attempts_evenly_between_full_squads(
         int heroes, int emptySquads, string entries)
     {
         var squads = Store.characters.Select(one => one.characterId).Take(heroes).Chunk(8).ToList();

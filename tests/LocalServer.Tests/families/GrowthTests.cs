@@ -87,7 +87,7 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
-    public void A_summoned_hero_is_marked_as_new_once_there_are_enough_cards_to_recruit_that_hero()
+    public void A_hero_is_marked_as_new_once_the_player_has_summoned_enough_cards_to_recruit_that_hero()
     {
         const int Needed = 10;
         Server.Change(1, player => player.Roster.characters.RemoveAll(hero => hero.characterId > 8));

@@ -7,7 +7,7 @@ public sealed class GuildTests : RichPlayer
     public GuildTests() => peer = new Peer(Server.Address, "Marion");
 
     [Fact]
-    public void Players_can_create_and_join_guilds_and_pass_on_the_leadership()
+    public void Players_can_create_and_join_guilds_and_appoint_a_new_leader()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Accept, "1@1"));
         var guild = Get<GetGuildResponse>(it => it.GetGuild()).guild!;

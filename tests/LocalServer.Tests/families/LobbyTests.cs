@@ -104,7 +104,7 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Unused_offline_hours_can_be_claimed_later_if_the_player_runs_out_of_entrance_points()
+    public void Remaining_offline_rewards_can_be_claimed_later_if_the_player_runs_out_of_entrance_points()
     {
         Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
         Now += TimeSpan.FromHours(10);

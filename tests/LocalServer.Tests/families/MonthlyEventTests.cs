@@ -67,7 +67,7 @@ public sealed class MonthlyEventTests : RichPlayer
     }
 
     [Fact]
-    public void Monthly_purchase_limits_of_the_event_shop_reset_with_the_month()
+    public void Monthly_purchase_limits_of_the_event_shop_reset_at_the_start_of_each_month()
     {
         Get<BuyShopProductResponse>(it => it.BuyShopProduct(Voucher, 1));
         Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(Voucher, 1));

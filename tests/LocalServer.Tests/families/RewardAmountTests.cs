@@ -33,7 +33,7 @@ public sealed class RewardAmountTests : RichPlayer
     }
 
     [Fact]
-    public void A_daily_dungeon_gives_the_amount_of_gold_stated_in_its_drop_table()
+    public void A_daily_dungeon_gives_the_amount_of_gold_defined_in_its_drop_table()
     {
         const DailyDungeonType Type = DailyDungeonType.GoldDungeon;
         var battle = Get<StartDailyDungeonResponse>(it => it.StartDailyDungeon(Type, 1)).stageBattle!;

@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed class ShopTests : RichPlayer
 {
     [Fact]
-    public void The_client_has_the_same_data_as_the_server_after_buying_any_shop_product_on_sale()
+    public void Client_and_server_have_the_same_data_after_any_available_shop_product_is_bought()
     {
         var products = ClientDataStore.Instance.GetShopData().FindAll(
             row => row.EProductCategory != ProductCategory.PackageComponent && row.EOutBreakType == ShopOutbreakType.None);

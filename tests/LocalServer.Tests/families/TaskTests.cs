@@ -52,7 +52,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void A_season_pass_reward_of_an_unknown_type_is_rejected_and_can_be_claimed_later()
+    public void A_season_pass_reward_of_an_unknown_type_cannot_be_claimed_but_is_not_lost()
     {
         var row = Server.Realm.Data.GetSeasonPassReward().Find(static one => one is { Step: 1, IsPremium: 0 })!;
         var before = row.ERewardType;

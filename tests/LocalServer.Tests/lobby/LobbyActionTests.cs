@@ -175,7 +175,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_reward_for_a_hero_story_is_shown_if_the_hero_page_was_opened_from_the_summon_window()
+    public void Hero_story_rewards_are_shown_even_if_the_hero_page_was_opened_from_the_summon_window()
     {
         const int Teller = 5;
         LearnAll();
@@ -387,7 +387,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_server_accepts_the_lobby_requests_about_summons_and_the_shop()
+    public void The_server_accepts_lobby_requests_for_summons_and_the_shop()
     {
         Enter();
         var advert = ClientDataStore.Instance.GetAdvertisementRewardData(DailyDungeonType.GoldDungeon)!;
@@ -439,7 +439,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_server_accepts_the_lobby_requests_about_the_account_and_other_players()
+    public void The_server_accepts_lobby_requests_for_the_player_account_and_social_features()
     {
         var peer = new Peer(Server.Address, "Marion");
         Enter();
@@ -472,7 +472,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void The_server_accepts_the_lobby_requests_about_battle_modes_and_dispatches()
+    public void The_server_accepts_lobby_requests_for_battle_modes_and_dispatched_heroes()
     {
         Enter();
         DoAll(
@@ -495,7 +495,7 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
-    public void Impossible_actions_in_the_lobby_show_a_message_and_send_no_request()
+    public void The_lobby_shows_a_message_instead_of_sending_a_request_if_an_action_is_not_allowed()
     {
         Store.battleSquad =
             [.. Enumerable.Range(1, 8).Select(place => new ServerBattleSquad { presetId = Preset, formationId = place, characterId = place })];

@@ -43,7 +43,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]
-    public void The_lobby_tries_at_most_twice_to_show_the_windows_that_open_by_themselves(int failures, bool isGreeted)
+    public void The_lobby_tries_at_most_twice_to_show_the_windows_that_open_automatically(int failures, bool isGreeted)
     {
         Server.SimulatedFailures.IsConnectionDropped = true;
         Enter();
@@ -141,7 +141,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Continuing_an_interrupted_battle_requires_the_squad_of_that_battle_to_be_full()
+    public void An_interrupted_battle_can_be_continued_only_if_its_squad_is_full()
     {
         KnowAll();
         Device.LastSelectedPresetId = 2;
@@ -194,7 +194,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void The_lobby_updates_its_notifications_when_a_window_closes_even_after_an_error_message()
+    public void Closing_a_window_updates_the_lobby_notifications_even_if_an_error_message_was_shown_before()
     {
         KnowAll();
         Enter();

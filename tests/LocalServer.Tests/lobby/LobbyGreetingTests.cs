@@ -131,7 +131,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Changing_the_language_does_not_interrupt_the_sequence_of_windows_that_the_lobby_opens_by_itself()
+    public void Windows_that_the_lobby_opens_automatically_still_appear_after_the_language_is_changed()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();

@@ -19,7 +19,7 @@ public sealed partial class LongVisitTests
 
     /// <summary>Each window is tested as the first one that the player opens on that day, before any other window has requested its data.</summary>
     [Fact]
-    public void Every_lobby_window_opened_on_the_next_day_shows_the_current_data_from_the_server()
+    public void Every_lobby_window_shows_current_server_data_when_opened_after_the_daily_reset()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         Server.Change(1, UseUp);

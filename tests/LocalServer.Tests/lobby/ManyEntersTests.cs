@@ -59,7 +59,7 @@ public sealed class ManyEntersTests : LobbyVisit
     ];
 
     [Fact]
-    public void Pressing_Enter_repeatedly_after_clicking_a_button_charges_the_player_only_once_and_shows_the_result()
+    public void Players_pay_only_once_and_see_the_result_if_they_press_Enter_repeatedly_during_a_purchase()
     {
         foreach (var screen in Screens)
             for (HashSet<string> clicked = []; TryClick(screen, clicked) is { } button;)

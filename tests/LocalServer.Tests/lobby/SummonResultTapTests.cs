@@ -35,7 +35,7 @@ public sealed class SummonResultTapTests : LobbyVisit
     }
 
     [Fact]
-    public void Clicking_the_summon_button_after_closing_a_summon_result_summons_again()
+    public void Players_can_summon_again_right_after_closing_a_summon_result()
     {
         var (result, closing) = Summon();
         for (var end = World.Clock.UnscaledTime + 6; World.Clock.UnscaledTime < end;) World.Step(0);

@@ -35,7 +35,7 @@ public sealed class WindowOrderTests : LobbyVisit
     }
 
     [Fact]
-    public void Buttons_of_a_window_that_the_player_has_opened_respond_immediately()
+    public void Buttons_respond_immediately_in_a_window_that_the_player_has_just_opened()
     {
         Tap(Find<UILobbyMainWindow>()!.Object.GetComponentsInChildren<Button>().Find(static button => button.Object.Name == "summonBtn")!);
         World.StepUntil(() => Find<UISummonWindow>()!.IsOpened);

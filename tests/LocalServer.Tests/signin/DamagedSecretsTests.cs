@@ -27,7 +27,7 @@ public sealed class DamagedSecretsTests : DataFolderTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Players_can_retry_after_restoring_the_secrets_file_if_no_backup_is_left(bool isMissing)
+    public void Players_can_retry_reading_the_secrets_file_after_restoring_it_if_no_backup_is_left(bool isMissing)
     {
         var memory = File.ReadAllBytes(Memory);
         Lose(isMissing);

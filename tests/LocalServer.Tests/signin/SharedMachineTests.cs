@@ -67,7 +67,7 @@ public sealed class SharedMachineTests : DataFolderTests
     }
 
     [Fact]
-    public void Notices_still_waiting_to_be_shown_do_not_appear_after_the_next_sign_in()
+    public void Pending_notices_are_not_shown_after_signing_out_and_in_again()
     {
         using var run = new ProgramRun(folder, sharesTime: true);
         run.BeginAsGuest("Robin");

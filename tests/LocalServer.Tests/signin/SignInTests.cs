@@ -96,7 +96,7 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
-    public void Players_can_retry_if_the_request_for_their_country_fails()
+    public void Players_can_retry_if_the_game_fails_to_detect_their_country()
     {
         using var run = new ProgramRun(folder);
         run.Server.SimulatedFailures.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);

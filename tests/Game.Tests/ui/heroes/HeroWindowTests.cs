@@ -30,7 +30,7 @@ public class HeroWindowTests : ScreenTests
     [InlineData(12, 5, true, 3)]
     [InlineData(12, 2, false, 0)]
     [InlineData(15, 5, true, 0)]
-    public void Master_cards_replace_missing_hero_cards_in_a_promotion_on_the_hero_page(int cards, int masterCards, bool canPromote, int used)
+    public void Master_cards_replace_missing_hero_cards_when_a_hero_is_promoted(int cards, int masterCards, bool canPromote, int used)
     {
         Store.characters = [new() { characterId = Otto, grade = 4, level = 10, card = cards }];
         Store.items.Add(new() { itemDid = MasterCard, stackCount = masterCards });

@@ -44,7 +44,7 @@ public class PetWindowTests : ScreenTests
     [InlineData(50, 51, false)]
     [InlineData(200, 202, false)]
     [InlineData(1, 2, true)]
-    public void A_pet_can_join_only_one_squad_of_a_mode_with_several_squads(int itsSquad, int other, bool canJoin)
+    public void A_pet_can_join_only_one_squad_in_modes_that_use_several_squads(int itsSquad, int other, bool canJoin)
     {
         Store.pets = [new() { did = 2, grade = 1 }];
         Store.SetBattleFormationPet([new() { presetId = itsSquad, did = 2 }, new() { presetId = other }]);

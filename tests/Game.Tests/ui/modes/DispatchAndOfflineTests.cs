@@ -57,7 +57,7 @@ public class DispatchAndOfflineTests : ModeScreenTests
     [InlineData(9999, 1000, "12h 0min", 6)]
     [InlineData(600, 14, "10h 0min", 2)]
     [InlineData(600, 4, "10h 0min", 0)]
-    public void Offline_mode_clears_stages_as_long_as_entrance_points_last(int minutes, int provisions, string time, int clears)
+    public void Offline_mode_clears_stages_until_the_entrance_points_run_out(int minutes, int provisions, string time, int clears)
     {
         Store.SetAccount(new() { entrancePoint = provisions, offlineModeStartTime = MinutesAgo(minutes) });
         Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1, mode = 1, clearedRound = 20 }]);

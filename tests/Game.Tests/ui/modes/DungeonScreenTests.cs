@@ -147,7 +147,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void The_alchemist_dungeon_preselects_the_last_difficulty_and_allows_another_choice()
+    public void The_alchemist_dungeon_preselects_the_last_chosen_difficulty_and_lets_the_player_change_it()
     {
         Store.SetAlchemistDungeon(new() { clearNodeId = 1 });
         ClientLocalDataStore.Instance.SelectedAlchemistNodeId = 1;
@@ -161,7 +161,7 @@ public class DungeonScreenTests : ModeScreenTests
     }
 
     [Fact]
-    public void Buff_cards_of_the_alchemist_dungeon_keep_their_slots()
+    public void Buff_cards_of_the_alchemist_dungeon_stay_in_their_slots_if_other_slots_are_empty()
     {
         Store.SetAlchemistDungeonBuff([new() { order = 2, buffId = 5 }, new() { order = 0, buffId = 1 }]);
         var places = CellsOf<UIAlchemistBuffCardInventorySlot>(Open<UIAlchemistBuffCardInventoryWindow>());

@@ -32,7 +32,7 @@ public class LobbyScreenTests : ModeScreenTests
 
     /// <summary>The window is refreshed after every response, which must not credit the same period again.</summary>
     [Fact]
-    public void Refreshing_the_lobby_window_does_not_add_recharged_entrance_points_again()
+    public void Refreshing_the_lobby_window_does_not_credit_recharged_entrance_points_twice()
     {
         var period = DataStore.GetGameConfigInt("EntrancePointChargePeriodSecond");
         Store.SetAccount(new() { entrancePoint = 2, entrancePointMax = 60, entrancePointChargeTime = Now - (2 * period + 100) * 1000L });

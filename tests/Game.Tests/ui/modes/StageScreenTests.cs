@@ -19,7 +19,7 @@ public class StageScreenTests : ModeScreenTests
     [Theory]
     [InlineData(StageBattleMode.NormalMode, true, false)]
     [InlineData(StageBattleMode.TwoXMode, false, true)]
-    public void Stages_unlock_one_by_one_and_show_which_ones_are_cleared(StageBattleMode mode, bool hasStars, bool isRewarded)
+    public void Stages_unlock_one_by_one_and_cleared_stages_are_marked(StageBattleMode mode, bool hasStars, bool isRewarded)
     {
         Device.StageBattleMode = mode;
         Store.SetBattleScenes([.. new[] { StageBattleMode.NormalMode, mode }.Distinct().Select(

@@ -50,7 +50,7 @@ public class LobbyMenuTests : ScreenTests
     }
 
     [Fact]
-    public void The_options_window_disables_linked_sign_in_providers_and_adds_the_player_id_to_support_requests()
+    public void Linked_sign_in_providers_cannot_be_linked_again_and_support_requests_contain_the_player_id()
     {
         Store.platform.csId = "K-1 & co";
         Store.platformLinks = [new() { platformType = (int)PlatformType.GOOGLE }];
@@ -61,7 +61,7 @@ public class LobbyMenuTests : ScreenTests
     }
 
     [Fact]
-    public void Every_new_mode_is_announced_with_its_purpose()
+    public void Every_announcement_of_a_new_mode_explains_what_the_mode_is_for()
     {
         var types = Enum.GetValues<ContentsOpenType>().Where(type => ClientDataStore.Instance.GetContentsOpen(type) != null).ToList();
         Assert.NotEmpty(types);

@@ -62,7 +62,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void A_purchased_package_can_unlock_another_one_and_disappears_if_it_can_be_bought_only_once()
+    public void Packages_can_unlock_other_packages_and_are_hidden_once_they_are_permanently_sold_out()
     {
         var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.NormalPackage);
         Assert.Equal([1201, 1202], PackagesOf(window));
@@ -134,7 +134,7 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
-    public void An_expired_special_offer_disappears_from_the_open_list()
+    public void Special_offers_disappear_from_the_displayed_list_as_soon_as_they_expire()
     {
         Store.shopOutbreakProducts =
         [

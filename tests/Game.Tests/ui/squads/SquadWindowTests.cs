@@ -82,7 +82,7 @@ public class SquadWindowTests : ScreenTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_confirmed_squad_has_no_notification_dots_for_changes_that_are_no_longer_possible(bool isConfirmed)
+    public void Notification_dots_that_suggest_squad_changes_are_hidden_once_the_squad_is_confirmed(bool isConfirmed)
     {
         Store.account.exp = DataStore.GetAccountExpData()[9].AccumulateExp;
         Store.SetAlchemistDungeonFormation([new() { presetId = 200, locked = isConfirmed }]);
