@@ -44,7 +44,7 @@ internal sealed class Arrival
     /// Creates the texture on the graphics device at the first call, and copies a part of the pixels at each further call. Waits if the
     /// pixels are still being read.
     /// </summary>
-    /// <returns>Whether the texture is complete.</returns>
+    /// <returns>True if the texture is complete.</returns>
     public bool CopyPiece()
     {
         var levels = reading.GetAwaiter().GetResult();

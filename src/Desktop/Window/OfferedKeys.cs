@@ -27,7 +27,7 @@ internal sealed class OfferedKeys(Input input)
 
     /// <summary>Delays a key if a composition must be committed first.</summary>
     /// <param name="key">A key that the input method has let through.</param>
-    /// <returns>Whether the key is delayed.</returns>
+    /// <returns>True if the key is delayed.</returns>
     public bool Holds(Key key)
     {
         if (key is Key.Shift or Key.Control or Key.Alt) return false;

@@ -32,7 +32,7 @@ public sealed class AudioMixer : IAsset<AudioMixer>
 
     /// <summary>Fades all groups to the levels of a snapshot.</summary>
     /// <param name="seconds">The duration in seconds of unscaled time.</param>
-    /// <returns>Whether the snapshot exists.</returns>
+    /// <returns>False if the snapshot doesn't exist.</returns>
     public bool TransitionTo(string snapshot, float seconds)
     {
         if (!snapshots.TryGetValue(snapshot, out var levels)) return false;

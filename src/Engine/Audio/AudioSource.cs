@@ -101,7 +101,7 @@ public sealed class AudioSource : Component
     protected internal override void OnDisabled() => StopSmoothly();
 
     /// <summary>Adds the sound to the mix, or updates its volume if it is already there.</summary>
-    /// <returns>Whether the source still has something to play.</returns>
+    /// <returns>True if the source still has something to play.</returns>
     internal bool RefreshVoice()
     {
         if (ringing is { IsOver: true } or { IsLost: true }) ringing = null;

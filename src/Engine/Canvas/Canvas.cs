@@ -84,7 +84,7 @@ public sealed class Canvas : Widget, IDrawable
     }
 
     /// <summary>Applies the transparency and the opening effect of a node, which also affect its descendants.</summary>
-    /// <returns>Whether the node clips its descendants.</returns>
+    /// <returns>True if the node clips its descendants.</returns>
     private bool Enter(SceneObject node, ref float alpha)
     {
         var clips = false;

@@ -36,7 +36,7 @@ internal sealed class FadingPicture
     /// <summary>The unscaled time at which the picture will have disappeared.</summary>
     public double EndTime => drawnAt + left;
 
-    /// <summary>Ends the fade immediately. Returns the remaining time of the fade, in seconds.</summary>
+    /// <summary>Ends the fade immediately. Returns how many seconds of the fade were left.</summary>
     public float EndEarly()
     {
         var rest = left;

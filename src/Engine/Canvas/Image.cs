@@ -52,7 +52,7 @@ public class Image : Graphic
         if (sprite != null) Rect.Size = sprite.Size;
     }
 
-    /// <summary>The visible part of the picture, as fractions of the rectangle. The y axis points up.</summary>
+    /// <summary>The corners of the picture's visible part, as fractions of the whole picture. The y axis points up.</summary>
     private (Vector2 Low, Vector2 High) Part => fill switch
     {
         ImageFill.LeftToRight => (Vector2.Zero, new(amount, 1)),

@@ -88,7 +88,7 @@ public interface IGraphics
     bool IsIncomplete => false;
 
     /// <summary>Starts loading a texture that will be drawn soon. Loading is spread over several frames.</summary>
-    /// <returns>Whether the whole texture has been loaded.</returns>
+    /// <returns>True if the whole texture has been loaded.</returns>
     bool Prepare(Texture texture) => true;
 
     void Clear(Color color);

@@ -52,7 +52,7 @@ public sealed class Routine : IWaitable
     }
 
     /// <summary>Continues the most deeply nested steps.</summary>
-    /// <returns>Whether the routine has reached its next wait. False if steps have just started or ended.</returns>
+    /// <returns>True if the routine has reached its next wait, false if steps have just started or ended.</returns>
     private bool TryAwait(Clock clock)
     {
         var over = steps.FindIndex(static one => one.IsOver?.Invoke() == true);

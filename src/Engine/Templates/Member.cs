@@ -60,7 +60,7 @@ internal sealed class Member
         else asField!.SetValue(target, value);
     }
 
-    /// <summary>Adds an item to the list or array, which is created if it is null.</summary>
+    /// <summary>Adds an item to the member's list or array. If the member is null, creates the list or array first.</summary>
     public void Add(object target, object? item)
     {
         if (Type.IsArray)

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>Packs the game's content into one zip file (bundle) per content label, in a temporary folder. Created when it is first needed.</summary>
+/// <summary>Packs the game's content into one zip file (bundle) per content label, in a temporary folder.</summary>
 internal sealed class BundleSource : IDisposable
 {
     private static readonly DateTimeOffset Undated = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);

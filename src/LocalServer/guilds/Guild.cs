@@ -32,7 +32,7 @@ internal sealed class GuildTalk
         if (lines.Count <= GameFixedConfig.MAX_NORMAL_CHAT_COUNT) return;
         var byComputers = lines.FindAll(static one => one.accountId >= ComputerPlayers.FirstId);
         // Remove the oldest message of a computer player, to keep the messages of real players longer. If there are only a few messages of computer
-        // players, remove the oldest message, whoever wrote it.
+        // players, remove the oldest of all messages.
         lines.Remove(byComputers.Count > FewLines ? byComputers[0] : lines[0]);
     }
 }

@@ -5,7 +5,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>The members of guilds and their ranks.</summary>
+/// <summary>Manages the members of guilds and their ranks.</summary>
 internal static class Membership
 {
     public const int MostMembers = 30;

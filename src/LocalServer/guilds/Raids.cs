@@ -3,7 +3,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Guilds;
 
-/// <summary>The guild raids: bosses that the members of a guild fight together for a week.</summary>
+/// <summary>The rules of guild raids: bosses that the members of a guild fight together for a week.</summary>
 internal static class Raids
 {
     private const int EntriesPerDay = 2;

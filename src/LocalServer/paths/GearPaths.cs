@@ -28,7 +28,7 @@ internal static class GearPaths
         return new EquipExclusiveWeaponRuneResponse { characterWeaponRune = socket };
     }
 
-    /// <summary>Removes a rune from its weapon, whichever hero's weapon it is. If the rune's uid is 0, removes all runes of the given hero.</summary>
+    /// <summary>Removes a rune from any hero's weapon. If the rune's uid is 0, removes all runes of the given hero.</summary>
     private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
     {
         var (hero, uid) = (request.characterId, request.runeUid);

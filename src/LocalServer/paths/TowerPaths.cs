@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The endless tower, which is climbed floor by floor.</summary>
+/// <summary>Handles requests for the endless tower, which players climb floor by floor.</summary>
 internal static class TowerPaths
 {
     public static void Add(Routes routes)

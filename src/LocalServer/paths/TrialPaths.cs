@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>The trial: stages that players fight with borrowed heroes. Every stage bars heroes with certain synergies.</summary>
+/// <summary>Handles requests for the trial: stages that players fight with borrowed heroes. Every stage bars heroes with certain synergies.</summary>
 internal static class TrialPaths
 {
     private const int Barred = 2;

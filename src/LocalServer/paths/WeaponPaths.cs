@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Exclusive weapons, each of which belongs to one hero.</summary>
+/// <summary>Handles requests to enhance exclusive weapons, each of which belongs to one hero.</summary>
 internal static class WeaponPaths
 {
     public static void Add(Routes routes) =>

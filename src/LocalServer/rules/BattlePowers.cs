@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The battle power of the player's squads, as calculated by the client. The ranking by battle power uses it.</summary>
+/// <summary>Saves the battle powers that the client has calculated for the player's squads. The ranking by battle power uses them.</summary>
 internal static class BattlePowers
 {
     public static void Keep(Call call, List<ServerBattlePowerInfo> reported)

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The player's open battle. Its result can be reported once. When the player starts another battle, the open one is abandoned.</summary>
+/// <summary>Manages the player's open battle. Its result can be reported once. Starting another battle abandons the open one.</summary>
 internal static class Battles
 {
     /// <summary>Starts a battle, or returns the open battle if the same battle was started with the same entry id.</summary>

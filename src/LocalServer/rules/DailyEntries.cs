@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The attempts that a player has each day in the daily dungeons and the battleground.</summary>
+/// <summary>Counts and refills the player's daily attempts in the daily dungeons and the battleground.</summary>
 internal static class DailyEntries
 {
     private const int PerDay = 3;

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The goods that dispatched heroes have found. The player can collect them even after the heroes have returned.</summary>
+/// <summary>Counts the goods that dispatched heroes have found. The player can collect them even after the heroes have returned.</summary>
 internal static class DispatchGoods
 {
     public static ClientDispatch RowOf(Call call) => call.Data.GetDispatch(call.Player.Modes.dispatch.level) ?? throw new Refusal();

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The player's scores and attempts in both duel modes. Every week has a new ranking.</summary>
+/// <summary>Manages the scores, attempts and rewards in both duel modes. Every week has a new ranking.</summary>
 internal static class Duels
 {
     private const int FirstScore = 1000;

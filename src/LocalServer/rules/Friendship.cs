@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Friendships, which are always mutual. Computer players accept all friend requests and send friendship points back.</summary>
+/// <summary>Manages friendships, which are always mutual. Computer players accept all friend requests and send friendship points back.</summary>
 internal static class Friendship
 {
     private const int PointsSent = 5;

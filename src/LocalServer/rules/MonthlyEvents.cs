@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Events without an end date. They restart every month. Players keep the rewards from earlier months.</summary>
+/// <summary>Restarts events without an end date every month. Players keep the rewards from earlier months.</summary>
 internal static class MonthlyEvents
 {
     /// <summary>Resets the player's progress in the dungeons of events that have restarted.</summary>

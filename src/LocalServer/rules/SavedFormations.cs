@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The player's saved formations.</summary>
+/// <summary>Checks, saves and returns the player's formations.</summary>
 /// <remarks>Responses must contain only the formations of the requested modes, because the client doesn't always filter them by mode.</remarks>
 internal static class SavedFormations
 {

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>The reset when a different player signs in on this machine. The options are kept, because all players share them.</summary>
+/// <summary>Resets the selections when a different player signs in on this machine. Keeps the options, because all players share them.</summary>
 public sealed partial class ClientLocalDataStore
 {
     /// <summary>The account that the stored selections belong to.</summary>

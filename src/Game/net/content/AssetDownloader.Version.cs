@@ -12,7 +12,7 @@ public sealed partial class AssetDownloader
     private const string versionGvsName = "version.gvs";
     private const float ResponseTimeout = 10;
 
-    /// <summary>The operating system whose entries in the version file are used, whatever system the game runs on.</summary>
+    /// <summary>The operating system whose entries in the version file are used, even if the game runs on another system.</summary>
     private const string osType = "android";
 
     private bool hasToldOldVersion;

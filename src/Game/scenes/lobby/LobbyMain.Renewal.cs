@@ -54,7 +54,8 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>
-    /// Refreshes the windows when the entrance points stop changing. After a long battle, the recharged points are added one per frame.
+    /// Refreshes the windows only after the entrance points have stopped changing, because the points that recharged during a long battle are
+    /// added one per frame.
     /// </summary>
     private void FollowEntrancePoints()
     {

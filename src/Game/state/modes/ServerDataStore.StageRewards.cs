@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Data about the last battle, and the round rewards, missions and stories of all stages.</summary>
+/// <summary>The last battle, and the round rewards, missions and stories of all stages.</summary>
 public sealed partial class ServerDataStore
 {
     /// <summary>The last battle that was started. Most requests that end a battle must contain its token.</summary>

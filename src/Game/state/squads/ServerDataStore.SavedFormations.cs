@@ -3,7 +3,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Global;
 
-/// <summary>The formations that the server keeps: the player's own, and those of other players whose squads are shown.</summary>
+/// <summary>The player's saved formations, and the squads of other players that the player last looked at.</summary>
 public sealed partial class ServerDataStore
 {
     public SavedFormation GetSavedFormation() => savedFormation;

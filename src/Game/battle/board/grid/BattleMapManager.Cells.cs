@@ -50,7 +50,7 @@ public sealed partial class BattleMapManager
     public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
     /// <summary>Makes the unit occupy this cell instead of its previous one.</summary>
-    /// <param name="isOccupied">Whether to occupy the cell. If not, the cell is freed instead, whichever unit occupies it.</param>
+    /// <param name="isOccupied">Whether to occupy the cell. If not, the cell is freed instead, even if another unit occupies it.</param>
     /// <returns>False if no fight is running, or if the cell to occupy is already occupied.</returns>
     public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
     {

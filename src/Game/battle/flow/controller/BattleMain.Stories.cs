@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 public sealed partial class BattleMain
 {
     /// <summary>Plays a story that the player hasn't seen yet. Stories are only told at the easiest difficulty.</summary>
-    /// <returns>Whether <paramref name="onFinished"/> is called, either immediately or after the story.</returns>
+    /// <returns>True if <paramref name="onFinished"/> has been called or will be called after the story.</returns>
     private bool TryShowStory(int storyId, Action onFinished)
     {
         if (SceneType != SceneType.Stage || Difficulty != WorldDifficulty.Normal) return false;

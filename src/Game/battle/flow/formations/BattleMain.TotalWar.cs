@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 public sealed partial class BattleMain
 {
     /// <summary>If the beaten side has another squad, opens the banner at the end of the round.</summary>
-    /// <returns>Whether there is another squad.</returns>
+    /// <returns>True if there is another squad.</returns>
     private bool TryNextTotalWarSquad(TeamType beaten, BattleUIState banner)
     {
         if (SceneType != SceneType.PvPBattleTotalWar) return false;

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The end of a run: its report is sent, and the server responds. The player can leave before the response.</summary>
+/// <summary>Ends a run, and usually reports the result to the server. The player can leave before the response arrives.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>The report of the run, until the server has accepted it or refused it for good.</summary>

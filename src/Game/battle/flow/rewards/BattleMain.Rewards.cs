@@ -39,7 +39,7 @@ public sealed partial class BattleMain
     private int GetRoundClearGold() =>
         Data.GetStageRound(SceneType, battleData.GetCurrentRound(), IsShortRun()) is { } round ? InMode(round.RewardGold) : 0;
 
-    /// <summary>Returns the gold for a lost round. Stages have a value for each difficulty.</summary>
+    /// <summary>Returns the gold that the player receives for a lost round. In stages, the amount depends on the difficulty.</summary>
     private int GetFailGold()
     {
         if (SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()

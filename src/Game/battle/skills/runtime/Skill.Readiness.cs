@@ -13,7 +13,7 @@ public partial class Skill
         !IsPreviousUse && Enabled && IsCastReady() && CheckSkillCondition(SkillData.GetSkillCastConditions());
 
     /// <summary>Checks the cast conditions, and sets <see cref="Targets"/> to the units that match them.</summary>
-    /// <returns>Whether all required conditions are met. See <see cref="IsOptional"/>.</returns>
+    /// <returns>True if all required conditions are met. See <see cref="IsOptional"/>.</returns>
     /// <remarks>
     /// Conditions that wait for an event, such as a kill, are never met here. A skill whose first condition waits for an event is therefore
     /// never ready: only the event triggers it.

@@ -43,7 +43,7 @@ public sealed partial class StatusEffectController
     }
 
     /// <summary>Ends the unit's control effects, unless one of them has a higher priority than the new effect.</summary>
-    /// <returns>Whether the unit accepts the new effect. An immune unit loses its old control effects, but doesn't accept the new one.</returns>
+    /// <returns>True if the unit accepts the new effect. An immune unit loses its old control effects, but doesn't accept the new one.</returns>
     private bool TakesControl(BattlePlayer owner, StatusEffect effect)
     {
         var others = GetAliveEffects().Where(static other => other.CCPriority > 0).ToList();

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Brenmoor.Roulette.FX;
 
-/// <summary>The sounds of a particle effect.</summary>
+/// <summary>Plays sounds when a particle effect emits particles and when they arrive.</summary>
 public sealed class Sfx : Component
 {
     public SfxId emitSfx = SfxId.None, arrivedSfx = SfxId.None;

@@ -32,7 +32,7 @@ public sealed class UIBattleInventoryItemSlot : UIBattleCommonDragSlot
     [SetByCode]
     public Action? onDragEndOverNoSlot;
 
-    /// <summary>Raised when a drag ends, wherever the item is dropped.</summary>
+    /// <summary>Raised when a drag ends, no matter where the item is dropped.</summary>
     [SetByCode]
     public Action? onDragEnd;
 

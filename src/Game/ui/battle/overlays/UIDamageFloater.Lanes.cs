@@ -69,7 +69,7 @@ public sealed partial class UIDamageFloater
 
     /// <summary>Finds the lane where the number overlaps other damage numbers and HP bars the least.</summary>
     /// <param name="best">The position in this lane.</param>
-    /// <returns>Whether the number covers no other number there.</returns>
+    /// <returns>True if the number overlaps no other damage number in this lane.</returns>
     private bool FindLane(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others, out Vector2 best)
     {
         var room = ReachAt(size);

@@ -14,7 +14,7 @@ public enum RouletteDrawState
     Finished = 2,
 }
 
-/// <summary>The roulette of a battle: a wheel that gives a random prize. The prizes on the wheel are saved with the run.</summary>
+/// <summary>The battle roulette, a wheel that gives a random prize. The prizes on the wheel are saved with the run.</summary>
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 {
     /// <summary>How long a prize is shown before the next spin is prepared, in seconds of unscaled time.</summary>

@@ -87,7 +87,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
 
     public void OnClick_FocusTarget() => PlayNext();
 
-    /// <summary>Does nothing, because closing the window during a tutorial could leave the game time stopped.</summary>
+    /// <summary>Does nothing, because closing the window during a tutorial could leave the game paused.</summary>
     public override void OnBackKey() { }
 
     public void OnClick_SkipBtn() => iUICommonEventHandler?.OnClick_TutorialSkipBtn(tutorialId, group);

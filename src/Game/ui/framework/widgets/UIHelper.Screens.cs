@@ -24,7 +24,7 @@ public static partial class UIHelper
         dropDown.Object.IsActive = sceneType == SceneType.Stage;
     }
 
-    /// <summary>Scales the canvas so that its whole layout fits on the screen, whatever the screen's aspect ratio.</summary>
+    /// <summary>Scales the canvas so that its whole layout fits on the screen, regardless of the screen's aspect ratio.</summary>
     public static void SetCanvasScaler(CanvasScaler scaler)
     {
         var screen = scaler.World.Service<Screen>().Size;

@@ -117,7 +117,7 @@ public abstract partial class UIWindowBase : Widget
     public void AddContentsAlarm() =>
         contentsAlarms = [.. contentsAlarms.Union(Object.GetComponentsInChildren<UIContentsAlarm>(includeHidden: true))];
 
-    /// <summary>Creates an effect at the centre of its parent, whatever the parent's pivot is.</summary>
+    /// <summary>Creates an effect at the centre of its parent, regardless of the parent's pivot.</summary>
     public VisualEffect? CreateVisualEffect(string effectName, SceneObject parent, bool isPlay)
     {
         if (VisualEffectFactory.Instance.CreateEffect(effectName, parent, isPlay, isUIEffect: true) is not { } effect) return null;

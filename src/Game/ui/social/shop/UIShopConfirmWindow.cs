@@ -19,7 +19,7 @@ public sealed partial class UIShopConfirmWindow : UICommonWindowBase
     public Image priceImage = null!;
     public Label buyLimitText = null!;
 
-    /// <summary>The text about the rewards of later days. The slots only show what the player gets immediately.</summary>
+    /// <summary>The text about rewards that arrive on later days. The slots only show what the player gets immediately.</summary>
     public Label laterText = null!;
     public Button buyBtn = null!;
 

@@ -14,7 +14,7 @@ public sealed class StatusEffectIncreaseHpPercent(ClientStatusEffectData effectD
     protected override void OnStarted(BattlePlayer target) => target.IncreaseHPPercent(target, GetEffectValue());
 }
 
-/// <summary>Heals the caster, whichever unit has the effect.</summary>
+/// <summary>Heals the caster, even if another unit has the effect.</summary>
 public sealed class StatusEffectHealPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     /// <summary>Heals the caster. The effect has no timer, so it stays until it is removed or replaced.</summary>

@@ -7,7 +7,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the weapon's bonus now and at its next level, and the price and the chance of the next enhancement.</summary>
+/// <summary>Shows the weapon's current and next-level bonus, and the price and success chance of the next enhancement.</summary>
 public sealed partial class UIExclusiveWeaponWindow
 {
     public Image weaponIcon = null!;

@@ -100,7 +100,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>Called when the page has switched to another squad.</summary>
     protected virtual void OnClick_PresetNum(int presetId) => Refresh();
 
-    /// <summary>The id of the preset that the page uses for a saved formation or for another player's squad.</summary>
+    /// <summary>The id of the preset to select when the page shows a saved formation or another player's squad.</summary>
     protected virtual int GivenPreset => Page.selectedPresetId;
 
     /// <summary>Disables the start button if the battle can't start now, or if the selected preset isn't full.</summary>
@@ -167,7 +167,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>Switches to the squad that was last selected in the squad editor, if this window's mode can use that squad.</summary>
     private void FollowEditor()
     {
-        // In a total war, both squads fight, whichever is shown.
+        // In a total war, keep showing the same squad, because both squads fight anyway.
         if (SquadMode == PresetBattleMode.PvPTotalWar) return;
         if (!IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId)) return;
         if (Page.selectedPresetId == Device.LastSelectedPresetId) return;
