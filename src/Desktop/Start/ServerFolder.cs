@@ -41,7 +41,7 @@ internal static class ServerFolder
         // contains accounts of the local server, because the credentials may belong to one of these accounts.
         var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
         // Copy the settings last, because a folder with settings counts as complete. If the two folders may have different credentials, only
-        // copy settings of the machine, such as the volume, because the others can belong to another account.
+        // copy settings of the machine, such as the volume, because all other settings can belong to another account.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));
     }
 

@@ -54,7 +54,7 @@ public sealed class KeyValueStore
     /// <summary>Writes all changes immediately and waits until they are on the disk.</summary>
     public void Flush()
     {
-        // Wait for the last write first, because only then is it known whether that write has failed.
+        // Wait for the last write first, because the values must be saved again if that write fails.
         file.WaitForDisk();
         if (dueAt == null && !hasFailed) return;
         dueAt = null;

@@ -26,7 +26,7 @@ public abstract partial class GameMain
     /// <summary>Shows the notices one after another.</summary>
     private IEnumerator<Wait> ShowInTurn()
     {
-        // There is no window if a notice arrives before the scene has created its windows.
+        // Stop if no window opens, because a notice can arrive before the scene has created its windows.
         while (commonObject.NoticeMessages.TryPeek(out var next)
             && windowController.OpenWindowType<UIServerNoticeWindow>(window => window.noticeStr = next) is { } window)
         {

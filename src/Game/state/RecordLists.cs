@@ -6,7 +6,7 @@ internal static class RecordLists
     public static void Upsert<TRecord, TKey>(this List<TRecord> list, TRecord? record, Func<TRecord, TKey> keyOf)
         where TRecord : class
     {
-        // Some responses don't contain a record.
+        // Do nothing if the record is null, because some responses don't contain one.
         if (record == null) return;
         var key = keyOf(record);
         var index = list.FindIndex(one => EqualityComparer<TKey>.Default.Equals(keyOf(one), key));

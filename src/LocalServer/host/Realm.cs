@@ -112,7 +112,7 @@ internal sealed class Realm : IDisposable
 
     private bool UnloadUnused()
     {
-        // Another request may have unloaded the data while this request was waiting.
+        // Do nothing if another request has unloaded the data while this request was waiting.
         if (!IsUnloadDue) return false;
         var isOnDisk = lastUnload.Saved.IsCompletedSuccessfully;
         lastUnload = (Now, vault.Save([]));
@@ -123,7 +123,7 @@ internal sealed class Realm : IDisposable
 
     private bool ReadAgain()
     {
-        // Another request may have reloaded the data while this request was waiting.
+        // Do nothing if another request has reloaded the data while this request was waiting.
         if (!isAhead) return false;
         Players.ReadAll();
         Guilds.ReadAll();
@@ -146,7 +146,7 @@ internal sealed class Realm : IDisposable
 
     private Task SettleWeek()
     {
-        // Another request may have ended the week while this request was waiting.
+        // Do nothing if another request has ended the week while this request was waiting.
         if (!week.IsOver(Now)) return Task.CompletedTask;
         var call = new Call(this, player: null);
         try

@@ -25,7 +25,7 @@ internal static class DailyEntries
     public static void UseAfter(Player player, DailyDungeonType type, OpenBattle battle)
     {
         var entries = Of(player, type);
-        // The attempts may have been refilled during the battle, or used up on another device.
+        // Check this first, because the attempts may have been refilled during the battle, or used up on another device.
         if (!battle.isEntryGone && entries.entranceCount > 0) entries.entranceCount--;
     }
 

@@ -76,7 +76,7 @@ internal sealed partial class Goods
         Current.accountExp += count;
         var after = call.Data.GetAccountLevel(Account.exp);
         if (after == before) return;
-        // These rewards need their own reason, because the client shows them in a separate window.
+        // Give these rewards with a reason of their own, because the client shows them in a separate window.
         GiveFor(ChangeHavingReasonType.AccountLevelUpReward, 0, () =>
         {
             foreach (var row in call.Data.GetAccountExpData())

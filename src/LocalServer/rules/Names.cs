@@ -17,7 +17,7 @@ internal static class Names
         Refusal.Unless(name.EnumerateRunes().All(IsLetterOrDigit), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         // Check the length before calling IsNormalized, because normalising a megabyte of accents takes a minute.
         Refusal.Unless(Fits(name, LongestName), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME);
-        // Names that aren't in Unicode normal form could look like other names.
+        // Refuse names that aren't in Unicode normal form, because they could look like other names.
         Refusal.Unless(name.IsNormalized(), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.If(name.Length == 0 || Fits(name, ShortestName - 1), ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
         CheckWords(data, name);

@@ -136,7 +136,7 @@ internal sealed class VaultBackup(SqliteConnection connection, string path, Time
                 VaultFile.Freeze(connection);
                 if (!File.Exists(path))
                 {
-                    // The file was deleted, but its contents can still be read through the open connection.
+                    // If the file was deleted, back it up through the open connection, which can still read the contents.
                     Write(connection);
                     return;
                 }

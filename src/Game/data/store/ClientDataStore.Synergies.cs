@@ -13,7 +13,7 @@ public sealed partial class ClientDataStore
         battleSynergies.First(static row => row.GetSynergyType(), synergyType);
 
     /// <summary>
-    /// Returns how many heroes a team needs for the next tier of a synergy, or its current number if it has reached the highest tier.
+    /// Returns how many heroes a team needs for the next tier of a synergy, or the current number if the team has reached the highest tier.
     /// </summary>
     /// <param name="nextCount">The team's current number of heroes with this synergy.</param>
     public int GetSynergyNextCount(SynergyType synergyType, int nextCount)

@@ -27,7 +27,7 @@ public sealed partial class LoginMain
 
     private void OnDownloadedVersionInfo()
     {
-        // This also closes the message that this version is no longer supported, if it is still open.
+        // This call also closes the message that the client version is no longer supported, if the message is still open.
         StopAwaitingServer();
         assetDownloader.GetDownloadSize();
     }

@@ -76,7 +76,7 @@ public sealed partial class BattleMain
     {
         // Don't start the next fight if the player has given up in the meantime.
         if (phase.IsRunOver && state is not (BattleUIState.Victory or BattleUIState.Fail)) return;
-        // After the last round, the board stays dark until the result appears.
+        // After the last round, keep the board dark until the result appears.
         if (!phase.IsRunOver) battleUI.dusk.IsActive = false;
         switch (state)
         {

@@ -39,7 +39,7 @@ public sealed partial class BattleData
             characterData = characterData,
             Grade = battleGrade,
             place = BattleCharacterPlace.WaitingRoom,
-            // This is slot 0 if the bench is full.
+            // The first free slot, or slot 0 if the bench is full.
             waitingPositionIndex = FreeBenchSlot(),
             synergies = ClientDataStore.Instance.GetCharacterSynergies(characterData.characterId),
         };

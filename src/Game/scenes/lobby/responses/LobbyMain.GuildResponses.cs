@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Callbacks for responses that concern the guild. Join and leave its chat room only while the data store contains the guild.</summary>
+/// <summary>Callbacks for responses about the guild. Join and leave the guild's chat room only while the data store contains the guild.</summary>
 public sealed partial class LobbyMain
 {
     public void OnGetGuild(GetGuildResponse response)

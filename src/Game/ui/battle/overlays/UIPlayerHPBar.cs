@@ -90,7 +90,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     /// <summary>Moves the bar to its unit. Keeps the bars of tall bosses below the battle's name, so that the name doesn't cover them.</summary>
     public void ForceUpdatePosition()
     {
-        // Above the head, the bar of a waiting unit would seem to belong to the unit in the row behind.
+        // Show the bar of a waiting unit at its forehead. Above the head, the bar would seem to belong to the unit in the row behind.
         var target = IsWaiting ? browTarget : followTarget;
         if (!target.Exists() || !uiCamera.Exists() || !characterCamera.Exists()) return;
         Object.Position = CodeHelper.WorldToUIPosition(characterCamera, uiCamera, target.Position);

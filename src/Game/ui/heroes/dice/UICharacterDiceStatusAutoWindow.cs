@@ -24,7 +24,7 @@ public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
     [SetByCode]
     public CharacterDiceGrade selectedGrade;
 
-    /// <summary>The selected stats, as keys. If there are none, all stats are accepted. The values are always true.</summary>
+    /// <summary>The stats that the player wants, as keys. All values are true. If the dictionary is empty, every stat is accepted.</summary>
     [SetByCode]
     public Dictionary<CharacterStatusType, bool> gradeEnableInfos = [];
 

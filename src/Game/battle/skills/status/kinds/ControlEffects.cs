@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-// Control effects, such as a stun. Most of them put the unit into a special state. When the effect ends, a message tells the state to end, too.
+// Control effects, such as a stun. Most of them put the unit into a special state. When the effect ends, a message ends this state.
 
 public sealed class StatusEffectStun(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {

@@ -50,7 +50,7 @@ public sealed partial class UIEditSquadWindow
         yield return Wait.For(base.MakeAhead());
         foreach (var hero in SortedHeroes(FindPlaces(), FindOwned()))
         {
-            // The window has opened in the meantime and created all cells itself.
+            // Stop if the window has opened in the meantime, because it has then created all cells itself.
             if (HasCells) yield break;
             UIHelper.CreateSlot(nameof(UICharacterInventorySlot), characterInventorySlots, inventoryGrid)?.LoadSpine(hero.Id);
             yield return Wait.Frame;
