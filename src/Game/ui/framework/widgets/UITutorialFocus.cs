@@ -10,7 +10,7 @@ public sealed class UITutorialFocus : Component
     public List<TutorialFocusTargetType> extraFocusTargetTypes = [];
 
     /// <summary>
-    /// Whether the hole in the dark backdrop is placed on this control. If false, the hole for another control is enlarged to include it.
+    /// Whether the hole in the dark backdrop is placed on this control. If false, the hole for another control is enlarged to include this control.
     /// </summary>
     public bool isHoleFocus = true;
 }

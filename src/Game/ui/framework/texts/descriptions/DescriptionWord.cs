@@ -3,7 +3,7 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>The numbers in a token. They are positions in a list, counted from 1. A missing number is 0, which is no valid position.</summary>
+/// <summary>The numbers in a token such as &lt;$status_effect_value_1&gt;: positions in a list, counted from 1, or 0 for a missing number.</summary>
 internal readonly record struct TokenNumbers(int First, int Second);
 
 /// <summary>A word that identifies a token such as &lt;$status_effect_value_1&gt;, and a function that returns the token's value or null.</summary>
