@@ -18,7 +18,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
         Server.Change(1, static player =>
         {
             player.Squads.mastery = [new() { presetId = 1, did = PocketMoney, level = Level }];
-            // The stage favours all heroes except 1 and 8. Three are placed, so at least one is favoured, whoever is on sale.
+            // The stage favours all heroes except 1 and 8. Three are placed, so at least one of them is favoured.
             foreach (var (slot, hero) in player.Squads.members.Where(static slot => slot.presetId == 1).Zip([1, 3, 5, 6, 8, 16, 19, 23])) slot.characterId = hero;
         });
         WearStrawman();

@@ -24,7 +24,7 @@ public enum SceneType
     EventScarecrowDungeon = 18,
 }
 
-/// <summary>What a player spends to start a battle: a currency, or one of a limited number of attempts.</summary>
+/// <summary>The price of starting a battle: a currency, or one of a limited number of attempts.</summary>
 public enum EntryPayment
 {
     /// <summary>Starting the battle costs nothing. In some modes, a victory uses up one of the day's attempts.</summary>
