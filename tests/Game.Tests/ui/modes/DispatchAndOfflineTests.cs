@@ -9,9 +9,9 @@ public class DispatchAndOfflineTests : ModeScreenTests
     private static long MinutesAgo(int minutes) => new DateTimeOffset(CodeHelper.UtcNow).ToUnixTimeMilliseconds() - minutes * 60000L;
 
     [Theory]
-    [InlineData(90, "1h 30m", 450)]
-    [InlineData(59, "59m", 295)]
-    [InlineData(3000, "24h 0m", 7200)]
+    [InlineData(90, "1h 30min", 450)]
+    [InlineData(59, "59min", 295)]
+    [InlineData(3000, "24h 0min", 7200)]
     public void The_rewards_of_dispatched_heroes_increase_for_up_to_one_day(int minutes, string time, int gold)
     {
         Store.SetDispatch(new() { level = 1, lastReceivedTime = MinutesAgo(minutes) });
@@ -52,11 +52,11 @@ public class DispatchAndOfflineTests : ModeScreenTests
     }
 
     [Theory]
-    [InlineData(120, 1000, "2h 0m", 1)]
-    [InlineData(119, 1000, "1h 59m", 0)]
-    [InlineData(9999, 1000, "12h 0m", 6)]
-    [InlineData(600, 14, "10h 0m", 2)]
-    [InlineData(600, 4, "10h 0m", 0)]
+    [InlineData(120, 1000, "2h 0min", 1)]
+    [InlineData(119, 1000, "1h 59min", 0)]
+    [InlineData(9999, 1000, "12h 0min", 6)]
+    [InlineData(600, 14, "10h 0min", 2)]
+    [InlineData(600, 4, "10h 0min", 0)]
     public void Offline_mode_clears_stages_until_the_entrance_points_run_out(int minutes, int provisions, string time, int clears)
     {
         Store.SetAccount(new() { entrancePoint = provisions, offlineModeStartTime = MinutesAgo(minutes) });

@@ -65,7 +65,7 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Theory]
-    [InlineData(99, false, 23 * 60 + 59, "23h 59m")]
+    [InlineData(99, false, 23 * 60 + 59, "23h 59min")]
     [InlineData(100, true, 24 * 60, "1d 0h")]
     public void A_reward_can_be_claimed_after_100_summons_for_the_same_featured_hero(int count, bool canClaim, int minutesLeft, string time)
     {

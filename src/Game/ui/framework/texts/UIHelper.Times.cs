@@ -31,7 +31,7 @@ public static partial class UIHelper
         return time < TimeSpan.Zero ? GetText("SettleInProgress") : string.Format(GetText("RemainTimeToAdjustment"), GetCommonRemainTime(time));
     }
 
-    /// <summary>Returns a duration such as "2h 5m", or only the minutes if it is shorter than an hour.</summary>
+    /// <summary>Returns a duration such as "2h 5min", or only the minutes if it is shorter than an hour.</summary>
     public static string GetHourMinuteText(int minutes) =>
         minutes >= 60 ? $"{Count(minutes / 60, "Hour")} {Count(minutes % 60, "Minute")}" : Count(minutes, "Minute");
 
