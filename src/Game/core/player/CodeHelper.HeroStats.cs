@@ -30,7 +30,7 @@ public static partial class CodeHelper
         return hero.Changes;
     }
 
-    /// <summary>Returns how much a hero's accessories improve its skills, by skill id.</summary>
+    /// <summary>Returns the skills that a hero's accessories add, with their effect values, by skill id.</summary>
     public static Dictionary<int, float> GetAccessoryOptionSkillId(BattleSpawnType battleSpawnType, int characterId)
     {
         var skills = new Dictionary<int, float>();

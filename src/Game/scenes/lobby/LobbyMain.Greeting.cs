@@ -18,7 +18,7 @@ public sealed partial class LobbyMain
     /// <summary>The window that was restored after a battle. The greeting opens its windows in front of the restored window.</summary>
     private UIWindowBase? restoredWindow;
 
-    /// <summary>Starts or restarts the greeting. After a restart, windows that the player has already seen don't open again.</summary>
+    /// <summary>Starts or restarts the greeting. After a restart, windows that the player has already seen that day don't open again.</summary>
     private void Greet()
     {
         greeting?.Stop();

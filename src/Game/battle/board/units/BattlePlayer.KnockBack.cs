@@ -9,7 +9,7 @@ namespace Karvex.Battle;
 /// <summary>Movements caused by charges, knock-back and fear.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>The position of the last attacker. A unit that is thrown into the air flies away from this position.</summary>
+    /// <summary>The position of the last attacker. A unit that is thrown into the air flies away from this position if possible.</summary>
     public Vector3 finalAttackerPos;
 
     /// <summary>The tween that moves the unit during a knock-back.</summary>

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>An option (extra effect) of an accessory, which improves a stat or a skill.</summary>
+/// <summary>An option (extra effect) of an accessory, which improves a stat or adds a skill.</summary>
 public sealed class ClientAccessoryOption
 {
     public int Id { get; set; }
