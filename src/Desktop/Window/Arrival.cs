@@ -30,7 +30,7 @@ internal sealed class Arrival
 
     public Texture2D Picture => picture!;
 
-    /// <summary>Whether a frame needed the texture but had to be drawn without it.</summary>
+    /// <summary>Whether the texture was visibly missing when it was last needed.</summary>
     public bool IsMissed { get; set; }
 
     public bool IsRead => reading.IsCompleted;

@@ -6,7 +6,7 @@ using Engine;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Passes every mouse and keyboard event to the game. MonoGame only reads the state once per frame, which would lose quick clicks.
+/// Passes mouse and keyboard events to the game. MonoGame only reads the state once per frame, which would lose quick clicks.
 /// </summary>
 internal sealed unsafe class RealInput
 {

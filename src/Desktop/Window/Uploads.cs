@@ -6,8 +6,7 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Copies textures to the graphics device when they are first drawn. Large textures are usually copied over several frames and then fade
-/// in.
+/// Copies textures to the graphics device, large ones usually over several frames. Textures that were visibly missing then fade in.
 /// </summary>
 internal sealed class Uploads(GraphicsDevice device, Clock clock)
 {

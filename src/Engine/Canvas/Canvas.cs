@@ -12,7 +12,7 @@ public sealed class Canvas : Widget, IDrawable
     private Vector2 fittedTo;
     private (float Size, Vector3 Place, float Match) fittedBy;
 
-    /// <summary>The camera whose view the canvas fills, or null for a canvas in the world, such as a label next to a unit.</summary>
+    /// <summary>The camera whose view the canvas fills, or null for a canvas that is part of the world.</summary>
     public Camera? Camera { get; set; }
 
     public SortingLayer SortingLayer { get; set; } = SortingLayer.UI;

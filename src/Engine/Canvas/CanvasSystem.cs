@@ -15,8 +15,8 @@ internal sealed class CanvasSystem
     public int FitVersion { get; internal set; }
 
     /// <summary>
-    /// Returns the number of screen pixels per local unit of a widget after all scale tweens have ended, or null if no camera shows the
-    /// widget.
+    /// Returns the number of screen pixels per local unit of a widget after all scale tweens have ended, or null if the widget's
+    /// scale is 0 or its canvas has no camera.
     /// </summary>
     public static float? PixelsPerUnit(Widget widget)
     {
