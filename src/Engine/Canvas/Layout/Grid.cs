@@ -10,7 +10,7 @@ public sealed class Grid : Widget, ILayout
 
     public Vector2 Cell { get; set; } = new(100);
 
-    /// <summary>Whether each row is at least as high as the visible area of the <see cref="Scroll"/> that contains the grid.</summary>
+    /// <summary>Whether each row grows to fill the view of the <see cref="Scroll"/> that contains the grid, minus the padding.</summary>
     public bool FillsView { get; set; }
 
     /// <summary>

@@ -70,7 +70,7 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Whether Enter or Space may press the control. Both are ignored after a click, because an accidental second press may cost something.
+    /// Whether Enter or Space may press the selected control. False after a click, because an accidental second press may cost something.
     /// </summary>
     internal bool CanPressByKey(SceneObject control) => usesKeys && !IsResting && IsAround(control, TopOver(control));
 

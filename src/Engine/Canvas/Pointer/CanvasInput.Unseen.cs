@@ -17,7 +17,7 @@ public sealed partial class CanvasInput
     /// <summary>The longest time between two taps of a player who taps repeatedly to skip messages or animations, in seconds.</summary>
     private const double SlowTap = 0.7;
 
-    /// <summary>The minimum time between two taps for the second one to count as intentional, in seconds.</summary>
+    /// <summary>The time after a tap during which another tap may be accidental, in seconds.</summary>
     private const double Pause = 1.1;
 
     /// <summary>The time that a player needs to notice a new object and stop tapping, in seconds.</summary>

@@ -16,7 +16,7 @@ public sealed partial class RecyclingList
 
     /// <summary>Scrolls to a row without animation.</summary>
     /// <param name="viewShare">The position in the view to which the row is moved, from 0 (start) to 1 (end).</param>
-    /// <param name="rowShare">The point of the row that is placed at this position, from 0 (start) to 1 (end).</param>
+    /// <param name="rowShare">The point of the row that is placed at this position: 0 is the row's start, 1 its end.</param>
     public void JumpTo(int row, float viewShare = 0, float rowShare = 0)
     {
         if (RowCount == 0) return;

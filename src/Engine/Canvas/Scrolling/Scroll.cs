@@ -38,7 +38,7 @@ public sealed partial class Scroll : Widget, IStep
 
     public Vector2 ViewSize => Rect.Size;
 
-    /// <summary>The maximum of <see cref="Offset"/>: the part of the content's size that doesn't fit into the view.</summary>
+    /// <summary>The <see cref="Offset"/> at the end of the content: the part of its size that doesn't fit into the view.</summary>
     public Vector2 Room => Content == null ? Vector2.Zero : Vector2.Max(Vector2.Zero, Content.Size - Rect.Size);
 
     /// <summary>How far the content has been scrolled to the right and down, in canvas units.</summary>

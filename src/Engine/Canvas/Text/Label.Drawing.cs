@@ -29,7 +29,7 @@ public partial class Label
     /// <summary>The font size after the text was fitted into its rectangle.</summary>
     public float ShownSize => Layout.Format.Size;
 
-    /// <summary>A version number that increases whenever the size of the text may have changed.</summary>
+    /// <summary>A version number that increases when the text or a setting that affects its size changes.</summary>
     internal int TextVersion { get; private set; }
 
     /// <summary>The layout of the current text in the current rectangle.</summary>

@@ -94,7 +94,7 @@ public partial class Label : Graphic
         set => SetText(ref wraps, value);
     }
 
-    /// <summary>Whether tags in the text set colours and insert pictures. Must be false for text that players have written.</summary>
+    /// <summary>Whether tags set colours and insert pictures. If so, escape text from players with <see cref="Markup.Literal"/>.</summary>
     public bool IsRich
     {
         get => isRich;
