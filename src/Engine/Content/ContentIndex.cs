@@ -19,7 +19,7 @@ public sealed class ContentIndex
 
     public IReadOnlyCollection<string> Keys => files.Keys;
 
-    /// <summary>A version number that increases whenever files may have been added, removed or changed.</summary>
+    /// <summary>A version number that increases whenever this index scans a folder.</summary>
     public int Version { get; private set; }
 
     /// <summary>Adds a folder. Its files take precedence over files with the same keys in earlier folders.</summary>

@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Opens web pages and emails in other programs. Only safe addresses are allowed, because servers and online spreadsheets can supply
-/// addresses.
-/// </summary>
+/// <summary>Opens web pages and emails in other programs. Unsafe addresses are refused.</summary>
 public sealed class Browser(World world)
 {
     /// <summary>The time after which the player is told that a web page or an email is still being opened.</summary>

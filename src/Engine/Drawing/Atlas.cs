@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>A collection of named sprites. A page of the atlas is read when one of its sprites is first drawn.</summary>
+/// <summary>A collection of named sprites. A page of the atlas is only read when it is needed.</summary>
 public sealed class Atlas(string name, IReadOnlyDictionary<string, Sprite> sprites) : IAsset<Atlas>
 {
     public string Name { get; } = name;

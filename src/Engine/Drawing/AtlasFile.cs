@@ -22,7 +22,7 @@ public sealed class AtlasFile
 {
     public required float PixelsPerUnit { get; init; }
 
-    /// <summary>The pages of the atlas. A page is loaded when one of its sprites is drawn for the first time.</summary>
+    /// <summary>The pages of the atlas. A page is only loaded when it is needed.</summary>
     public required IReadOnlyList<AtlasPage> Pages { get; init; }
 
     public required IReadOnlyDictionary<string, AtlasSprite> Sprites { get; init; }

@@ -1,7 +1,7 @@
 namespace Engine.UI;
 
 /// <summary>
-/// A field in which the player can type. Receives all typed text while it is selected, including text from input methods.
+/// A field in which the player can type. Receives all typed text while it has the keyboard focus, including text from input methods.
 /// </summary>
 [Needs(typeof(Image))]
 public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDraggable, IStep
