@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Simulates gestures for scripts and tests, with the same events as the gestures of a player.</summary>
+/// <summary>Simulates gestures and key presses with the same events as those of a player.</summary>
 public static class Gestures
 {
     public static void Tap(this Input input, Vector2 position)

@@ -20,7 +20,7 @@ public sealed class BundleStore
         ShowInstalled();
     }
 
-    /// <summary>Asks the content host how many bytes must still be downloaded for all these labels together.</summary>
+    /// <summary>Queries how many bytes must still be downloaded for all these labels together.</summary>
     public BundleQuery QuerySize(string host, IReadOnlyCollection<string> labels)
     {
         var query = new BundleQuery();
