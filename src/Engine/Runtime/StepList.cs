@@ -58,7 +58,7 @@ internal sealed class StepList(World world)
             if (component.IsRunning && component.IsStarted && component.RunningSince < frame)
                 world.Guard(component, callback);
             if (component.IsDestroyed) continue;
-            // Only write if the index has changed, because writing a reference takes longer than everything else in this loop.
+            // Only write if the index has changed, because writing a reference is slow.
             if (kept != i) list[kept] = component;
             kept++;
         }
@@ -66,10 +66,7 @@ internal sealed class StepList(World world)
         list.RemoveRange(kept, list.Count - kept);
     }
 
-    /// <summary>
-    /// Inserts the component into the list, which is sorted by age. Searches from the end, because the component is nearly always the
-    /// newest.
-    /// </summary>
+    /// <summary>Inserts the component into the list, which is sorted by age. Searches from the end, where new components belong.</summary>
     private static void Insert(List<Component> list, Component component)
     {
         var at = list.Count;

@@ -67,7 +67,7 @@ public sealed partial class World
         return made;
     }
 
-    /// <summary>Registers a service that was created by the caller, for example the implementation of an interface.</summary>
+    /// <summary>Registers a service that was created by the caller, for example because its constructor needs more arguments.</summary>
     public void Provide<T>(T service) where T : class => services[typeof(T)] = service;
 
     public T? FindService<T>() where T : class => services.TryGetValue(typeof(T), out var service) ? (T)service : null;

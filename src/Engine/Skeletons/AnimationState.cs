@@ -130,7 +130,8 @@ public sealed class AnimationState(Skeleton skeleton)
     }
 
     /// <summary>
-    /// Raises an event, unless <see cref="IsSilent"/> is set. Returns whether the animation is still playing after the handlers have run.
+    /// Raises an event, unless <see cref="IsSilent"/> is set. Returns false if the skeleton is hidden or a handler has replaced the
+    /// track's animation.
     /// </summary>
     private bool Tell(Action<string>? notice, string name, AnimationTrack track, int run)
     {

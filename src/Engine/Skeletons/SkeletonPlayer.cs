@@ -72,13 +72,13 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>The name of the animation on track 0, or empty if none is playing. Setting another name starts that animation.</summary>
+    /// <summary>The name of the animation on track 0, or empty if there is none. Setting another name starts that animation.</summary>
     public string AnimationName
     {
         get => state?.TrackAt(0)?.Animation?.Name ?? "";
         set
         {
-            // Without data, the animation can only start in Initialize.
+            // Without a state, the animation can only start in Initialize.
             if (state == null) firstAnimation = value;
             if (state?.TrackAt(0) is { } track && track.Animation?.Name == value && track.IsLoop == Loops) return;
             SetAnimation(0, value, Loops);

@@ -72,8 +72,8 @@ internal sealed class ValueFile
     }
 
     /// <summary>
-    /// Writes the values and waits until they are on the disk. Doesn't overwrite a <see cref="FileCondition.Locked"/> file, because it may
-    /// contain other values.
+    /// Writes the values and waits until they are on the disk. Does nothing if <see cref="Condition"/> is
+    /// <see cref="FileCondition.Locked"/>, because the file may contain other values.
     /// </summary>
     public void Save()
     {

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Performs the second step of reading a template: replaces names with references to objects and methods.</summary>
+/// <summary>Performs the last step of reading a template: replaces names with references to objects and methods.</summary>
 internal sealed class Binder(Template template, List<ContentProblem> problems)
 {
     private readonly List<Element> elements = [];

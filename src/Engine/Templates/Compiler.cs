@@ -4,7 +4,8 @@ using Engine.UI;
 namespace Engine;
 
 /// <summary>
-/// Performs the first step of reading a template, before the <see cref="Binder"/>: reads objects, components and plain values.
+/// Performs the second step of reading a template, between the <see cref="Expander"/> and the <see cref="Binder"/>: reads objects,
+/// components and plain values.
 /// </summary>
 internal sealed class Compiler(Templates templates, Template template, List<ContentProblem> problems)
 {

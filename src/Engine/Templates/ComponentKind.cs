@@ -44,7 +44,7 @@ internal sealed class ComponentKind
     public Component Create() => (Component)constructor.Invoke();
 
     /// <summary>
-    /// Returns the member with this name, or null. In templates, the first letter is lower case: "onClick" stands for "OnClick".
+    /// Returns the member with this name, or null. In templates, the first letter can be lower case: "onClick" stands for "OnClick".
     /// </summary>
     public Member? FindMember(string name) => name.Length == 0 ? null :
         members.GetValueOrDefault(name) ?? members.GetValueOrDefault(char.ToUpperInvariant(name[0]) + name[1..]);

@@ -22,7 +22,7 @@ internal sealed class Element(string name, string file, int line)
     public Dictionary<string, Setting> Settings { get; init; } = [];
     public List<Element> Children { get; init; } = [];
 
-    /// <summary>Whether this is the root of an included template. Names inside that template can't be used outside it.</summary>
+    /// <summary>Whether this is the root of an included template. Names inside that template don't set members outside it.</summary>
     public bool IsSealed { get; set; }
 
     public string? this[string key] => Settings.TryGetValue(key, out var setting) ? setting.Text : null;
