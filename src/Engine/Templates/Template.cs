@@ -79,7 +79,7 @@ internal sealed record NodePlan(Element Source, int Parent)
 {
     public string Name { get; init; } = "";
 
-    /// <summary>Whether the template specifies a name. If not, <see cref="Name"/> is the name of the element.</summary>
+    /// <summary>Whether the template specifies a name. If not, <see cref="Name"/> is a default name.</summary>
     public bool IsNamed { get; init; }
 
     public string Tag { get; init; } = "";

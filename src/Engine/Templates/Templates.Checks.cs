@@ -5,7 +5,7 @@ namespace Engine;
 
 public sealed partial class Templates
 {
-    /// <summary>The canvas sizes for which texts are checked: the usual aspect ratio and the narrowest one.</summary>
+    /// <summary>The canvas sizes for which texts are checked, with the aspect ratios 16:9 and 4:3.</summary>
     private static readonly Vector2[] Sizes = [new(1920, 1080), new(1920, 1440)];
 
     /// <summary>Returns all errors in the theme, in all templates and in all scenes, with file and line.</summary>

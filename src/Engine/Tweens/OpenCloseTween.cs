@@ -36,9 +36,7 @@ public sealed class OpenCloseTween : Component, IStep, IChangesScale
 
     public void Toggle() => Go(!IsOpen);
 
-    /// <summary>
-    /// Sets the state immediately and without a callback. Values outside the range are clamped, because a drag can go too far.
-    /// </summary>
+    /// <summary>Sets the state immediately and without a callback. Values outside the range are clamped.</summary>
     public void JumpTo(float point)
     {
         Point = float.IsNaN(point) ? 0 : Math.Clamp(point, 0, 1);

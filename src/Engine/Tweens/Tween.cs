@@ -62,7 +62,7 @@ public abstract class Tween : Component, IStep
     }
 
     /// <summary>
-    /// Sets the animated property. <paramref name="share"/> is 0 at the start and 1 at the end, but some curves go beyond both.
+    /// Sets the animated property. <paramref name="share"/> is 0 for the start value and 1 for the end value. Some curves go beyond both.
     /// </summary>
     protected abstract void Apply(float share);
 }

@@ -66,7 +66,7 @@ public class CharacterCreateInfo
 
     public bool isSummonedCharacter;
 
-    /// <summary>Returns the values for a duplicated or summoned unit, which gets neither this unit's items nor its permanent stat changes.</summary>
+    /// <summary>Returns the values for a duplicated or summoned unit, which gets neither equipment nor permanent stat changes.</summary>
     public virtual CharacterCreateInfo Clone() => new()
     {
         uid = uid,
