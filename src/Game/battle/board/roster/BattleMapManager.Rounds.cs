@@ -83,7 +83,7 @@ public sealed partial class BattleMapManager
         unit.ChangeState(FindAttackTargetState.Instance);
     }
 
-    /// <summary>Stops all units, removes their attached projectiles, waiting phantoms and visual effects, and lets the winners cheer.</summary>
+    /// <summary>Stops all units, removes their attached projectiles, waiting phantoms and most visual effects, and lets the winners cheer.</summary>
     public void EndFight(TeamType? winners)
     {
         // If the fight is still running, it ends early, for example because time is up or the player gives up.

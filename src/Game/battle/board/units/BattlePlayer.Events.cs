@@ -29,7 +29,9 @@ public sealed partial class BattlePlayer
 
     public Action? onUseSkill;
 
-    /// <summary>Raised when this unit casts an active skill, unless it is an enemy. Arguments: character id, skill name and skill id.</summary>
+    /// <summary>
+    /// Raised when <see cref="TrySkillCast"/> casts an active skill, except for enemies. Arguments: character id, skill name and skill id.
+    /// </summary>
     public Action<int, string, int>? onStartSkill;
 
     /// <summary>Raised once per normal attack. Argument: the target.</summary>
@@ -37,7 +39,7 @@ public sealed partial class BattlePlayer
 
     public Action<BattlePlayer>? onCritical;
 
-    /// <summary>Raised when this unit kills a unit. Arguments: this unit, and the id of the skill used, or 0.</summary>
+    /// <summary>Raised when damage from this unit defeats a unit. Arguments: this unit, and the id of the skill used, or 0.</summary>
     public Action<BattlePlayer, int>? onKillEnemy;
 
     public Action? onAllyKillEnemy;

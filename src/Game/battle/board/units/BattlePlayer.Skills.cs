@@ -12,7 +12,7 @@ public sealed partial class BattlePlayer
     private readonly SkillController skillController = new();
     private readonly StatusEffectController statusEffectController = new();
 
-    /// <summary>The skill that is being cast, or the last one that was cast.</summary>
+    /// <summary>The skill that the unit's casting states use. Stays set after the cast.</summary>
     public Skill? CastingSkill => skillController.CastingSkill;
 
     /// <summary>Applies the effects with the unit itself as their caster.</summary>

@@ -10,7 +10,7 @@ public sealed partial class BattlePlayer
 
     public CharacterStatusData Status => status;
 
-    /// <summary>The stats without the items and bonuses that the unit has gained in this run.</summary>
+    /// <summary>The stats before items and roulette rewards are added.</summary>
     public CharacterStatusData LobbyBaseStatusData { get; private set; } = new();
 
     /// <summary>The damage multiplier if this battle boosts one of the unit's synergies. Has no effect at 1 or less.</summary>

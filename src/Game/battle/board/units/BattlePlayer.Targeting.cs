@@ -64,7 +64,7 @@ public sealed partial class BattlePlayer
 
     public bool CanTarget() => !IsStealth();
 
-    /// <summary>Returns the target while the unit is attacking or casting, otherwise null.</summary>
+    /// <summary>Returns the target in <see cref="AttackTargetState"/> and <see cref="SkillCastState"/>, otherwise null.</summary>
     public BattlePlayer? GetAttackTarget() => GetCurrentState() is AttackTargetState or SkillCastState ? attackTarget.OrNone() : null;
 
     /// <summary>Makes the unit attack only this target, until the target dies or <see cref="ReleaseProvocationPlayer"/> is called.</summary>
