@@ -69,7 +69,7 @@ public sealed partial class BattleMain
         var isOver = phase.IsRunOver;
         phase.TryGo(BattleMainState.Left);
         CancelAllCalls();
-        // Keep a report that got no response, so that it can be sent again later.
+        // Keep a report that the server hasn't accepted, so that it can be sent again later.
         if (report != null) InterruptedRun.PostponeReport();
         else if (IsRun && isOver) InterruptedRun.Forget();
         else if (IsRun) InterruptedRun.GiveUp();

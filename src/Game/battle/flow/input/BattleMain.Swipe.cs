@@ -14,7 +14,7 @@ public sealed partial class BattleMain
     /// <summary>Whether the player is dragging the view. When the drag ends, the view must move to one of its end positions.</summary>
     private bool isSwiping;
 
-    /// <summary>How far the swipe has moved the view to the right, as a fraction of the screen width.</summary>
+    /// <summary>How far the player has swiped to the left, as a fraction of the screen width.</summary>
     private float dragOffset;
 
     /// <summary>The fraction of the camera's path to the preparation screen after which the bench is fully visible.</summary>
