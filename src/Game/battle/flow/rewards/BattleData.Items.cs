@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Manages the run's items: equipment that heroes wear, and tickets.</summary>
 public sealed partial class BattleData
 {
-    /// <summary>Whether there is equipment in the inventory that a hero on the board could wear.</summary>
+    /// <summary>Whether there is equipment in the inventory and a hero without equipment on the board.</summary>
     public bool IsExistNoEquipItem() =>
         Items.Exists(static item => item.IsFreeEquipment())
         && BattleCharacters.Exists(static hero => IsPlaying(hero) && hero.equipItems.Count < GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT);

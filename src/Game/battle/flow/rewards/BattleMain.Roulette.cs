@@ -45,7 +45,7 @@ public sealed partial class BattleMain
             case BattleRouletteItemType.StageShopProduct when Data.GetStageShopProduct(battleRoulette.ItemId) is { } product:
                 var item = GetBattleItemProductInfo(product);
                 BuyStageShopProductProcess(new() { product = product, item = item }, isFree: true);
-                // Name the item, because the wheel only shows a chest.
+                // Name the item, because the wheel doesn't show which one it is.
                 if (item != null) windowController.OpenToastMessage(string.Format(Text("IsInBag"), Text(item.NameKey)));
                 break;
             case BattleRouletteItemType.BattleGold: battleData.ChangeBattleGold(battleRoulette.Count); break;

@@ -12,7 +12,7 @@ public sealed partial class BattleMain
 
     public bool OnClick_BattleStart()
     {
-        // Don't start until the view has reached the preparation screen, because the player may still receive a reward there.
+        // Don't start while the player may still receive a reward on the preparation screen.
         if (phase.State != BattleMainState.Start) return false;
         var questions = FindReminders().ToList();
         // If the player can prepare again before the next round, one reminder is enough.

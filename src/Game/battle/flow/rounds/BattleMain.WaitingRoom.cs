@@ -43,7 +43,7 @@ public sealed partial class BattleMain
         if (characterCameraTween.Point == 1) IntroCameraTween();
         if (WaitingWindow?.windowTween is not { IsOpen: false } panel) return;
         panel.Open();
-        // Ignore taps while the panel slides in, because a player who skips the story could buy a hero by accident.
+        // Ignore taps while the panel slides in, because a player who is still tapping could buy a hero by accident.
         World.Service<CanvasInput>().Rest(panel.Duration);
         WaitingWindow.AwaitPauseToTrade(); // Protects everything that costs gold from accidental taps.
     }

@@ -6,10 +6,10 @@ namespace Karvex.Battle;
 /// <summary>An item in a battle, which a unit wears or which is in the inventory.</summary>
 public sealed class BattleItem
 {
-    /// <summary>The uid of the hero that wears the item; 0 in the inventory.</summary>
+    /// <summary>The uid of the hero that wears the item; 0 in the inventory. Not set for the items of saved squads and enemies.</summary>
     public int ownerId;
 
-    /// <summary>The uid of the hero from whom the item was taken when it was last equipped, or 0 if it came from the inventory.</summary>
+    /// <summary>The uid of the hero from whom the item was taken when it was last equipped, or 0.</summary>
     public int prevOwnerId;
 
     public int uid;

@@ -39,7 +39,7 @@ public static class InterruptedRun
     /// <summary>Whether a battle has been requested and its first fight hasn't begun yet.</summary>
     public static bool HasEntry => Device.GetBattleEntry().Length > 0;
 
-    /// <summary>The entry id of a battle that was requested but never began, or null. The server refunds the entry cost.</summary>
+    /// <summary>The entry id of a battle that was requested but never began, or null. The player doesn't lose the entry cost.</summary>
     public static string? LostEntry => HasEntry && State == InterruptedRunState.None ? Device.GetBattleEntry() : null;
 
     /// <summary>The scene id of a battle that has begun and can't be resumed if the program ends, or 0.</summary>
