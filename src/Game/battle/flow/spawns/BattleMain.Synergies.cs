@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>Recalculates the stats of all units. The stats must only depend on the current board, never on earlier changes.</summary>
+/// <summary>Recalculates the stats of all units. Earlier changes to the board must not affect the result.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>The synergies of the player's side before the player's last change to the board.</summary>

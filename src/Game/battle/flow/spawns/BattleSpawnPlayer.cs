@@ -20,6 +20,6 @@ public sealed class BattleSpawnPlayer : Component
     /// <summary>The ids of the battle items that the enemy wears.</summary>
     public List<int> equipItems = [];
 
-    /// <summary>The grade of the hero whose stats the enemy has, or 0 for a monster.</summary>
+    /// <summary>The grade of the hero whose stats the enemy has, or 0 for a monster. Not used in hero events.</summary>
     public int heroGrade;
 }

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Starts the tutorials in battles, and prepares the board for them.</summary>
+/// <summary>Starts the tutorials in battles, and prepares the battle for them.</summary>
 public sealed partial class BattleMain
 {
     private const int TutorialRounds = 5;
@@ -79,7 +79,7 @@ public sealed partial class BattleMain
         else if (!windowController.IsOpenedWindow()) StartSquadSizeTutorial();
     }
 
-    /// <summary>Starts the tutorials about the board when all reward windows have closed.</summary>
+    /// <summary>Starts the tutorials of the preparation screen when all reward windows have closed.</summary>
     private IEnumerator<Wait> StartTutorialsAfterRewards()
     {
         // Show all buttons from this round on, because the player can now use the speed button.

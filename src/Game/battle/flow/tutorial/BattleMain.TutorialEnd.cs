@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 /// <summary>Ends tutorials that were finished or skipped.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Called when tutorial steps that paused the game time are over.</summary>
+    /// <summary>Called between two groups of tutorial steps if the first group paused the game time.</summary>
     public override void OnEnd_ChangeTimeScaleTutorial() => ResumeTime();
 
     /// <summary>Ends a tutorial. If the player skips the very first tutorial, the whole tutorial battle counts as won.</summary>
@@ -18,7 +18,7 @@ public sealed partial class BattleMain
         ResumeTime();
     }
 
-    /// <summary>Ends the tutorial battle as a victory. Players can't play it again, so they would otherwise miss its rewards.</summary>
+    /// <summary>Ends the tutorial battle as a victory, because players can't play it again.</summary>
     private void SkipTutorialBattle()
     {
         CancelTutorials();

@@ -15,7 +15,7 @@ public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
 
     private VisualEffectFactory() { }
 
-    /// <summary>Sets the scale of all battle objects relative to the reference screen.</summary>
+    /// <summary>Sets the scale of visual effects relative to the reference screen.</summary>
     public void SetScaleRate(float rate) => scaleRate = rate;
 
     /// <summary>Creates an effect, or returns null if its name is unknown or the player has switched off battle effects.</summary>

@@ -25,7 +25,7 @@ public sealed class VisualEffectPlayer
         return effect;
     }
 
-    /// <summary>Plays an effect at the unit's feet. The effect moves with the unit.</summary>
+    /// <summary>Plays an effect at the unit's position. The effect moves with the unit.</summary>
     public VisualEffect? PlayOwner(BattlePlayer unit, string? effectName, float angle, bool isForceCreate)
     {
         if (Create(unit, effectName) is not { } effect) return null;

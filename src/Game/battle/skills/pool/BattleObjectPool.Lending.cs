@@ -55,7 +55,7 @@ public sealed partial class BattleObjectPool
         if (!free.Contains(poolObject.Object)) free.Add(poolObject.Object);
     }
 
-    /// <summary>Returns all borrowed objects to the pool. Called at the end of a round.</summary>
+    /// <summary>Returns borrowed objects to the pool at the end of a round.</summary>
     public void ReturnAllObject()
     {
         ForgetDestroyed();

@@ -22,7 +22,7 @@ public sealed partial class BattleObjectPool : Singleton<BattleObjectPool>
 
     private BattleObjectPool() { }
 
-    /// <summary>Whether the pool has ever been filled in advance. Stays true when the pool is emptied.</summary>
+    /// <summary>Whether the pool has been filled for this battle.</summary>
     public bool IsPreload { get; set; }
 
     public int FreeCount => pool.Values.Sum(static copies => copies.Count);

@@ -36,7 +36,7 @@ public sealed class ProjectileChainLightening : Projectile, IStep
         moveDir = direction;
     }
 
-    /// <summary>Launches the projectile without a time limit. It flies until it touches a unit or is far outside the board.</summary>
+    /// <summary>Launches the projectile without a time limit. It flies until it hits a unit or is far outside the board.</summary>
     public override void Fire(ProjectileProperty property)
     {
         lastTarget = null;

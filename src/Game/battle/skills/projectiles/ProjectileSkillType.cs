@@ -1,6 +1,6 @@
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Projectiles with special rules, for example in the damage formula.</summary>
+/// <summary>Projectiles with special rules, for example about healing their owner.</summary>
 public enum ProjectileSkillType
 {
     None = 0,

@@ -5,7 +5,7 @@ using Karvex.Data.Client;
 namespace Karvex.Battle.Skills;
 
 /// <summary>
-/// Teleports the caster along its row to the free cell closest to the enemy's end of the board. Cast automatically after each cooldown.
+/// Teleports the caster along its row to the free cell closest to the enemy's end of the board. Cast automatically when not cooling down.
 /// </summary>
 public sealed class SkillTeleportRear(ClientSkillData row) : SkillAutoTimer(row)
 {

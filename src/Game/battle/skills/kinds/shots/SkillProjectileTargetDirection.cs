@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Fires a projectile for each hit in the skill's animation. Some skills first show a line to the target.</summary>
+/// <summary>Fires a projectile for each hit in the skill's animation. Can first show a line to the target.</summary>
 public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(row)
 {
     private const string ConnectionEffectName = "Effect_ProjectileTargetConnection";
