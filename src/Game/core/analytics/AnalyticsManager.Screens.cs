@@ -10,7 +10,7 @@ public sealed partial class AnalyticsManager
     public void LogTutorialProgress(int tutorialId, int group) =>
         LogEvent("tutorial_progress", ("tutorial_id", tutorialId), ("tutorial_group", group));
 
-    /// <summary>Logs the first tooltip that is opened, but no further ones.</summary>
+    /// <summary>Logs the first time that the player opens a unit's tooltip.</summary>
     public void LogCheckOpenTooltip()
     {
         if (Setting.Store.GetInt(FirstTooltipKey) != 0) return;

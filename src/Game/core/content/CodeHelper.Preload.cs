@@ -8,7 +8,7 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>Atlases to load in advance. The cells that use them are only created when a window of the main menu opens.</summary>
+    /// <summary>Atlases to load in advance. Many cells that use them are only created when a window opens.</summary>
     private static readonly string[] CellAtlases = ["UI_Synergy", "UI_PackageImage", "LobbyImageBtn"];
 
     /// <summary>Fills the object pool for battles, so that no skill has to load its templates when it is first cast.</summary>

@@ -30,14 +30,14 @@ public static class SceneTypeExtension
 
     public static bool IsForceSetWaitingCamera(this SceneType type) => false;
 
-    /// <summary>Whether the preparation screen has a button that saves the formation.</summary>
+    /// <summary>Whether the preparation screen has the usual button that saves the formation. Total wars have their own buttons.</summary>
     public static bool IsSetFormationBtnEnabled(this SceneType type) =>
         type.IsFormation() && type is not PvPTotalWarFormation;
 
     /// <summary>Whether the start buttons appear when the camera reaches the preparation screen.</summary>
     public static bool IsSetStartBtnEnabled(this SceneType type) => !type.IsFormation();
 
-    /// <summary>Whether the battle opens with the round banner instead of the start banner.</summary>
+    /// <summary>Whether the battle opens with the round banner.</summary>
     public static bool IsShowRoundUI(this SceneType type) => type is Stage;
 
     public static bool IsCanSweep(this SceneType type) => type is Stage or DailyDungeon;

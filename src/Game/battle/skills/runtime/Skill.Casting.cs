@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Casts the skill, step by step.</summary>
 public partial class Skill
 {
-    /// <summary>Called at the start of a round, or when the owner joins a running round.</summary>
+    /// <summary>Called when a fight starts, or when the owner joins a running fight.</summary>
     public void CastStartSkill()
     {
         if (SkillData.IsStartCastSkill == 1 && CheckSkillCondition(SkillData.GetSkillCastConditions())) ChangeSkillState();

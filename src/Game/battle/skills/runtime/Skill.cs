@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>A skill of one unit. Derived classes define what happens in <see cref="Cast"/>.</summary>
+/// <summary>A skill of one unit. Derived classes define what the skill does.</summary>
 public partial class Skill
 {
     public Skill(ClientSkillData row)
@@ -33,7 +33,7 @@ public partial class Skill
     /// <summary>Whether the skill was cast in this round. Only reset for the skills of pets.</summary>
     public bool IsUsedRound { get; private set; }
 
-    /// <summary>The number of casts left in this stage.</summary>
+    /// <summary>The number of casts left in this run.</summary>
     public int UsableCountStage { get; private set; }
 
     /// <summary>Whether the skill is locked after a cast. <see cref="SkillController.UpdateIsPreviousUse"/> unlocks it.</summary>

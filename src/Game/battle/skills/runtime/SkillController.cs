@@ -42,7 +42,7 @@ public sealed class SkillController
 
     public void Update()
     {
-        // Must be a for loop, because a cast may end the battle and clear the skills.
+        // Use a for loop, so that a cast can safely change this list.
         for (var i = 0; i < skills.Count; i++) skills[i].Update();
     }
 
@@ -74,7 +74,7 @@ public sealed class SkillController
         CastSkill(owner, skill);
     }
 
-    /// <summary>Casts the skill that follows the current one, on the same targets.</summary>
+    /// <summary>Casts the skill that follows the current one, and passes on the current targets.</summary>
     public void CastCastingSecondSkill()
     {
         if (CastingSkill is not { SkillData.SecondSkillId: not 0 } first) return;

@@ -84,7 +84,7 @@ public abstract class StatusEffect : IStatusEffect
         if (EffectData.IsInfinite == 0) onEffectTimeOver?.Invoke(this);
     }
 
-    /// <summary>Replaces the values in the effect's table row with those of a level. A value of 0 changes nothing.</summary>
+    /// <summary>Overrides the effect's values with those of a level. A value of 0 changes nothing.</summary>
     public void SetLevelData(ClientStatusEffectLevelData? level)
     {
         if (level is null) return;

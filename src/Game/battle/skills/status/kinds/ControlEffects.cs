@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-// Control effects, such as a stun. Most of them put the unit into a special state. When the effect ends, a message ends this state.
+// Control effects, such as a stun. Most of them put the unit into a special state, which ends with a message.
 
 public sealed class StatusEffectStun(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {

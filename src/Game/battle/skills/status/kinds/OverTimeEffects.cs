@@ -21,7 +21,7 @@ public sealed class StatusEffectDotDamage(ClientStatusEffectData effectData) : S
     }
 }
 
-/// <summary>Removes a percentage of the unit's maximum HP, regardless of its defence.</summary>
+/// <summary>Damages the unit by a percentage of its maximum HP, regardless of its defence.</summary>
 public sealed class StatusEffectDotHpPercentDamage(ClientStatusEffectData effectData) : StatusEffectDot(effectData)
 {
     protected override void DotProcess()

@@ -12,7 +12,7 @@ public sealed class StatusEffectShieldHPPercent(ClientStatusEffectData effectDat
         target.AddShield(OwnerSkillId, rate * target.GetActualStatusValue(CharacterStatusType.MaxHp) + GetEffectValue2());
     }
 
-    // If the skill has applied the effect again, this also removes the newer shield.
+    // Removes any shield of this skill, even one that another effect has added.
     protected override void OnEnded(BattlePlayer target) => target.RemoveShield(OwnerSkillId);
 }
 
