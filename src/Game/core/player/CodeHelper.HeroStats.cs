@@ -8,7 +8,7 @@ namespace Karvex.Misc;
 public static partial class CodeHelper
 {
     /// <summary>Returns all stat changes that a hero has before a battle.</summary>
-    /// <param name="savedMode">The mode whose saved formation determines the masteries; 0 for all masteries of the preset.</param>
+    /// <param name="savedMode">The mode whose saved formation determines the masteries; 0 for all masteries of the preset or saved formation.</param>
     public static List<ChangeStatusInfo> GetPlayerLobbyStatusInfos(
         BattleSpawnType battleSpawnType, int characterId, int characterGrade, int presetId, SceneType sceneType, int savedMode = 0)
     {

@@ -47,7 +47,7 @@ public sealed class QuestFacts(ClientDataStore data)
     public static bool AsksForOthers(ClientQuestData quest) =>
         quest.EEventType is QuestEventType.DailyQuestComplete or QuestEventType.WeeklyQuestComplete;
 
-    /// <summary>Returns how many quests of the same type have reached their goals, including the quest itself.</summary>
+    /// <summary>Returns how many quests of the same type have reached their goals.</summary>
     public static int CountDone(ClientQuestData quest, IEnumerable<ClientQuestData> quests, List<ServerQuestData> records) => quests.Count(
         other => other.EQuestType == quest.EQuestType && records.Exists(one => one.id == other.Id && one.progressCount >= other.GoalCount));
 

@@ -43,7 +43,7 @@ public static class SquadPresets
         _ => 1,
     };
 
-    /// <summary>Returns the number of slots for heroes. Presets for total war in stages contain two squads.</summary>
+    /// <summary>Returns the number of slots for heroes. Presets for total war in stages have twice as many.</summary>
     public static int SizeOf(int presetId) => KindOf(presetId) == TOTAL_WAR_SQUAD_PRESET_START_ID
         ? MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
         : MAX_CHARACTER_SQUAD_MEMBER_COUNT;

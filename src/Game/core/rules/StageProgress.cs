@@ -17,7 +17,7 @@ public sealed class StageProgress(ClientDataStore data, List<ServerBattleScene> 
 
     public ServerBattleScene? HighestIn(StageBattleMode mode) => HighestOf(records.Where(one => one.mode == (int)mode));
 
-    /// <summary>Whether a feature is unlocked by a cleared stage or, for some features, by a finished tutorial.</summary>
+    /// <summary>Whether a feature is unlocked by a cleared stage, or by a finished tutorial if its table row names one.</summary>
     public bool IsOpen(ClientContentsOpen contents, List<ServerTutorialProgress> tutorials) =>
         IsCleared(StageBattleMode.NormalMode, contents.SceneId, contents.EDifficulty)
         || (contents.TutorialId != 0 && tutorials.Exists(one => one.tutorialId == contents.TutorialId));
