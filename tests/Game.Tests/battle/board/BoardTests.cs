@@ -59,6 +59,17 @@ public class BoardTests
     }
 
     [Fact]
+    public void A_unit_that_survived_a_round_does_not_free_its_old_cell_under_another_unit()
+    {
+        var (a, b) = (AddUnit(1, TeamType.Blue, 2, 2), AddUnit(2, TeamType.Blue, 3, 3));
+        Board.SetOccupyNode(5, 5, a, true);
+        Board.InitNodeBattleInfos();
+        Board.SetOccupyNode(5, 5, b, true);
+        Board.SetOccupyNode(6, 5, a, true);
+        Assert.False(Node(5, 5).IsWalkable);
+    }
+
+    [Fact]
     public void A_moving_unit_reserves_only_its_next_cell_and_keeps_other_units_out_of_it()
     {
         var (a, b) = (AddUnit(1, TeamType.Blue, 2, 2), AddUnit(2, TeamType.Blue, 3, 3));

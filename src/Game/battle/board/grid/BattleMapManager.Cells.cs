@@ -17,6 +17,8 @@ public sealed partial class BattleMapManager
     /// <summary>Creates all cells again, without any units on them.</summary>
     public void InitNodeBattleInfos()
     {
+        // Otherwise, a unit that survived the last round would free its old cell later, even if another unit stands there by then.
+        foreach (var cell in nodeBattleInfoList) cell.occupied?.LastOccupiedNode = null;
         var (width, depth) = (Grid.Width, Grid.Depth);
         nodeBattleInfos = new NodeBattleInfo[width, depth];
         nodeBattleInfoList.Clear();
@@ -65,8 +67,7 @@ public sealed partial class BattleMapManager
     public bool LeaveCell(BattlePlayer unit)
     {
         if (!IsStartBattle()) return false;
-        // Check which unit the cell belongs to, because the unit may still refer to a cell of an earlier round.
-        if (unit.LastOccupiedNode is { } held && held.occupied == unit) SetHolder(held, null);
+        if (unit.LastOccupiedNode is { } held) SetHolder(held, null);
         return true;
     }
 
