@@ -15,7 +15,7 @@ public static class ServerAddresses
     /// <summary>The address of the online spreadsheet (CSV) with the lobby's announcements.</summary>
     public static string Notices { get => field ?? $"{Content}/notices"; set; }
 
-    /// <summary>The address of the community page. The lobby opens this page if the announcements can't be read.</summary>
+    /// <summary>The address of the community page, which also contains the announcements.</summary>
     public static string Community { get => field ?? PageInLanguage("community"); set; }
 
     /// <summary>

@@ -12,7 +12,7 @@ public sealed partial class HttpServerConnector
     /// <summary>The entry id (see <see cref="RequestHeaders.Entry"/>) of the last battle whose start the server has confirmed.</summary>
     private string? confirmedEntry;
 
-    /// <summary>Whether the response to a battle start was lost. The server refunds the price of such a battle when the account is loaded.</summary>
+    /// <summary>Whether the response to a battle start was lost. The server may refund the price when the account is loaded.</summary>
     private bool hasLostStart;
 
     /// <summary>Whether <see cref="ServerDataStore"/> may have missed a change. Loading the account corrects this.</summary>
@@ -24,7 +24,7 @@ public sealed partial class HttpServerConnector
     private void KeepLost(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
-        // Don't reuse the keys of battle starts, which the server refunds, or of account requests, which must return the current state.
+        // Don't reuse the keys of battle starts, which the server may refund, or of account requests, which must return the current state.
         if (request.BeginsBattle) hasLostStart = true;
         else if (!request.IsForAccount) lost.Add(request);
         HasLostResponses = true;
