@@ -63,7 +63,7 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
             chooser.onShown = isShown => windowController.DarkenBehindFront(isShown ? chooser : null);
     }
 
-    /// <summary>Loads the texts in the new language, because only one language is kept in memory.</summary>
+    /// <summary>Loads the texts in the new language, because <see cref="TextManager"/> keeps only one language.</summary>
     protected void ReloadTexts()
     {
         Data.PreloadText();

@@ -14,7 +14,7 @@ internal sealed record HttpRequestQueueInfo(string url, string jsonData, IRespon
 
     public bool BeginsBattle { get; init; }
 
-    /// <summary>Whether the player triggered this request and is waiting for its response. All other requests run in the background.</summary>
+    /// <summary>Whether the player triggered this request and expects its effects, such as a new window.</summary>
     public bool IsCausedByPlayer { get; init; }
 
     public bool IsForAccount => responseHandler is GetAccountResponseHandler;

@@ -12,7 +12,7 @@ public sealed partial class HttpServerConnector
     /// <summary>The entry id (see <see cref="RequestHeaders.Entry"/>) of the last battle whose start the server has confirmed.</summary>
     private string? confirmedEntry;
 
-    /// <summary>Whether the response to a battle start was lost. The server may refund the price when the account is loaded.</summary>
+    /// <summary>Whether the response to a battle start was lost. The server refunds the price when the account is loaded, except for duels.</summary>
     private bool hasLostStart;
 
     /// <summary>Whether <see cref="ServerDataStore"/> may have missed a change. Loading the account corrects this.</summary>

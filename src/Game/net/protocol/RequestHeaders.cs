@@ -7,6 +7,6 @@ public static class RequestHeaders
     public const string Key = "Idempotency-Key";
 
     /// <summary>Identifies the payment for a battle (the entry id). The server charges a player only once for each id.</summary>
-    /// <remarks>If the response to the battle start is lost, the next account request sends the id, and the server refunds the price.</remarks>
+    /// <remarks>If the response to a battle start is lost, the next account request sends the id, so that the server can refund the price.</remarks>
     public const string Entry = "Battle-Entry";
 }

@@ -22,7 +22,7 @@ public class ServerBattleGroundTopRanker
     public int ranking;
 }
 
-/// <summary>The player's result in the previous week.</summary>
+/// <summary>The player's result in the most recent past week with a score.</summary>
 public class ServerPrevBattleGroundRanking
 {
     public int score;

@@ -36,7 +36,7 @@ public sealed partial class LobbyMain
     public void ShowServerAnnouncement(bool forceShow)
     {
         if (State.GetServerNotices().Count == 0) return;
-        // Don't open the window for a new player, because it would cover the first tutorial.
+        // Don't open the window automatically until the player has finished the first tutorial.
         if (!forceShow && !HasBegunFirstBattle()) return;
         var today = World.Clock.UtcNow.ToLocalTime().Date;
         if (!forceShow && Device.LastNoticeTime.Date == today) return;

@@ -15,7 +15,7 @@ public sealed partial class LobbyMain
     private bool isRequestingRun;
 
     /// <summary>
-    /// Loads the scene of a finished battle if the server hasn't received its report yet. The scene sends the report and shows the result.
+    /// Loads the scene of the last battle if its report is still saved. The scene sends the report and shows the result.
     /// </summary>
     /// <returns>False if no report is waiting.</returns>
     private bool TrySendReport()
