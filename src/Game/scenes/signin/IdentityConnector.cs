@@ -11,7 +11,7 @@ public sealed class IdentityConnector : Component
     /// <summary>Raised with the platform and its new token. The platform is NONE if the user was signed in automatically.</summary>
     public Action<PlatformType, string>? onGetIdToken;
 
-    /// <summary>Raised if no user is saved from an earlier sign-in, or if the service gives no token for the saved user.</summary>
+    /// <summary>Raised if the service isn't initialised, if no user is saved, or if the service gives no token for the saved user.</summary>
     public Action? onAutoSignInFailed;
 
     /// <summary>Raised if the service can't be initialised.</summary>

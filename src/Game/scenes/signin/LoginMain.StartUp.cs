@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// The steps after the download: find out the player's country, which determines the server, and load the tables, windows and music.
+/// The steps after the download: find out the player's country, which determines the default server, and load the tables, windows and music.
 /// </summary>
 public sealed partial class LoginMain
 {

@@ -18,9 +18,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
 
     public Canvas uiCanvas = null!;
 
-    /// <summary>
-    /// The scene's own window for questions and errors. The common windows can't be used, because they come with the downloaded content.
-    /// </summary>
+    /// <summary>The scene's own window for questions and errors, because the common windows may have to be downloaded first.</summary>
     public UICommonConfirmWindow confirmWindow = null!;
     public UILoginMainWindow loginWindow = null!;
     public AssetDownloader assetDownloader = null!;
@@ -51,7 +49,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
         AndroidNotifications.Instance.RegisterNotificationChannel();
     }
 
-    /// <summary>Handles the back key, except while the login scene shows a question or an error, because the player must choose a button.</summary>
+    /// <summary>Handles the back key, except while <see cref="confirmWindow"/> is open, because the player must choose one of its buttons.</summary>
     public void Step()
     {
         if (!confirmWindow.IsOpened && World.Service<Input>().WentDown(Key.Escape)) windowController.BackWindow(null);
@@ -84,7 +82,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
         ShowQuestion();
     }
 
-    /// <summary>Opens one of the scene's own windows above all others. These windows aren't part of the window stack.</summary>
+    /// <summary>Opens a window above all others, without adding it to the window stack.</summary>
     private static void ShowOverAll(UIWindowBase window)
     {
         window.Object.SiblingIndex = int.MaxValue;

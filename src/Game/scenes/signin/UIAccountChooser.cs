@@ -31,7 +31,7 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
 
     protected override void OnCreate() => fullHeight = frame.Height;
 
-    /// <summary>Handles the back key before other windows can, because this window is in front of them.</summary>
+    /// <summary>Handles the back key here, because this window isn't part of the scene's window stack.</summary>
     public void Step()
     {
         if (!World.Service<Input>().WentDown(Key.Escape)) return;

@@ -17,9 +17,7 @@ public sealed partial class ServerDataStore
     /// <summary>Returns the next floor, or 0 if the player has cleared the highest one.</summary>
     public int GetInfiniteTowerNextFloor() => ClientDataStore.Instance.GetInfiniteTowerData(infiniteTower.floor + 1)?.Floor ?? 0;
 
-    /// <summary>
-    /// Returns the last record from the server. The id isn't needed, because the event's window always requests its own record before it opens.
-    /// </summary>
+    /// <summary>Returns the last record from the server. Ignores the id, because only the record of one event is kept.</summary>
     public ServerEventBossDungeon GetEventBossDungeon(int eventId) => eventBossDungeon;
 
     public void SetEventDungeonBoss(ServerEventBossDungeon? dungeon) => eventBossDungeon = dungeon ?? new();

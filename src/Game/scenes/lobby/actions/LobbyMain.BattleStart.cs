@@ -54,7 +54,7 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>Returns the stage's id, or the tutorial battle's id if the player hasn't begun the first tutorial yet.</summary>
+    /// <summary>Returns the stage's id, or the tutorial battle's id if the player hasn't finished the first tutorial yet.</summary>
     private static int StageOrTutorial(int stageId) =>
         HasBegunFirstBattle() ? stageId : GameFixedConfig.TUTORIAL_SCENE_ID;
 

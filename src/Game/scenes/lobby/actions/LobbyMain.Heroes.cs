@@ -39,7 +39,7 @@ public sealed partial class LobbyMain
     {
         if (windowController.GetWindowType<UICharacterInfoWindow>() is not { } info) return;
         var neighbour = windowController.GetWindowType<UIEditSquadWindow>()?.GetChangedPositionCharacterId(characterId, changeValue) ?? 0;
-        // Do nothing if the hero isn't in the list, for example after a summon.
+        // Do nothing if the hero isn't in the list.
         if (neighbour == 0) return;
         // Clear the previous hero's ratings and comments, because the response with the new ones may be lost.
         SetScore(null, 0, 0);

@@ -26,7 +26,7 @@ public sealed partial class LobbyMain
     /// <summary>Selects normal mode if the selected stage mode is locked, because the server would refuse every victory in a locked mode.</summary>
     private static void LeaveClosedMode()
     {
-        // Another player on this machine may have selected the mode, or the account may have been restored to an older state.
+        // An unlocked mode can become locked again if the account is restored to an older state.
         if (!State.CheckContentsOpen(Device.StageBattleMode.GetContentsOpenType(), out _)) Device.StageBattleMode = StageBattleMode.NormalMode;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class LobbyMain
     /// <summary>Sweeps a daily dungeon, which gives its rewards without a battle.</summary>
     public void OnClick_SweepDailyDungeon(int sceneId, int difficulty)
     {
-        // If an earlier victory hasn't been reported yet, report it instead, because the sweep could use up the attempt that the report needs.
+        // If an earlier victory hasn't been reported yet, report it instead, because the last attempt may belong to that victory.
         if (FindFoughtScene()?.Id != sceneId || !TrySendReport()) Server.SweepDailyDungeon(sceneId, difficulty);
     }
 

@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Opens windows that many screens use, such as options, help and tooltips.</summary>
+/// <summary>Opens the options, and windows that many screens use, such as help and tooltips.</summary>
 public sealed partial class LobbyMain
 {
     public void OnClick_OptionBtn() => windowController.OpenWindowType<UILobbyOptionWindow>(window => window.commonObject = commonObject);

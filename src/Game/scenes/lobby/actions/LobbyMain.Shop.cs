@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Handles the player's actions in the shops. All shops use the same request, so the type of shop is remembered until the response.
+/// Handles the player's actions in the shops. All <see cref="ShopWindowType"/>s use the same request, so the type is remembered until the response.
 /// </summary>
 public sealed partial class LobbyMain
 {

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>A hero at the campfire.</summary>
+/// <summary>A hero at the lobby's campfire or on the title screen.</summary>
 [Needs(typeof(UISpineLoader))]
 public sealed class UILobbyCampCharacter : Component
 {
@@ -12,7 +12,7 @@ public sealed class UILobbyCampCharacter : Component
 
     private UISpineLoader spineLoader = null!;
 
-    /// <summary>Creates a hidden hero for each place at the campfire, sorted from back to front.</summary>
+    /// <summary>Creates a hidden hero for each <see cref="UILobbyCampCharacterSpawn"/>, sorted from back to front.</summary>
     public static List<UILobbyCampCharacter> CreateAll(SceneObject parent)
     {
         var heroes = new List<UILobbyCampCharacter>();

@@ -45,7 +45,7 @@ public sealed partial class LobbyMain
                 (window.characterId, window.skinId) = (skin.characterId, skin.skinId));
         else if (change.shopClearChapter) Toast("PurchasedShopStageClearPackage");
         else if (change.seasonPassRewards.Count > 0) Toast("PurchasedSeasonPassPremium");
-        // Don't open the reward window in front of the summon window, because the summon window already shows new heroes and pets.
+        // Don't open the reward window in front of the summon window, because tickets bought there are used for a summon immediately.
         else if (change.received && !windowController.IsOpenedTopWindow<UISummonWindow>())
             windowController.OpenWindowType<UIRewardInfoWindow>(window => window.reasonType = ChangeHavingReasonType.Normal);
     }
