@@ -7,7 +7,7 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>Leads the player through a tutorial. Each step darkens the screen, except for the part that the step explains.</summary>
-/// <remarks>A tutorial consists of groups of steps. Between two groups, the window is usually closed.</remarks>
+/// <remarks>A tutorial consists of groups of steps. The window closes after each group, unless the next group can start at once.</remarks>
 public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPointerClick
 {
     public SceneObject dialog = null!;

@@ -13,12 +13,12 @@ public sealed class OptionDataRuneGrade(string name, RuneGrade grade) : DropDown
     public readonly RuneGrade grade = grade;
 }
 
-/// <summary>The languages of the game, with the same values as <see cref="SystemLanguage"/>.</summary>
+/// <summary>The languages that players can choose, with the same values as <see cref="SystemLanguage"/>.</summary>
 public enum OptionDataLanguageType { English = 10, Korean = 23, Thai = 36, ChineseSimplified = 40, ChineseTraditional = 41 }
 
 public sealed class OptionDataLanguage(string name, OptionDataLanguageType languageType) : DropDownOption(name)
 {
-    /// <summary>All languages. Their names aren't translated, so that players always recognise their own language.</summary>
+    /// <summary>All languages that players can choose. Their names aren't translated, so that players always recognise their own language.</summary>
     public static readonly OptionDataLanguage[] All =
     [
         new("한국어", OptionDataLanguageType.Korean), new("English", OptionDataLanguageType.English),

@@ -4,10 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Fills a list with cells of the same template and height. Reuses cells that are scrolled out of view.</summary>
+/// <summary>Fills a list with cells of the same template and size. Reuses cells that are scrolled out of view.</summary>
 public abstract class UICellScroller<TCell> : Component, IListSource where TCell : Component
 {
-    /// <summary>The height of a cell.</summary>
+    /// <summary>The size of a cell in the scroll direction: its height, or its width if the list is horizontal.</summary>
     public float cellViewSize = 100;
 
     private Template? cellViewPrefab;

@@ -12,7 +12,7 @@ public sealed class UIToggleTransition : Component
     public Color selectedColor = Color.White;
     public Color disabledColor = Color.White;
 
-    /// <summary>Whether <see cref="Disable"/> has been called. There is no way to enable the toggle again.</summary>
+    /// <summary>Whether <see cref="Disable"/> has been called. There is no way to restore the normal colours.</summary>
     private bool isDisabled;
     private Toggle? toggle;
 

@@ -62,7 +62,8 @@ public abstract partial class UIWindowBase : Widget
         HookSoundsOnce();
     }
 
-    /// <summary>Ignores presses for a moment if this is a tutorial, or if the window opened or changed by itself. The player could dismiss it unseen.</summary>
+    /// <summary>Ignores presses for a moment if the window opened or changed by itself, because the player could dismiss it unseen.</summary>
+    /// <remarks>Always ignores presses for tutorials, and never for notices.</remarks>
     public void IgnoreEarlyPresses()
     {
         if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Tutorial || !World.Service<Input>().IsCausedByPlayer)) World.Service<CanvasInput>().Rest();

@@ -24,6 +24,6 @@ internal static class SkillGrowth
             : Regex.Matches("", Number());
     }
 
-    /// <summary>Returns the regular expression for a number, including "%" or "seconds" if one of them follows.</summary>
+    /// <summary>Returns the regular expression for a number, including "%" or the unit for seconds if one of them follows.</summary>
     private static string Number() => $@"(?<number>[0-9]+([.][0-9]+)?)(\s?(%|{Regex.Escape(GetText("Second"))}))?";
 }
