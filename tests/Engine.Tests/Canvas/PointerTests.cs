@@ -179,6 +179,25 @@ public class PointerTests : CanvasFixture
         Assert.Equal(["first", "second"], seen);
     }
 
+    /// <summary>The cases: the wheel is turned down, tilted to the right, and tilted to the left.</summary>
+    [Theory]
+    [InlineData(0, -1, 1)]
+    [InlineData(1, 0, 1)]
+    [InlineData(-1, 0, -1)]
+    public void The_mouse_wheel_scrolls_a_horizontal_list_in_its_own_direction(float notchesX, float notchesY, int direction)
+    {
+        var list = Add<TouchArea>("list", 960, 540, 300, 500).Object.AddComponent<Scroll>(static list =>
+            (list.IsVertical, list.IsHorizontal) = (false, true));
+        list.Content = Add<Image>("content", 0, 0, 1500, 500, list.Object).Rect;
+        Step();
+        list.Offset = new(600, 0);
+        Input.TouchMove(new(960, 540));
+        Step();
+        Input.TurnWheel(new(notchesX, notchesY));
+        Step();
+        Assert.Equal(direction, MathF.Sign(list.Offset.X - 600));
+    }
+
     [Fact]
     public void Tab_scrolls_the_selected_control_into_view()
     {

@@ -47,7 +47,7 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
     public void OnWheel(Vector2 notches)
     {
         if (!CanDrag) return;
-        var way = IsVertical ? new Vector2(0, -notches.Y) : new(-notches.Y - notches.X, 0);
+        var way = IsVertical ? new Vector2(0, -notches.Y) : new(notches.X - notches.Y, 0);
         speed = Vector2.Zero;
         Offset = Vector2.Clamp(offset + way * WheelStep, Vector2.Zero, Room);
     }
