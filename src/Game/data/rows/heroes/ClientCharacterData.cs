@@ -21,7 +21,7 @@ public sealed class ClientCharacterData : CharacterStatusData
 
     public string AttackType { get; set { field = value; attackType = Cell.Enum<BattleAttackType>(value); } } = "";
 
-    /// <summary>Only used by tools, to distinguish ranged units from others. The game itself uses the stat AttackDistance.</summary>
+    /// <summary>Only used by tools and tests, to distinguish ranged units from others. The game itself uses the stat AttackDistance.</summary>
     public int AttackRange { get; set; }
 
     public string NormalProjectile { get; set; } = "";

@@ -16,6 +16,6 @@ public sealed class ClientCharacterDiceStatus
     public string ChangeStatusType { get; set { field = value; EChangeStatusType = Cell.Enum<ChangeStatusType>(value); } } = "";
     public ChangeStatusType EChangeStatusType { get; private set; }
 
-    /// <summary>The relative probability of the stat.</summary>
+    /// <summary>The chance in thousandths of a percent.</summary>
     public int Rate { get; set; }
 }

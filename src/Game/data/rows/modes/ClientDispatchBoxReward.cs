@@ -4,6 +4,6 @@ public sealed class ClientDispatchBoxReward : RewardRow
 {
     public int Id { get; set; }
 
-    /// <summary>The relative probability of the reward.</summary>
+    /// <summary>The chance in hundredths of a percent.</summary>
     public int Rate { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A quest for one day of an event.</summary>
+/// <summary>A quest that unlocks on a certain day of an event.</summary>
 public sealed class ClientPeriodicDailyQuest : ClientQuestData
 {
     public int EventId { get; set; }

@@ -51,7 +51,10 @@ public sealed partial class ClientSkillData
 
     public string SkillCastConditionValue2 { get; set; } = "";
 
-    /// <summary>The status effects for the skill's targets. Their levels are in <see cref="StatusEffectLevels"/>, at the same index.</summary>
+    /// <summary>
+    /// The status effects for the skill's targets or, in some skill types, for the caster. Their levels are in
+    /// <see cref="StatusEffectLevels"/>, at the same index.
+    /// </summary>
     public string StatusEffectIds { get; set { field = value; Cell.AppendInts(StatusEffectList, value); } } = "";
     public List<int> StatusEffectList { get; set; } = [];
 
@@ -71,7 +74,7 @@ public sealed partial class ClientSkillData
     public string ProjectileStatusEffectLevels { get; set { field = value; ProjectileStatusEffectLevelList = Cell.Ints(value); } } = "";
     public List<int> ProjectileStatusEffectLevelList { get; set; } = [];
 
-    /// <summary>The status effects that the projectile applies to allies it touches.</summary>
+    /// <summary>The status effects that the projectile applies to the allies in its area.</summary>
     public string ProjectileAllyStatusEffectIds { get; set { field = value; ProjectileAllyStatusEffectList = Cell.Ints(value); } } = "";
     public List<int> ProjectileAllyStatusEffectList { get; private set; } = [];
 
@@ -144,7 +147,7 @@ public sealed partial class ClientSkillData
     public int SummonCount { get; set; }
     public int SummonCharacterId { get; set; }
 
-    /// <summary>The number of uses per stage.</summary>
+    /// <summary>The number of uses per run.</summary>
     public int UsableCountStage { get; set; }
 
     public float PositionX { get; set; }

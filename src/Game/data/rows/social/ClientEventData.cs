@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>An event. Its dates are in the machine's local time.</summary>
+/// <summary>An event. The client reads the dates as local time, but the server reads them as server time.</summary>
 public sealed class ClientEventData
 {
     public int Id { get; set; }

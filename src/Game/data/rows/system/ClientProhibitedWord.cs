@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A word that players can't use in names and other texts, and that is masked in the chat.</summary>
+/// <summary>A word that players can't use in names and other texts, and that is masked in the world chat.</summary>
 public sealed class ClientProhibitedWord
 {
     /// <summary>Unused column.</summary>

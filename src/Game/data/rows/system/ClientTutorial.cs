@@ -61,7 +61,9 @@ public sealed class ClientTutorial
     /// <summary>1 if the tutorial only starts while no other window is open.</summary>
     public int IsOnlyBaseWindow { get; set; }
 
-    /// <summary>The heroes that the battle shop offers during the step. If empty, the offers stay unchanged.</summary>
+    /// <summary>
+    /// The heroes that the battle shop offers when the tutorial starts. If empty, the offers stay unchanged. Only the first step's value is used.
+    /// </summary>
     public string SaleCharacterIds { get; set { field = value; SaleCharacterIdList = Cell.Ints(value); } } = "";
     public List<int> SaleCharacterIdList { get; private set; } = [];
 
