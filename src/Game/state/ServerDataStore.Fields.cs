@@ -47,7 +47,7 @@ public sealed partial class ServerDataStore
     public List<ChangeHavingResult> changeHavingResults = []; // The latest changes, for the windows that show rewards.
 
     // Stages
-    public ServerStageBattle stageBattle = new(); // The last battle that was started.
+    public ServerStageBattle stageBattle = new(); // The last battle that was started, except duels and guild raids.
     public readonly ServerStageClearInfo stageClearInfo = new();
     public List<ServerBattleScene> battleScenes = [];
     public List<ServerStageRoundReward> stageRoundRewards = [];

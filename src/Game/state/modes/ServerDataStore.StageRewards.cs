@@ -5,7 +5,7 @@ namespace Karvex.Global;
 /// <summary>The last battle, and the round rewards, missions and stories of all stages.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>The last battle that was started. Most requests that end a battle must contain its token.</summary>
+    /// <summary>The last battle that was started, except duels and guild raids. Most requests that end a battle must contain its token.</summary>
     public ServerStageBattle StageBattle => stageBattle;
 
     public void SetStageBattle(ServerStageBattle? ticket) => stageBattle = ticket ?? new();

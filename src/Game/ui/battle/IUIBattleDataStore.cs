@@ -16,7 +16,7 @@ public interface IUIBattleDataStore
     Dictionary<int, int> GetCharacterBuyCountInfo();
     int GetBattleCharacterMaxBuyCount();
 
-    /// <summary>Returns the units on the bench and on the board.</summary>
+    /// <summary>Returns the player's heroes on the bench and on the board, including scarecrows.</summary>
     List<BattleCharacterData> GetBattleCharacters();
 
     /// <param name="index">The index of the cell on the bench.</param>

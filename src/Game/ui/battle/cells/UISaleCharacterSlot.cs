@@ -48,7 +48,7 @@ public sealed class UISaleCharacterSlot : Widget
         }
     }
 
-    /// <param name="order">The sorting order of the figure. The figures of later slots are drawn in front.</param>
+    /// <param name="order">The sorting order of the figure. It has no effect if the figure is drawn on a canvas.</param>
     /// <param name="remainBuyCount">How often the hero can still be bought in this run.</param>
     public void SetUI(SaleCharacter saleCharacter, int order, int remainBuyCount)
     {

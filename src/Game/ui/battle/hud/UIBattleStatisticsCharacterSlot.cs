@@ -22,7 +22,7 @@ public sealed class UIBattleStatisticsCharacterSlot : Widget
 
     protected override void OnCreate() => gaugeImage.FillAmount = 0;
 
-    /// <param name="share">The amount as a fraction of the largest amount in the list, from 0 to 1.</param>
+    /// <param name="share">The amount as a fraction of the largest amount of any of the player's units, from 0 to 1.</param>
     public void Show(BattleCharacterData unit, ClientCharacterData? row, int amount, float share)
     {
         characterId = unit.uid;

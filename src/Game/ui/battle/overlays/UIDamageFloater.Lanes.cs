@@ -3,7 +3,7 @@ using Karvex.Battle;
 
 namespace Karvex.UI;
 
-/// <summary>Places the damage numbers. Each number gets a free place beside its unit, where it doesn't overlap other numbers.</summary>
+/// <summary>Places each damage number beside its unit, if possible where it doesn't overlap other numbers.</summary>
 public sealed partial class UIDamageFloater
 {
     /// <summary>The height of a lane (the space for one damage number), in canvas units. A board cell has three lanes.</summary>

@@ -15,13 +15,13 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
 {
     private const float NormalSize = 26, CriticalSize = 36;
 
-    /// <summary>The size of the smallest damage numbers, as a fraction of the full size.</summary>
+    /// <summary>The size of the damage number for a tiny HP change, as a fraction of the full size.</summary>
     private const float SmallestShare = 0.75f;
 
     /// <summary>The HP change at which a damage number reaches its full size, as a fraction of the unit's maximum HP.</summary>
     private const float HeavyHit = 0.12f;
 
-    /// <summary>The number of different text sizes. There are only a few, because glyphs are rasterised again for each size.</summary>
+    /// <summary>The number of sizes that <see cref="SizeOf"/> can return: only a few, because glyphs are rasterised again for each size.</summary>
     private const int Sizes = 4;
 
     /// <summary>The <c>SpineSize</c> (body width) of a normal hero in the character table. Wider units have a larger value.</summary>

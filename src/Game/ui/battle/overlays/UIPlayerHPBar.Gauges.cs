@@ -6,7 +6,7 @@ namespace Karvex.UI;
 /// <summary>Draws the gauges of the bar. Lost HP drains away slowly behind the remaining HP.</summary>
 public sealed partial class UIPlayerHPBar
 {
-    /// <summary>The fraction of the whole gauge that drains away in a frame. It doesn't depend on the game speed.</summary>
+    /// <summary>The fraction of the whole gauge that drains away in a frame.</summary>
     private const float LostPerFrame = 0.005f;
 
     /// <summary>The parent of all gauges. Hidden until the unit fights.</summary>

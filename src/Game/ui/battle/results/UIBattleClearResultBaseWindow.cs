@@ -13,7 +13,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     /// <summary>Seconds of game time between the appearance of two rewards.</summary>
     private const float Pause = 0.2f;
 
-    /// <summary>The height of the panel without its rows of rewards: the heading, and the names below the last row.</summary>
+    /// <summary>The height of the panel without its rows of rewards: the heading and the margins.</summary>
     private const float HeadHeight = 94;
 
     /// <summary>The height of the panel when it shows only a short text.</summary>
