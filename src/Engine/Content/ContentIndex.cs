@@ -31,13 +31,6 @@ public sealed class ContentIndex
         Scan(folder);
     }
 
-    /// <summary>Scans all folders again.</summary>
-    public void Refresh()
-    {
-        files.Clear();
-        foreach (var folder in folders) Scan(folder);
-    }
-
     public bool TryFind(string key, [NotNullWhen(true)] out ContentFile? file) => files.TryGetValue(key, out file);
 
     /// <summary>Returns the keys that have this label, in the same order on every machine.</summary>

@@ -31,9 +31,6 @@ public sealed partial class RecyclingList : Widget, ILateStep
 
     public Borders Padding { get; set; }
 
-    /// <summary>Raised when the list is shown for the first time, so that a data source can register itself.</summary>
-    public ValueEvent<RecyclingList> OnFirstShown { get; } = new();
-
     public IListSource? Source
     {
         get => source;
@@ -85,8 +82,6 @@ public sealed partial class RecyclingList : Widget, ILateStep
         Scroll.Content = content.Rect;
         Reload();
     }
-
-    protected internal override void OnStart() => OnFirstShown.Invoke(this);
 
     public void LateStep() => ShowRows();
 
