@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>Shows the hero's exclusive weapon with its runes, and the hero's accessories and dice lines (random stat bonuses).</summary>
+/// <summary>Shows the hero's exclusive weapon with its runes, the hero's accessories, and the number of dice lines (random stat bonuses).</summary>
 public sealed partial class UICharacterInfoWindow
 {
     private const string WeaponStatColor = "3d9f95";

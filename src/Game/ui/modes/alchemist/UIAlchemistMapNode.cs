@@ -9,7 +9,7 @@ public sealed class UIAlchemistMapNode : Widget
     public Image image = null!;
     public Button button = null!;
 
-    /// <summary>The overlay that catches clicks on a room that can't be entered yet.</summary>
+    /// <summary>The overlay on a room that can't be entered yet. A click on it still opens the room's window.</summary>
     public Button lockBtn = null!;
     public SceneObject clearImage = null!;
     public SceneObject nextImage = null!;

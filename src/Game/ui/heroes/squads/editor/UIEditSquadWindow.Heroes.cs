@@ -165,7 +165,7 @@ public sealed partial class UIEditSquadWindow
         characterScrollRect.Reveal(slot.Rect);
     }
 
-    /// <summary>Returns the text key that tells the player to recruit the hero first, or that the hero can't be recruited yet.</summary>
+    /// <summary>Returns the text key that tells the player to recruit the hero first or, if that isn't possible, that the hero isn't owned.</summary>
     /// <remarks>Unlike the button in the list, considers master cards as well, because the hero's own window accepts them.</remarks>
     private static string WhyNoHero(UICharacterInventorySlot slot) =>
         slot.contractBtn.Object.IsActive || CodeHelper.CanCharacterPromotion(slot.characterId, out _) ? "RecruitFirst" : "NotFoundYet";

@@ -33,7 +33,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     public override void OpenWindow()
     {
-        // Keep the selected squad and the open menus if the window is already open and only gets new data.
+        // Keep the selected squad and the open synergy panel if the window is already open and only gets new data.
         if (!IsOpened)
         {
             earlierPresetId = Device.LastSelectedPresetId;
@@ -49,13 +49,16 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// </summary>
     public override void CloseWindow()
     {
-        // Select the earlier preset again if it is of another kind, unless the window below has already selected its own preset.
+        // Select the earlier preset again if it is of another kind, unless the window below has closed first and has already done this.
         if (IsOpened && IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId) && !IsOfOneKind(earlierPresetId, Device.LastSelectedPresetId))
             Device.LastSelectedPresetId = earlierPresetId;
         base.CloseWindow();
     }
 
-    /// <summary>Creates the page in advance if it shows one of the player's squads. Saved formations aren't known until the window opens.</summary>
+    /// <summary>
+    /// Creates the page in advance. Fills it only if it shows one of the player's squads, because saved formations aren't known until the window
+    /// opens.
+    /// </summary>
     public override IEnumerator<Wait> MakeAhead()
     {
         if (page != null) yield break;
@@ -85,7 +88,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         Page.Refresh();
     }
 
-    /// <summary>Selects the preset, or does nothing if it doesn't belong to the mode.</summary>
+    /// <summary>Selects the preset, or does nothing if the selected preset is of another kind.</summary>
     public void TurnTo(int presetId)
     {
         if (IsOfOneKind(presetId, Page.selectedPresetId)) Page.OnClick_PresetNum(presetId);
@@ -167,7 +170,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>Switches to the squad that was last selected in the squad editor, if this window's mode can use that squad.</summary>
     private void FollowEditor()
     {
-        // In a total war, keep showing the same squad, because both squads fight anyway.
+        // In a total war duel, keep showing the same squad, because both squads fight anyway.
         if (SquadMode == PresetBattleMode.PvPTotalWar) return;
         if (!IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId)) return;
         if (Page.selectedPresetId == Device.LastSelectedPresetId) return;
