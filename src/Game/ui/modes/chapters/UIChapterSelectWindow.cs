@@ -31,7 +31,7 @@ public sealed partial class UIChapterSelectWindow : UILobbyWindowBase
         var difficulty = (int)tab.worldDifficulty;
         tab.toggle.SetSilently(difficulty == selected);
         tab.SetLock(!dataStore.IsOpenStageDifficulty(mode, difficulty));
-        // Only the normal mode has rewards for rounds and missions.
+        // Rewards for rounds and missions can only be claimed in normal mode.
         tab.contentsAlarm.Object.IsActive = mode == StageBattleMode.NormalMode
             && (dataStore.CheckStageRoundRewardDifficulty(difficulty) || dataStore.CheckStageBattleMissionAlarmDifficulty(difficulty));
     }

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the daily dungeons, which can be entered a few times a day.</summary>
+/// <summary>Shows the daily dungeons, which can be cleared a few times a day.</summary>
 public sealed class UIDailyDungeonSelectWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -44,7 +44,7 @@ public sealed class UIDispatchCharacterSlot : Widget
         btn.TargetGraphic?.Alpha = isLock ? LockedAlpha : 1;
     }
 
-    /// <param name="hero">The player's record of the hero, or null if the player no longer owns the hero.</param>
+    /// <param name="hero">The player's record of the hero, or null if there is none.</param>
     public void SetCharacter(int characterId, ServerCharacterData? hero)
     {
         plusImage.Object.IsActive = alarmImage.Object.IsActive = false;

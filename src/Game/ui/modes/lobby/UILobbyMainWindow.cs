@@ -20,7 +20,7 @@ public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
     public Button seasonPassBtn = null!;
     public SceneObject outbreakBtn = null!;
 
-    /// <summary>The name of the next stage, on the button that leads to it.</summary>
+    /// <summary>The name of the next stage, on the button that opens the list of battle modes.</summary>
     public Label nextStageText = null!;
     public UILobbyBannerScroller scroller = null!;
     public UIOneLineChat oneLineChat = null!;

@@ -25,7 +25,7 @@ public sealed partial class UIStageMonsterInfo
         layout.Destroy();
     }
 
-    /// <summary>Whether the wave belongs to the selected battle. Some scenes contain the waves of many battles.</summary>
+    /// <summary>Whether to show the wave's monsters. In the alchemist's dungeon and in trials, only the selected battle's waves are shown.</summary>
     private static bool IsAhead(BattleSpawn wave, SceneType type) => type switch
     {
         SceneType.AlchemistDungeon => wave.alchemistNodeId == ClientLocalDataStore.Instance.SelectedAlchemistNodeId,

@@ -57,7 +57,7 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
 
     public override void OnClick_SetFormation() => eventHandler.OnClick_SetTrialFormation(selectedTrialId);
 
-    /// <summary>Switches to the player's next stage, because a new week has reset the trial. A squad that is being edited is kept.</summary>
+    /// <summary>Switches to the player's next stage, because a new week has reset the trial. The squad keeps all heroes who can take part.</summary>
     private void SelectStage(int trialId)
     {
         selectedTrialId = ClientLocalDataStore.Instance.SelectedTrialStageId = trialId;

@@ -12,7 +12,7 @@ public sealed class UIDailyAttendanceWindow : UIAttendanceWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        // The day is still 0 until a new player enters the lobby after the tutorial battle.
+        // The day is still 0 until a new player enters the lobby after the first part of the tutorial battle.
         notYetDesc.IsActive = dataStore.GetAccount().dailyAttendanceDay == 0;
         ShowDays(dataStore.GetDailyAttendanceData(selectedAttendanceType));
     }

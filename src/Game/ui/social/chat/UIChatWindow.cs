@@ -35,7 +35,7 @@ public sealed partial class UIChatWindow : UICommonWindowBase
         var isAtEnd = scroll.Room.Y <= 0 || scroll.VerticalPosition <= 0.01f;
         RefreshTabs();
         CreateSlots();
-        // Show only the newest messages, because the guild's history may have more messages than there are slots.
+        // Show only the newest messages, because the data store doesn't limit the guild's history to the number of slots.
         var lines = commonDataStore.GetNormalChatMessages(selectedTabType).TakeLast(slots.Count).ToList();
         UIHelper.ShowSlots(slots, lines, ShowLine);
         if (isAtEnd) ShowNewest();

@@ -27,7 +27,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
 
     protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField, text => eventHandler.OnShowToastMessage(text));
 
-    /// <summary>Opens the window at the friend list, and requests the list again.</summary>
+    /// <summary>Opens the window at the friend list, and requests the current list.</summary>
     public override void OpenWindow()
     {
         selectedDisplayCategory = FriendDisplayCategory.FriendList;

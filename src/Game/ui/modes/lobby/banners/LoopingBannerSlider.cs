@@ -87,7 +87,7 @@ public sealed class LoopingBannerSlider : Component
         autoSlide = StartRoutine(AutoSlide());
     }
 
-    /// <summary>If a copy of the first or last picture is shown, jumps to the original picture. The player doesn't notice this.</summary>
+    /// <summary>If the current picture is a copy, selects the original picture instead. The player doesn't notice the jump to it.</summary>
     private void LeaveCopy()
     {
         if (CurrentIndex <= 0) CurrentIndex = bannerImages.Count;

@@ -36,7 +36,7 @@ public sealed partial class UIStageInfoWindow
         if (IsStage) StageDifficultyChoice.Change(dropDown, index, StageBattleMode.NormalMode, selectedSceneId, dataStore, eventHandler, Refresh);
     }
 
-    /// <summary>Selects the difficulty that is shown first. For a daily dungeon, this is the highest unlocked difficulty.</summary>
+    /// <summary>Selects the highest unlocked difficulty of a daily dungeon. For a stage, the world difficulty stays the same.</summary>
     private void ChooseDifficulty()
     {
         difficultyObj.IsActive = IsDailyDungeon;

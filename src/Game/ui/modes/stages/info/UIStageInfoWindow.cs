@@ -24,7 +24,7 @@ public sealed partial class UIStageInfoWindow : UISquadWindowBase
     private SceneType selectedSceneType = SceneType.Stage;
     private DailyDungeonType selectedDailyDungeonType = DailyDungeonType.GoldDungeon;
 
-    /// <summary>The highest difficulty at which the player has cleared this scene.</summary>
+    /// <summary>The highest difficulty that the player has cleared. Only used for daily dungeons.</summary>
     private int clearDifficulty;
     private int clearedRound;
 

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the bosses of the guild raid, and the time until this week's results.</summary>
+/// <summary>Shows the bosses of the guild raid, and the time until this week's results are counted.</summary>
 public sealed class UIGuildRaidBossSelectWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
