@@ -95,7 +95,7 @@ public static class GameFixedConfig
     // Sound
     public const int SOUND_EFFECT_LIMIT_COUNT = 3;
 
-    // Unused constants. Changing them has no effect, because tables, templates or the server decide these values.
+    // Unused constants. Changing them has no effect.
     public const int START_BATTLE_GOLD = 10;
     public const float BATTLE_GRADE_STAT_RATE = 0.5f;
     public const int BATTLE_MAX_EXTEND_COUNT = 15;

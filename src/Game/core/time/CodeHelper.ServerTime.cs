@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Misc;
 
-/// <summary>Calculations in server time, which is the local time of the servers. Convert other times before you compare them.</summary>
+/// <summary>Calculations in server time, which is always 9 hours ahead of UTC. Convert other times before you compare them.</summary>
 public static partial class CodeHelper
 {
     public static DateTime UtcNow => World.Current.Clock.UtcNow;

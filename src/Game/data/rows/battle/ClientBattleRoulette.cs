@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A segment of the roulette wheel in a battle, with its prize.</summary>
+/// <summary>A prize that can appear on the roulette wheel in a battle.</summary>
 public sealed class ClientBattleRoulette
 {
     public string ItemType { get; set { field = value; EItemType = Cell.Enum<BattleRouletteItemType>(value); } } = "";

@@ -43,7 +43,7 @@ public sealed class ClientBattleScene
 
     public string BGMName { get; set; } = "";
 
-    /// <summary>The background of the information window.</summary>
+    /// <summary>The picture behind the enemies in the window that opens before the battle.</summary>
     public string UIBgName { get; set; } = "";
 
     public int GameLifeCount { get; set; }

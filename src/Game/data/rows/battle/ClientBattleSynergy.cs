@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A tier of a synergy. Active when a team has at least <see cref="NeedCount"/> different heroes with the synergy.</summary>
+/// <summary>A synergy tier, which needs <see cref="NeedCount"/> different heroes with the synergy. Only a team's highest tier is active.</summary>
 /// <remarks>
 /// If the tier has a second set of effects and affects a whole team, units with the synergy get the second set instead of the first.
 /// </remarks>

@@ -13,7 +13,7 @@ public sealed class ClientStageRound
 
     public int Round { get; set; }
 
-    /// <summary>The grade of the battle items that the player can get in the round.</summary>
+    /// <summary>The grade that determines which items the round drops or offers.</summary>
     public int BattleItemGrade { get; set; }
 
     /// <summary>The battle gold for clearing the round.</summary>
@@ -21,7 +21,7 @@ public sealed class ClientStageRound
 
     public string ResourceIcon { get; set; } = "";
 
-    /// <summary>Nonzero if the row is for runs of ten rounds.</summary>
+    /// <summary>Nonzero if the row is for stages with ten rounds instead of twenty.</summary>
     public int Is10Round { get; set; }
 
     public bool Is10RoundBool() => Is10Round != 0;

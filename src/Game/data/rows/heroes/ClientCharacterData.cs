@@ -50,7 +50,7 @@ public sealed class ClientCharacterData : CharacterStatusData
     /// <summary>Unused column.</summary>
     public string StatusEffectIds { get; set { field = value; Cell.AppendInts(statusEffectIds, value); } } = "";
 
-    /// <summary>1 for units that must fill their MP to cast a skill.</summary>
+    /// <summary>1 for units that can gain MP, which most skills need.</summary>
     public int UseMana { get; set; }
 
     public string HitSoundName { get; set; } = "";

@@ -13,6 +13,6 @@ public sealed class ClientCharacterGradeAbility : StatusChangeRow
     public string StatusEffectIds { get; set { field = value; StatusEffectIdList = Cell.Ints(value); } } = "";
     public List<int> StatusEffectIdList { get; private set; } = [];
 
-    /// <summary>1 if the grade is shown separately from the others.</summary>
+    /// <summary>1 if the battle tooltip shows the grade in a different colour.</summary>
     public int IsAwakening { get; set; }
 }
