@@ -38,7 +38,7 @@ internal sealed class ChatConnection(WebSocket web)
     }
 
     /// <param name="admit">Returns the id of the player who connects with this payload, or 0 to refuse the connection.</param>
-    /// <param name="hear">Called for every event, with its name and first argument.</param>
+    /// <param name="hear">Called for every event that an admitted player sends, with its name and first argument.</param>
     public async Task Run(Func<string, int> admit, Action<ChatConnection, string, string> hear, CancellationToken stop)
     {
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(stop);

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows an event that adds new quests every day. The quests of past days stay available.</summary>
+/// <summary>Shows an event that adds new quests every day for a week. The quests of past days stay available.</summary>
 public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
 {
     private const int DayCount = 7;

@@ -38,7 +38,7 @@ public sealed partial class UIQuestWindow
         // Return an empty result if the achievement has been removed from the tables since the record was saved.
         if ((next ?? claimed) is not { } shown || FindStep(record.id, 1) is not { } first) return new();
         var (count, goal) = (CodeHelper.GetQuestProgressCount(first, record), shown.GoalCount);
-        // For actions such as victories, show the progress since the previous step. For values such as the player's level, show the total.
+        // For actions such as duels, show the progress since the previous step. For values such as the player's level, show the total.
         if (claimed != null && !first.EEventType.IsReachProgressType())
             (count, goal) = next == null ? (goal, goal) : (count - claimed.GoalCount, goal - claimed.GoalCount);
         return new()

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the strongest squads of all players.</summary>
+/// <summary>Shows the players with the strongest squads.</summary>
 public sealed class UIRankingWindow : UILobbyWindowBase
 {
     public ToggleGroup tabGrid = null!;

@@ -10,7 +10,7 @@ public sealed class UISeasonPassReward : Widget
     public SceneObject rewardPivot = null!;
     public SceneObject rewardedMark = null!;
 
-    /// <summary>The claim button, which covers the whole reward while it can be claimed.</summary>
+    /// <summary>The claim button, shown while the reward can be claimed. A tap anywhere on the reward presses it.</summary>
     public Button claimBtn = null!;
 
     [SetByCode]

@@ -11,7 +11,7 @@ public sealed partial class UIShopWindow
     private const string LargeTemplate = "UIShopLargeGoodsProduct";
     private const int MostLargeCards = 5;
 
-    /// <summary>The width of the page in the narrowest window, in canvas units.</summary>
+    /// <summary>The width that the large cards can fill, in canvas units. The page is never narrower than this.</summary>
     private const float PageWidth = 1450;
 
     private static readonly Vector2 card = new(280, 380), largestCard = new(475, 860);

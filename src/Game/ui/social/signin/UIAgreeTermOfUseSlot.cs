@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An entry in the list of agreements before the first sign-in. A click opens the document, if there is one.</summary>
+/// <summary>An entry in the list of agreements before the first sign-in. If there is a document, a button opens it.</summary>
 public sealed class UIAgreeTermOfUseSlot : Widget
 {
     public Label nameText = null!;

@@ -80,7 +80,7 @@ public sealed class UILoginMainWindow : UILoginWindowBase
         }
     }
 
-    /// <summary>Shows the choice of languages on the first run only. Later, players change the language in the lobby's options.</summary>
+    /// <summary>Shows the choice of languages until the game has received an account. Later, players change the language in the options.</summary>
     private void RefreshLanguages()
     {
         languageDropdown.Object.IsActive = !World.Service<KeyValueStore>().Has(FirstOpenedKey);
