@@ -4,7 +4,7 @@ using Karvex.LocalServer.Storage;
 namespace Karvex.LocalServer.Players;
 
 /// <summary>The latest responses to requests that changed something. If a client repeats a request, it gets the saved response.</summary>
-/// <remarks>Each response has its own database row. A new response replaces the oldest one.</remarks>
+/// <remarks>A new response replaces the oldest one. Only responses to signed-in players are saved in the database, each in its own row.</remarks>
 internal sealed class SavedResponses(int owner, Func<string, byte[]?> read)
 {
     public const int LongestKey = 80;

@@ -45,7 +45,7 @@ internal static class Alarms
             && call.Player.Roster.characters.Count(one => one.grade > 0) > sent;
     }
 
-    /// <summary>Whether offline mode has cleared any stages. False if the player has no entrance points, because each clear costs some.</summary>
+    /// <summary>Whether offline mode has cleared any stages. False if the player has too few entrance points for a clear.</summary>
     private static bool HasClears(Call call) => Stages.Highest(call) is { } highest
         && OfflineClears.Of(call.Data, call.Player.Account, Stages.Find(call, highest.sceneId), call.Now).Count > 0;
 

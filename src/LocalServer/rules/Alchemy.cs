@@ -79,7 +79,7 @@ internal static class Alchemy
         BeginAnew(call);
     }
 
-    /// <summary>Restarts the dungeon at the first room, without cards and with squads that can fight again.</summary>
+    /// <summary>Restarts the dungeon at the first room, without cards. Unlocks the squads, so that the player can change them.</summary>
     public static void BeginAnew(Call call)
     {
         var modes = call.Player.Modes;

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Gives the rewards of the attendance calendars: the daily calendar, and one for every running event.</summary>
+/// <summary>Gives the rewards of the attendance calendars: the daily calendar, and those of running events.</summary>
 internal static class Attendance
 {
     /// <summary>Gives the attendance rewards of the day.</summary>

@@ -23,7 +23,7 @@ internal sealed partial class Goods
 
         if (type == RewardType.PetCard)
         {
-            // Don't list the pet cards as a change, because the list has no field for them. The client adds them when the player opens the mail.
+            // Don't list the pet cards as a change, because the list has no field for them. The client adds them when the player claims the mail.
             AddPetCards(id, count);
             return;
         }
@@ -85,7 +85,8 @@ internal sealed partial class Goods
     }
 
     /// <summary>
-    /// Gives cards of a hero. <see cref="Players.Records"/> has already created the hero's record, without which the client can't add cards.
+    /// Gives cards of a hero. The client ignores cards of heroes without a record. <see cref="Players.Records"/> therefore creates a record for each
+    /// hero whose cards are a reward in the tables.
     /// </summary>
     private void GiveCards(int characterId, int count)
     {

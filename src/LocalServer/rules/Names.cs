@@ -43,7 +43,7 @@ internal static class Names
         !CodeHelper.IsInvisible(sign) && IsInFonts(sign)
         && (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark);
 
-    /// <summary>Whether the game's fonts contain the character. Others are drawn as boxes, so different names could look the same.</summary>
+    /// <summary>Whether the game's fonts support the character's script. Others are drawn as boxes, so different names could look the same.</summary>
     /// <remarks>The ranges are Latin, Greek, Cyrillic, Thai, Vietnamese, Japanese, Chinese, Korean and full-width characters.</remarks>
     private static bool IsInFonts(Rune sign) => sign.Value is < 0x0530 or (>= 0x0E00 and < 0x0E80) or (>= 0x1E00 and < 0x1F00)
         or (>= 0x3000 and < 0xA000) or (>= 0xAC00 and < 0xD7A4) or (>= 0xFF00 and < 0xFFF0);

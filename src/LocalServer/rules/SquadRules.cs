@@ -26,7 +26,7 @@ internal static class SquadRules
         if (presetId == Presets.Trial) Presets.AddTrial(player.Squads);
     }
 
-    /// <summary>Refuses the request if the hero, pet or artifact is already in another squad of the same mode.</summary>
+    /// <summary>Refuses the request if the hero, pet or artifact is already in another squad that takes part in the same run.</summary>
     /// <param name="members">The heroes, pets or artifacts of all presets.</param>
     public static void NeedFree(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
         Refusal.If(SquadPresets.IsInOtherSquad(presetId, members, did));

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Ends the week in all rankings and mails the rewards.</summary>
+/// <summary>Ends the week in all weekly rankings and mails the rewards.</summary>
 /// <remarks>The battleground's reward is mailed a week later, unless the player has claimed it by then.</remarks>
 internal static class WeekEnd
 {
