@@ -18,7 +18,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
         Server.Change(1, static player =>
         {
             player.Squads.mastery = [new() { presetId = 1, did = PocketMoney, level = Level }];
-            // The stage favours all heroes except 1 and 8. Three are placed, so at least one of them is favoured.
+            // The stage favours all heroes of this squad except 1 and 8. Three are placed, so at least one of them is favoured.
             foreach (var (slot, hero) in player.Squads.members.Where(static slot => slot.presetId == 1).Zip([1, 3, 5, 6, 8, 16, 19, 23])) slot.characterId = hero;
         });
         WearStrawman();
@@ -35,7 +35,7 @@ public sealed class SquadBonusTests() : ModeTests(nameof(UIBattleWaitingWindow),
         Assert.All(heroes, hero => Assert.Equal(scene.BuffSynergyList.Exists(hero.ContainSynergy) ? scene.BuffSynergyPowerRate : 0, hero.SynergyDamageIncreaseRate));
     }
 
-    /// <summary>The scarecrow unit is created from the saved formation in the first round, and from the saved run in later rounds.</summary>
+    /// <summary>The scarecrow unit is created from the saved formation in the first round, and from the run's data in later rounds.</summary>
     [Fact]
     public void A_scarecrow_in_a_saved_formation_has_the_same_strength_in_every_round()
     {

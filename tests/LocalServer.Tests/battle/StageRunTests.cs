@@ -32,7 +32,7 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.True(Client.World.Scenes.FindComponent<UIAccountLevelUpWindow>(includeHidden: true)!.IsOpened);
     }
 
-    /// <summary>The first difficulty lowers the level of all monsters, but no level may fall below 1.</summary>
+    /// <summary>The first difficulty lowers the level of all monsters in the first stages, but no level may fall below 1.</summary>
     [Fact]
     public void The_monsters_in_the_first_stage_are_level_1()
     {

@@ -143,7 +143,8 @@ public sealed class TipTests : ModeTests
     }
 
     /// <summary>
-    /// Returns all visible texts except those that slide in by themselves. Scrolling lists are left out, because they may extend below the screen.
+    /// Returns the visible texts, except those of the HUD and of banners, which can appear by themselves. Scrolling lists are left out, too, because
+    /// they may extend below the screen.
     /// </summary>
     private IEnumerable<Label> Texts() => World.Scenes.FindComponents<Label>().Where(static label => label.Enabled && label.Text.Length > 0
         && label.Object.GetComponentInParents<UIWindowBase>() is not (null or UIBattleHUD or UIBattleStateWindow)

@@ -36,8 +36,8 @@ public sealed class TutorialBattleRewardTests : InterruptedBattleTests
     }
 
     /// <summary>
-    /// The client sends no report when the tutorial battle is given up, so the server notices it only when the next battle starts. New players can
-    /// also start event battles, so one of the cases is an event.
+    /// The client sends no report if the player doesn't continue an interrupted tutorial battle, so the server notices it only when the next battle
+    /// starts. New players can also start event battles, so one of the cases is an event.
     /// </summary>
     [Theory]
     [InlineData(SceneType.Stage)]

@@ -139,7 +139,7 @@ public sealed class TutorialTests() : BattleTests(nameof(UITutorialWindow), name
         Assert.True(Run.battleGold < gold);
     }
 
-    /// <summary>The tutorial opens while the player is already clicking something else.</summary>
+    /// <summary>The tutorial is due while the player is still clicking, but waits until the player pauses.</summary>
     [Theory]
     [InlineData(0.25f, 12)]
     [InlineData(0.8f, 12)]
