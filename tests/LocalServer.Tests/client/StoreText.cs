@@ -3,7 +3,8 @@ using Engine;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Describes everything that an account response fills in the player state store, as text to compare. The order of lists doesn't matter.
+/// Describes what an account response fills in the player state store, as text to compare. Leaves out quests, the guild and the buff cards on offer.
+/// The order of lists doesn't matter.
 /// </summary>
 internal static class StoreText
 {

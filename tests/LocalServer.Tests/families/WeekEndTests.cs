@@ -7,7 +7,7 @@ public sealed class WeekEndTests : RichPlayer
 
     private readonly Peer marion;
 
-    /// <summary>Marion fights in the same guild as Robin, but then never comes back.</summary>
+    /// <summary>Marion fights in the same guild as Robin, but then stays away for months.</summary>
     public WeekEndTests()
     {
         marion = new Peer(Server.Address, "Marion");

@@ -67,9 +67,7 @@ internal abstract class AimlessPlayer : DifferentPlayers
         for (var i = 0; i < 10; i++) Rest();
     }
 
-    /// <summary>
-    /// Saves the formation, or both formations of a total war. If no formation changes are left for today, the board is only viewed.
-    /// </summary>
+    /// <summary>Saves the formation, or both formations of a total war. If this fails, leaves the board without saving.</summary>
     private void SaveBoard(BattleMain battle)
     {
         var board = Find<UIBattleWaitingWindow>()!;
@@ -93,7 +91,7 @@ internal abstract class AimlessPlayer : DifferentPlayers
         }
     }
 
-    /// <summary>Restarts the program, but not the server. Saved files are kept.</summary>
+    /// <summary>Restarts the program, but not the server. Saved settings are kept.</summary>
     protected void StartAnew()
     {
         World.Clock.TimeScale = 1;

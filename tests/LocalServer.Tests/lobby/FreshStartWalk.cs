@@ -17,7 +17,7 @@ internal sealed partial class FreshStartWalk : AimlessPlayer
 
     private readonly MainRoadWalk actions;
 
-    /// <summary>Whether the bot mainly sets up formations and fights with them.</summary>
+    /// <summary>Whether the bot sets up formations and fights far more often than usual.</summary>
     private readonly bool isArranging;
 
     private FreshStartWalk(int seed) : base(seed, seed % 2 == 0 ? Means.Rich : (Means)(seed / 2 % 3))

@@ -7,8 +7,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Checks that the server accepts the requests that clicks in the lobby send. Each test makes about a dozen clicks, in an order in which they are
-/// possible.
+/// Checks that the server accepts the requests that clicks in the lobby send, and that the lobby shows the right windows. In long lists of clicks, the
+/// order matters, because some clicks are only possible after others.
 /// </summary>
 public sealed class LobbyActionTests : LobbyVisit
 {

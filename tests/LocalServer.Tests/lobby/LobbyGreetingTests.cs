@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Checks the windows that the lobby opens by itself. All of them are due, because the player comes back on a new day.</summary>
+/// <summary>Checks the windows that the lobby opens by itself, such as daily rewards, announcements and shop offers.</summary>
 public sealed class LobbyGreetingTests : LobbyVisit
 {
     private static readonly string[] calendars =

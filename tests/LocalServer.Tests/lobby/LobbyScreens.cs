@@ -3,7 +3,7 @@ using LobbyAction = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The ways from the home screen to all windows of the lobby. Each way is a sequence of clicks.</summary>
+/// <summary>The ways from the home screen to the windows that the player can open in the lobby. Each way is a sequence of clicks.</summary>
 internal static class LobbyScreens
 {
     private const int Hero = 1, Pet = 1, Artifact = 1, Stage = 1, Preset = 1, Boss = 1, Season = 1, TicketsPerSummon = 10;

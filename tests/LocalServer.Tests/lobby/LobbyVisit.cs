@@ -36,7 +36,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
 
     protected UIWindowController Windows => SceneParts.WindowsOf(Lobby);
 
-    /// <summary>The event handler that the windows of the lobby use.</summary>
+    /// <summary>An event handler like the one that the lobby's windows use.</summary>
     protected IUILobbyEventHandler Events { get; private set; } = null!;
 
     public new void Dispose()
@@ -77,7 +77,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
             show?.Invoke(code);
         };
         Rest();
-        // A battle may have started instead of the lobby.
+        // The lobby may have started a battle by now.
         if (common.serverConnector.serverResponseObserver is LobbyMain heard)
             common.serverConnector.SetObserver(UnstoredResponseParts.Before(heard, lostRecords));
     }

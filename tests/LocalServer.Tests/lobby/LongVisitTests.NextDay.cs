@@ -8,7 +8,7 @@ namespace Karvex.LocalServer.Tests;
 public sealed partial class LongVisitTests
 {
     /// <summary>
-    /// Windows that show the result of a click or ask about one, so no way in <see cref="LobbyScreens"/> leads to them.
+    /// Windows to which no way in <see cref="LobbyScreens"/> leads, for example because they open by themselves or show the result of a click.
     /// </summary>
     private static readonly string[] outcomes =
     [

@@ -86,7 +86,7 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
     private static void OpenAlchemistDungeon(IUILobbyEventHandler it) => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
 
     /// <summary>
-    /// Returns the tabs of a squad editor, and for each tab the buttons on single cells of its list: a squad member, another cell, and the last one,
+    /// Returns the tabs of a squad editor, and for each tab with a list the buttons on single cells: a squad member, another cell, and the last one,
     /// which few players own.
     /// </summary>
     private static IEnumerable<Screen> Editor(string name, params Action<IUILobbyEventHandler>[] steps)
