@@ -18,7 +18,7 @@ public interface IUICommonEventHandler
     void OnChanged_OptionSoundVolume(SoundVolumeType volumeType, float value);
     void OnChanged_OptionSkillEffect(bool enabled);
 
-    /// <summary>Sends a chat message. Returns false if the chat isn't connected.</summary>
+    /// <summary>Sends a chat message. Returns false if the chat or, for a guild message, the guild's chat room isn't connected.</summary>
     bool OnSend_NormalChatMsg(ChatTabType tabType, string msg);
 
     void OnClick_ChatUserPortraitImg(ServerChatMessage chatMessage);

@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.UI;
 
-/// <summary>An area of a window that cuts off figures at its edges. Affects only figures that aren't drawn by the canvas.</summary>
+/// <summary>An area of a window that cuts off figures at its edges. Affects only figures with <see cref="SkeletonRenderer.IsMasked"/> set.</summary>
 public sealed class UISpineClipping : Component
 {
     private const string MaskTemplate = "Assets/Prefabs/Lobby/UISpineMask" + ContentKeys.Template;

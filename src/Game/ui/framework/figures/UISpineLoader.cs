@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Shows the figure of one hero or pet in a window. Doesn't load the current figure again.</summary>
+/// <summary>Shows the figure of a hero, pet or enemy. Doesn't load the current figure again.</summary>
 public sealed partial class UISpineLoader : Widget
 {
     private const string Idle = "idle";
@@ -24,7 +24,7 @@ public sealed partial class UISpineLoader : Widget
     public SceneObject? siblingTarget;
     public AnimDirection animDirection = AnimDirection.FRONT;
 
-    /// <summary>The id of the hero that was loaded last.</summary>
+    /// <summary>The id of the hero that was last loaded by id. Loading a figure by its name doesn't change this value.</summary>
     [SetByCode]
     public int characterId;
 

@@ -28,7 +28,7 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
         optionBtnObj.IsActive = onOption != null;
     }
 
-    /// <summary>Ignores accidental taps on the answers, because the player may still be tapping to skip the title screen.</summary>
+    /// <summary>Ignores accidental taps on the answers, because the player may still be tapping, for example to skip the title screen.</summary>
     public void AwaitPauseToCancel()
     {
         AwaitPause();

@@ -12,7 +12,7 @@ public sealed class UIToastMessageWindow : UICommonWindowBase
     public Label messageText = null!;
     public SceneObject panel = null!;
 
-    /// <summary>The parent that places the message above the shop, where it doesn't cover the units on the board.</summary>
+    /// <summary>The parent that places the message above the shop, where it covers little more than the bottom row of the board.</summary>
     public SceneObject aboveShop = null!;
 
     public override WindowLayer Layer => WindowLayer.Notice;

@@ -43,7 +43,7 @@ public static partial class UIHelper
         ShowSlots(slots, rewards, (slot, reward) => slot.SetSlot(reward, eventHandler));
     }
 
-    /// <summary>Returns all rewards of a product. Packages have several rewards, and all other products have a single reward.</summary>
+    /// <summary>Returns the rewards of a product, except for rewards that are delivered day by day. Only packages have several rewards.</summary>
     public static List<UIRewardInfo> GetShopProductRewardInfo(ClientShopData product, IUICommonDataStore dataStore) =>
         product.EProductCategory == ProductCategory.Package
             ? GetShopProductPackageRewardInfos(dataStore, product.Id)

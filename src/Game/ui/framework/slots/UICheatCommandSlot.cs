@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The button for a cheat command, which only developers can use.</summary>
+/// <summary>The button for a cheat command. No window of the game contains such a button.</summary>
 public sealed class UICheatCommandSlot : Widget
 {
     public Label commandText = null!;

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows how much the player has of a currency or an item. A tap opens a tooltip.</summary>
+/// <summary>Shows how much the player has of a currency or an item. A tap opens a tooltip, except for friendship points.</summary>
 public sealed class UILobbyGoodsInfoSlot : Widget
 {
     public Image icon = null!;

@@ -8,7 +8,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Returns the progress towards the next account level, from 0 to 1.</summary>
+    /// <summary>Returns the progress towards the next account level, from 0 to 1. Can exceed 1 at the highest level.</summary>
     public static float GetAccountExpRate(ServerAccount account, IUICommonDataStore dataStore)
     {
         var level = dataStore.GetAccountLevel();
