@@ -22,7 +22,7 @@ internal sealed class TwoMonthsHour : IBenchmark
         TwoMonths.Play(new Habit([(8, 12), (20, 40)]) { VisitsDungeons = true }, report, isTrial);
 }
 
-/// <summary>Simulates a player who plays all modes, three times a day.</summary>
+/// <summary>Simulates a player who plays nearly all modes, three times a day.</summary>
 internal sealed class TwoMonthsAllDay : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial) =>

@@ -8,7 +8,7 @@ using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>Simulates all battles outside the stages, such as dungeons and duels.</summary>
+/// <summary>Simulates battles outside the stages, such as dungeons and duels.</summary>
 internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 {
     private const int HighestDungeon = 8, HighestFloor = 30, LastTrial = 10, LastZone = 6, LastEvent = 10;
@@ -114,7 +114,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
-    /// <summary>Fights in the alchemist's dungeon with squads of eight heroes. The squads can't be changed until the next week.</summary>
+    /// <summary>Fights in the alchemist's dungeon with squads of eight heroes. The squads stay the same until the next week.</summary>
     private void VisitAlchemistDungeon()
     {
         if (!home.IsOpen(ContentsOpenType.AlchemistDungeon)) return;
@@ -144,7 +144,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             alchemistDifficulty++;
     }
 
-    /// <summary>Simulates all duels of the day by reporting random results. Half of the duels are won.</summary>
+    /// <summary>Simulates all normal duels of the day by reporting random results. Half of the duels are won.</summary>
     private void Duel()
     {
         if (!home.IsOpen(ContentsOpenType.PvP)) return;

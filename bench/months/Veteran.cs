@@ -7,8 +7,8 @@ using Karvex.Tests.Play;
 namespace Karvex.Bench;
 
 /// <summary>
-/// A simulated beginner who also uses pets after losing a life. Spends all battle gold in modes where the board can't be changed between
-/// fights.
+/// A simulated beginner who also uses pets, but in stages only after losing a life. Spends all battle gold in modes where the board can't
+/// be changed between fights.
 /// </summary>
 internal sealed class Veteran(ProgramRun program, int seed) : Beginner(program, seed)
 {

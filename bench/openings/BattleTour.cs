@@ -36,7 +36,7 @@ internal sealed class BattleTour(ProgramRun run, WatchedFrames frames)
     {
         foreach (var name in SceneWindows.Battle)
         {
-            // Skip result windows, because they end the battle.
+            // Skip banners and result windows, because they continue or end the battle.
             if (name.Contains("Result") || name.Contains("Clear") || name.Contains("State")) continue;
             var window = run.World.Scenes.FindComponents<UIWindowBase>(includeHidden: true).Find(window => window.Object.Name == name);
             if (window is null or { Layer: WindowLayer.Notice } or { isBaseWindow: true }) continue;

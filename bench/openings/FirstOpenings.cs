@@ -21,7 +21,7 @@ internal sealed class FirstOpenings : IBenchmark
                 run.World.Service<Screen>().Resize(Size.Usual.Width, Size.Usual.Height);
                 run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device, run.World.Clock));
                 run.BeginAsGuest("Robin");
-                // Let the player own everything, so that the windows are full.
+                // Give the player all heroes and items, so that the windows are full.
                 run.Server.MakeRich(1);
                 run.Server.Change(1, static player => player.Progress.tutorials =
                     [.. ClientDataStore.Instance.GetTutorials().Select(static row => new ServerTutorialProgress { tutorialId = row.Id })]);

@@ -17,7 +17,7 @@ internal sealed record SpawnWave(int Line, XElement Element, IReadOnlyList<Spawn
     };
 }
 
-/// <summary>Reads the waves of enemies from spawn layouts. Every round needs a wave, because a round without enemies counts as won.</summary>
+/// <summary>Reads the waves of enemies from spawn layouts. Every round needs a wave. Otherwise, the run ends early and counts as won.</summary>
 internal sealed class SpawnLayouts(Func<string, string> textOf)
 {
     private readonly Dictionary<string, IReadOnlyList<SpawnWave>?> layouts = [];

@@ -13,7 +13,7 @@ internal partial class TableRules
     });
 
     /// <summary>Checks that the column contains consecutive numbers within each group of rows.</summary>
-    /// <param name="to">The last number, or 0 if any number may be the last.</param>
+    /// <param name="to">The number that each group must reach, or 0 if any number may be the last.</param>
     public TableRules Steps(string column, string? groupedBy = null, int from = 1, int to = 0) => Whole((table, checker) =>
     {
         foreach (var group in Groups(table, groupedBy))

@@ -6,7 +6,7 @@ using Karvex.Global;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Reads all templates and scenes as the game does, without running their code. Checks that texts fit in every language.</summary>
+/// <summary>Reads all templates and scenes as the game does, without running their code. Checks that texts fit in every selectable language.</summary>
 internal static class TemplateCheck
 {
     private static readonly (string Name, Func<TextData, string?> Text)[] Languages =

@@ -116,7 +116,7 @@ internal static class BattleRules
             one.List("StatusEffectIds").SelectMany(id => checker["StatusEffect"].Find("Id", id)).Select(effect => effect["EffectType"]);
     }
 
-    /// <summary>Checks that every difficulty except the first has a table row. Without one, it would be unlocked from the start.</summary>
+    /// <summary>Checks that every difficulty except the first has a table row. Otherwise, its stages could never be unlocked.</summary>
     private static void Difficulties(TableFile table, Checker checker)
     {
         foreach (var difficulty in Enum.GetValues<WorldDifficulty>().Where(difficulty => difficulty > WorldDifficulty.Normal))

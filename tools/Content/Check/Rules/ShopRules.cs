@@ -22,7 +22,7 @@ internal static class ShopRules
             var info = checker["DrawInfo"].Find("Category", row["DrawType"]);
             if (row["Count"] == Config("MaxSpecialSummonCount"))
             {
-                // The rate must be the same as in GameConfig, because the summon window shows both values.
+                // The rate must be the same as in GameConfig, because the window with the odds of a summon shows both values.
                 if (row["Rate"] != Config("SpecialSummonRate"))
                     checker.Report.Error(row, "Rate", $"{Config("SpecialSummonRate")}, the SpecialSummonRate of GameConfig");
             }

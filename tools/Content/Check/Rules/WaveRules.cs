@@ -7,8 +7,8 @@ internal static class WaveRules
 {
     private const int FirstEnemyColumn = 7;
 
-    /// <summary>Maps the types of scenes whose information window shows a boss to the attribute by which their waves are grouped.</summary>
-    /// <remarks>Each group of waves must have exactly one boss. If the attribute is empty, all waves form one group.</remarks>
+    /// <summary>Maps scene types to the attribute by which their waves are grouped. Each group must have exactly one boss.</summary>
+    /// <remarks>Players see the boss before the battle. If the attribute is empty, all waves form one group.</remarks>
     private static readonly Dictionary<string, string> BossFor = new()
     {
         ["Stage"] = "", ["DailyDungeon"] = "", ["AlchemistDungeon"] = "alchemistNodeId", ["TrialDungeon"] = "trialStageId",
