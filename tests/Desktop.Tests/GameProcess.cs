@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Karvex.Desktop.Tests;
 
-/// <summary>Runs the real program on a virtual screen, as a player would start it.</summary>
+/// <summary>Runs the real program as a player would start it, on a virtual screen or without a screen.</summary>
 internal static class GameProcess
 {
     /// <summary>The time limit of a run, in milliseconds. Even on a busy machine, only a program that hangs takes this long.</summary>

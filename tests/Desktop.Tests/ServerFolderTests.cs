@@ -41,7 +41,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
         Assert.Equal((23, 0.25f, "global"),
             (settings.GetInt("SystemLanguage"), settings.GetFloat("SoundBgmVolume"), settings.GetText("LastSelectedServerType")));
         Assert.Equal((known, known), (settings.GetText("BattleData"), secrets.Get("LastLoginPlatformId")));
-        // The consent to the terms of use isn't copied, because each server has its own terms.
+        // The consent to the terms of the built-in server isn't copied, because each server has its own terms.
         Assert.Equal(hasPlayedAtHome, !settings.Has("IsCheckedTermOfUse"));
     }
 

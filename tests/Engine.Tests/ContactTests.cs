@@ -49,7 +49,7 @@ public class ContactTests
         Assert.Equal(4, log.Count);
     }
 
-    /// <summary>A projectile that hits returns to its pool, and may be fired again in the same frame from another position.</summary>
+    /// <summary>A projectile that hits may return to its pool and be fired again in the same frame from another position.</summary>
     [Fact]
     public void A_collider_that_is_moved_while_briefly_inactive_loses_its_old_contacts()
     {

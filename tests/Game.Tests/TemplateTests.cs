@@ -25,7 +25,7 @@ public class TemplateTests
     }
 
     /// <summary>
-    /// Whether the template is tested here. `BattleField.prefab` isn't, because it works only in the scene of a stage and has its own tests.
+    /// Whether the template is tested here. `BattleField.prefab` isn't, because it works only in a battle scene and has its own tests.
     /// </summary>
     private static bool IsShown(string key) =>
         !key.EndsWith("/BattleField.prefab", StringComparison.Ordinal)

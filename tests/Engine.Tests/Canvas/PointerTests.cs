@@ -5,7 +5,7 @@ namespace Engine.Tests.Canvas;
 
 public class PointerTests : CanvasFixture
 {
-    /// <summary>The number of frames after which a second click in the same place no longer counts as a double click.</summary>
+    /// <summary>Enough frames between two clicks in the same place for them not to count as a double click.</summary>
     private const int DoubleClick = 30;
 
     private readonly List<string> seen = [];

@@ -23,7 +23,7 @@ public class TextTests : CanvasFixture
         Assert.False(LineBreaks.Between('5', '\u00A0') || LineBreaks.Between('\u00A0', 'ว') || LineBreaks.Between('\u00A0', '秒'));
     }
 
-    /// <summary>A word that is wider than its line makes the text shrink instead of being split.</summary>
+    /// <summary>A word that is wider than its line makes shrinkable text smaller instead of being split.</summary>
     [Theory]
     [InlineData("Unbreakable word", 140, "Unbreakable ", 1)]
     [InlineData("รวม\u200Bอัตโนมัติ", 110, "รวม\u200B", 1)]

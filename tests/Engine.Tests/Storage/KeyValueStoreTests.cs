@@ -34,7 +34,7 @@ public sealed class KeyValueStoreTests : IDisposable
         world.Service<KeyValueStore>().Set("a", 2);
         world.Service<KeyValueStore>().WriteThisFrame();
         world.Step(0);
-        // Read the file directly, because another store would repair a file that is only half written.
+        // Read the file directly, because another store would repair the backup while the first store is still writing it.
         Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(Path.Combine(folder, "settings.json")).Contains("\"a\": 2"), 10_000));
 
         world.Service<KeyValueStore>().Set("a", 3);

@@ -9,7 +9,10 @@ internal sealed class BattleArena() : Skirmish(step: 0.05f)
     /// <param name="z">The row, counted from the bottom.</param>
     public BattlePlayer Add(TeamType team, int x, int z, int characterId = 1) => Add(characterId, team, x, z);
 
-    /// <summary>Adds a unit that takes damage and status effects but never acts by itself. Call this only after the fight has started.</summary>
+    /// <summary>
+    /// Adds a unit that takes damage and status effects but doesn't act by itself, except after a control effect such as a stun. Call this after
+    /// StartBattle, because StartBattle makes all units fight.
+    /// </summary>
     public BattlePlayer AddDummy(TeamType team, int x, int z, int characterId = 1)
     {
         var unit = Add(team, x, z, characterId);

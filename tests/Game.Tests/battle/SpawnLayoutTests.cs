@@ -8,7 +8,7 @@ public class SpawnLayoutTests
 {
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
 
-    /// <summary>Checks the paths around rocks and across areas with status effects.</summary>
+    /// <summary>Checks the paths around obstacles and across areas with status effects.</summary>
     [Theory]
     [InlineData("BattleStage_01")]
     [InlineData("BattleStage_04")]

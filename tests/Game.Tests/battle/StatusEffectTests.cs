@@ -48,7 +48,7 @@ public class StatusEffectTests
     }
 
     /// <summary>
-    /// A unit searches for a new target when a status effect that controlled the unit ends, unless another such effect is still active.
+    /// A unit searches for a new target when a status effect that controlled the unit ends, unless another such effect or a skill is still active.
     /// </summary>
     [Fact]
     public void A_stunned_unit_stays_stunned_when_another_status_effect_ends()
@@ -160,7 +160,7 @@ public class StatusEffectTests
         }
     }
 
-    /// <summary>Whether the effect may end early, because the first skill that hits uses it up.</summary>
+    /// <summary>Whether the effect may end early, because the unit's next hit uses it up.</summary>
     private static bool IsUsedUp(ClientStatusEffectData row) => row.GetEffectType() == StatusEffectType.ForceSkillCriticalOne;
 
     private static List<(CharacterStatusType, float)> Stats(BattlePlayer unit) =>

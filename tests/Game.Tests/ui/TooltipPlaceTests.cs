@@ -11,7 +11,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Checks the tooltips for everything in the game tables, at many positions on the screen and in every language.</summary>
+/// <summary>Checks the tooltips of all rewards, skills and synergies, at many positions on the screen and in every language.</summary>
 public sealed class TooltipPlaceTests : IDisposable
 {
     /// <summary>The tested positions on the screen. The centre is 0, and the edges are 1 away.</summary>

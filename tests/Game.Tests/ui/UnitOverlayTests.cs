@@ -91,7 +91,7 @@ public class UnitOverlayTests
     }
 
     /// <summary>
-    /// The scales are those of the HP bars of heroes, elites and bosses. The faces must stay visible even if the unit in front wears a tall hat.
+    /// The scales are those of the HP bars of heroes, bosses and raid bosses. The faces must stay visible even if the unit in front wears a tall hat.
     /// </summary>
     [Theory]
     [InlineData(1)]

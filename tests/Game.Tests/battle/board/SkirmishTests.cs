@@ -12,7 +12,7 @@ using Script.Karvex.Battle.Projectiles;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>Checks whole fights, in which heroes use all their abilities.</summary>
+/// <summary>Checks whole fights between heroes, and the marks, icons and HP bars of units.</summary>
 public class SkirmishTests
 {
     private static BattleMapManager Board => Skirmish.Board;
@@ -42,7 +42,7 @@ public class SkirmishTests
         Assert.NotEqual(Tell(7), Tell(8));
     }
 
-    /// <summary>All heroes cast their skills in these fights, including skills that throw units into the air.</summary>
+    /// <summary>Most heroes cast their skills in these fights, and some units are thrown into the air.</summary>
     [Theory]
     [InlineData(3)]
     [InlineData(8)]

@@ -31,7 +31,7 @@ public class SavedRunTests : RunTests
             later.SaleCharacters.Select(sale => sale.characterData.characterId));
         Assert.Equal([(1, 2, 0, -1), (2, 1, -1, 6)], later.BattleCharacters.Select(
             hero => (hero.characterData.characterId, hero.Grade, hero.waitingPositionIndex, hero.groundPositionIndex)));
-        // Compare the items hero by hero, because the new ids of some heroes are the old ids of others.
+        // Compare the items hero by hero, because heroes get new ids when a run is loaded.
         Assert.Equal(
             Run.BattleCharacters.Select(hero => hero.equipItems.Single().itemData!.Id),
             later.BattleCharacters.Select(hero => hero.equipItems.Single().itemData!.Id));

@@ -53,7 +53,7 @@ public class PetSkillTests
         BattlePlayer Copy() => Skirmish.Board.GetAlivePlayers().Find(static unit => unit.IsDuplicatedCharacter)!;
     }
 
-    /// <summary>A jewel, an artifact and a piece of armour heal or shield a unit when its HP falls below a limit, but not before.</summary>
+    /// <summary>An artifact and an item heal or shield a unit when its HP falls below a limit, but not before.</summary>
     [Fact]
     public void Emergency_heals_and_shields_trigger_only_below_their_HP_threshold()
     {

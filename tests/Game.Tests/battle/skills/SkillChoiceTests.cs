@@ -7,7 +7,7 @@ namespace Karvex.Tests.Battle;
 public class SkillChoiceTests
 {
     /// <summary>
-    /// The other units on the board, each with the fraction of HP that it has left. Allies stand beside the hero, enemies in front of him, and the
+    /// The other units on the board, each with the fraction of HP that it has left. Allies stand behind the hero, enemies in front of him, and the
     /// last enemy is the farthest.
     /// </summary>
     private static readonly (TeamType Team, int X, int Z, float Health)[] Others =

@@ -14,8 +14,8 @@ public class SkillTableTests
         .Skip(1).Where(static line => line.Length > 0).Select(static line => int.Parse(line.Split('|')[0]))];
 
     /// <summary>
-    /// Casts each skill of the game tables once in a running battle, and checks that all projectiles, status effects and units named in its table row
-    /// appear.
+    /// Casts each skill of the game tables at two levels in a running battle, and checks that all projectiles, status effects and units named in its
+    /// table row appear.
     /// </summary>
     [Fact]
     public void Every_skill_creates_all_objects_and_effects_listed_in_its_table_row()
@@ -29,7 +29,7 @@ public class SkillTableTests
     public void Every_skill_type_has_a_class_that_implements_it() =>
         Assert.All(Enum.GetValues<SkillType>(), static kind => Assert.True(SkillFactory.Knows(kind), $"{kind}"));
 
-    /// <summary>Returns the id of the hero who has the skill, or that of any hero for skills of pets, items and synergies.</summary>
+    /// <summary>Returns the id of the hero or monster that has the skill, or that of any hero for other skills, such as those of pets.</summary>
     internal static int OwnerOf(int skillId) =>
         ClientDataStore.Instance.GetCharacterDataAll().FirstOrDefault(hero => hero.GetOpenSkillIds().Contains(skillId))?.Id ?? 4;
 

@@ -6,7 +6,8 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 namespace Karvex.Tests.Battle;
 
 /// <summary>
-/// A hero and an enemy side by side on a board that has started. They have only basic stats and those that a test sets, and never act by themselves.
+/// A hero and an enemy on a board on which the fight has started. They have only basic stats and those that a test sets, and don't act by themselves.
+/// <see cref="Begin"/> makes the hero fight.
 /// </summary>
 internal sealed class Sparring
 {

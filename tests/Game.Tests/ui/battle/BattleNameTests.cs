@@ -9,14 +9,14 @@ namespace Karvex.Tests.UI;
 /// <summary>Checks the name of the battle above the board in every language and at every difficulty, in the smallest common window.</summary>
 public sealed class BattleNameTests : BattleWindowTests, IDisposable
 {
-    /// <summary>The font size of letters that are 12 pixels high in a window of 1024 x 768.</summary>
+    /// <summary>The font size, in canvas units, that equals 12 pixels in a window of 1024 x 768.</summary>
     private const float Legible = 22.4f;
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     public static TheoryData<SystemLanguage> Languages => [.. Enum.GetValues<SystemLanguage>()];
 
-    /// <summary>Destroys the fonts, because later tests would otherwise use those of the last tested language.</summary>
+    /// <summary>Releases the fonts, because other tests check the reference counts of fonts.</summary>
     public void Dispose()
     {
         PrefabFontHelper.Instance.Object.Destroy();

@@ -18,7 +18,7 @@ public abstract class BattleWindowTests : ScreenTests
         (Events, Calls) = CallRecorder.Of<IUIBattleEventHandler>();
     }
 
-    /// <summary>The results of the run's methods, by method name. All other methods return 0 or an empty value.</summary>
+    /// <summary>The results of the run's methods, by method name. All other methods return 0, an empty collection or null.</summary>
     protected Dictionary<string, object> Run { get; }
 
     protected IUIBattleEventHandler Events { get; }

@@ -53,7 +53,10 @@ public sealed class BoardPanelTests : BoardWindowTests
         Assert.Equal(6, Board.synergyGrid.GetComponentsInChildren<UIBattleSynergySlot>().Count);
     }
 
-    /// <summary>Each mark stands for a hero. The mark is gold ("G") if its tier is reached, and outlined ("r") if the tier is incomplete.</summary>
+    /// <summary>
+    /// Each mark stands for a hero that the synergy needs. The mark is gold ("G") if its tier is reached, outlined ("r") if only its hero is on the
+    /// board, and empty (".") if the hero is missing.
+    /// </summary>
     [Theory]
     [InlineData(1, true, "r.....", "1/2")]
     [InlineData(3, false, "GGr...", "3/4")]
