@@ -95,8 +95,8 @@ public sealed partial class DamagedAccountsTests
     }
 
     /// <summary>
-    /// The disk fails between the check of the database and the first reads. The clock callback makes this possible, because creating the first
-    /// guilds asks for the time.
+    /// The disk fails after the check of the database, while the server is still starting. The clock callback makes this possible, because creating
+    /// the first guilds asks for the time.
     /// </summary>
     [Fact]
     public void A_disk_failure_while_the_server_starts_is_reported_as_temporary()
@@ -113,7 +113,7 @@ public sealed partial class DamagedAccountsTests
         Assert.Contains("cannot be read at the moment", fault.Message);
     }
 
-    /// <summary>Creates an account with an earlier server, so that the next server has none of its data in memory.</summary>
+    /// <summary>Creates an account with an earlier server, so that the next server must load most of its data from the disk.</summary>
     private Peer PlayEarlier()
     {
         using var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });

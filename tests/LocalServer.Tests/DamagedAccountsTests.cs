@@ -73,9 +73,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal(copy, File.ReadAllBytes(Accounts + ".copy"));
     }
 
-    /// <summary>
-    /// The accounts must take up more space than SQLite's cache, because SQLite doesn't notice that cached pages are corrupt on disk.
-    /// </summary>
+    /// <summary>The database must contain several accounts, because saving the only one would replace all corrupt pages.</summary>
     [Fact]
     public async Task Database_corruption_found_during_play_is_reported_immediately_and_stops_all_saving()
     {
@@ -223,7 +221,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.True(hasBackup);
     }
 
-    /// <summary>The server's lock on the database would be lost if anything else in the program opened and closed the file.</summary>
+    /// <summary>The server's lock on the database would be lost if the program opened and closed the file without using SQLite.</summary>
     [Fact]
     public async Task A_backup_does_not_release_the_lock_on_the_account_database()
     {

@@ -8,8 +8,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Enters every fight and every board on which a formation is set. Usable buttons must be visible in windows of every shape. The confirmation dialog
-/// before leaving must name everything that the player loses, and nothing else.
+/// Enters every fight and every board on which a formation is set. Usable buttons must be visible in windows of different shapes. The confirmation
+/// dialog before leaving must name everything that the player loses, and nothing else.
 /// </summary>
 public sealed class AllModesTests : ModeTests
 {

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The squad consists of knights and heroes with the Brave synergy, whose auras strengthen the units near them.</summary>
+/// <summary>All heroes of the squad except one have the Brave or the Knight synergy, whose auras strengthen the units near them.</summary>
 public sealed class ArrangedBoardTests : BattleTests
 {
     private const int Round = 2;

@@ -75,7 +75,7 @@ public abstract class BattleTests : IDisposable
         BattleObjectPool.Destroy();
     }
 
-    /// <summary>Enters the lobby and makes the player's clicks one after another. The last one leads into the battle.</summary>
+    /// <summary>Enters the lobby and makes the player's clicks one after another. The last one usually leads into a battle.</summary>
     protected void Start(params Action<LobbyMain>[] actions)
     {
         CommonObject.FindOrCreate().LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);

@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Opens every window above a prepared battle, and checks where its controls lead.</summary>
+/// <summary>Opens every window above a prepared battle, except tutorials and messages, and checks where its controls lead.</summary>
 public sealed class BattleWindowOrderTests : ModeTests
 {
     public BattleWindowOrderTests() : base("Window") { }

@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Plays each mode from its start to the server's reaction to its result.</summary>
+/// <summary>Plays each mode except stages, from its start to the server's reaction to its result.</summary>
 public sealed class ModeRunTests : ModeTests
 {
     [Theory]

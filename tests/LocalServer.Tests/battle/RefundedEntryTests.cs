@@ -40,7 +40,7 @@ public sealed class RefundedEntryTests : ModeTests, IDisposable
         Wait(5);
         line.Requests = 0;
         Wait(5);
-        // The windows may send one more request after each lost start, but not more.
+        // The windows may reload their data once after a lost start, but must then stop sending requests.
         Assert.Equal((before, 0), (Entries(), line.Requests));
     }
 

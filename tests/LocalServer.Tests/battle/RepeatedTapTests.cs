@@ -12,7 +12,7 @@ namespace Karvex.LocalServer.Tests;
 
 /// <summary>
 /// Players who tap to close something and keep tapping at the same place must not buy, start or choose anything by accident. Taps that continue for
-/// more than a second are intended, and must work.
+/// more than a second are intended, and must work unless their effect is permanent.
 /// </summary>
 public sealed class RepeatedTapTests : ModeTests
 {
@@ -208,7 +208,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.Single(till.Payments);
     }
 
-    /// <summary>Only buttons that cost something ignore taps until the player has paused.</summary>
+    /// <summary>In a battle result, only buttons that start another battle ignore repeated taps.</summary>
     [Fact]
     public void Clicking_the_return_button_repeatedly_leads_back_to_the_lobby()
     {
@@ -218,7 +218,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.NotNull(Find<LobbyMain>());
     }
 
-    /// <summary>These windows need no protection against repeated taps, because only the window in front can start a battle.</summary>
+    /// <summary>Only the window in front is protected against repeated taps, because the windows behind it can't start a battle.</summary>
     [Fact]
     public void Windows_reopened_after_a_battle_can_be_closed_in_quick_succession()
     {

@@ -20,8 +20,8 @@ internal enum RoundMoment
 }
 
 /// <summary>
-/// Plays a whole run with all windows, banners and rewards. Only the fights are short, because the test ends them itself. One round is lost. The
-/// random numbers are the same in every frame, so that two runs can be compared.
+/// Plays a whole run with all windows, banners and rewards. Only the fights are short, because the test ends them itself. In modes with several
+/// lives, one round is lost. The random numbers are the same in every frame, so that two runs can be compared.
 /// </summary>
 internal sealed class RestlessRun : ModeTests
 {
@@ -59,7 +59,7 @@ internal sealed class RestlessRun : ModeTests
     private BattleData Data => DataOf(Battle);
     private List<UIWindowBase> OpenWindows => World.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened);
 
-    /// <summary>Plays the run, and returns the player's possessions at the start of each fight and at the end.</summary>
+    /// <summary>Plays the run, and returns the player's possessions before each fight that can be prepared, and at the end.</summary>
     public List<string> Play()
     {
         Begin(mode);

@@ -9,9 +9,9 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Presses every usable button in the result of a battle while the connection or the server fails twice. After a temporary failure, the button must
-/// do what it promises, and a battle that it starts can be fought to its own result. After a permanent failure, the game must end or return to the
-/// login scene.
+/// Presses every usable button in the result of a battle while the connection or the server fails twice. After a lost response or an internal error,
+/// the button must do what it promises, and a battle that it starts can be fought to its own result. After any other failure, the game must end or
+/// return to the login scene.
 /// </summary>
 public sealed class ResultTroubleTests : ModeTests
 {
@@ -61,7 +61,7 @@ public sealed class ResultTroubleTests : ModeTests
             if (!Names().Contains(way[0])) ReachResult();
             foreach (var step in way[..^1]) Press(step);
             if (TryMeet(way[^1])) continue;
-            // Windows behind the result are the same in all modes, so it is enough to test them in one mode.
+            // The result's buttons open the same windows in all modes, so it is enough to test these windows in one mode.
             if (mode == SceneType.Stage)
                 foreach (var behind in Names().Where(seen.Add)) ways.Enqueue([.. way, behind]);
             player.PressBackKey();

@@ -114,7 +114,7 @@ public sealed partial class RunEndTests : ModeTests
         it => it.OnClick_GuildRaidPracticeBtn(1),
     };
 
-    /// <summary>Each of these clicks makes the server forget the open raid, or starts another battle.</summary>
+    /// <summary>Each of these clicks starts another battle, or can make the server forget an open one.</summary>
     [Theory]
     [MemberData(nameof(Actions))]
     public void The_report_of_a_guild_raid_is_sent_before_any_action_that_ends_the_raid(Action<LobbyMain> action)
@@ -281,7 +281,7 @@ public sealed partial class RunEndTests : ModeTests
 
     private UIOptionalConfirmWindow Question => Find<UIOptionalConfirmWindow>()!;
 
-    /// <summary>Returns everything that a run can change, as the server has stored it, as text to compare.</summary>
+    /// <summary>Returns the server's data that shows whether a battle was rewarded, as text to compare.</summary>
     private string Truth()
     {
         var player = Server.Realm.Players.Find(1)!;

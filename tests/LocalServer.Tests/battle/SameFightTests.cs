@@ -36,7 +36,7 @@ public sealed class SameFightTests
 
         private Screen Screen => Client.World.Service<Screen>();
 
-        /// <summary>Plays a battle, and returns the surviving units with the fraction of HP that they have left.</summary>
+        /// <summary>Plays the first fight of a battle, and returns the surviving units with the fraction of HP that they have left.</summary>
         /// <param name="later">The size of the window from the middle of the fight on.</param>
         public string Play(SceneType mode, Size first, Size later)
         {

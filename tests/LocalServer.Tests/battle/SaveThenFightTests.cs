@@ -116,7 +116,7 @@ public sealed class SaveThenFightTests : ModeTests
         Assert.Equal(squad, Find<UIEditSquadWindow>()!.Object.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId);
     }
 
-    /// <summary>Earlier versions didn't save which squad a formation came from.</summary>
+    /// <summary>Earlier versions didn't always save which squad a formation came from.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -172,7 +172,7 @@ public sealed class SaveThenFightTests : ModeTests
         Assert.Equal((before - 1, before - 1), (ChangesLeft(), Store.GetPvPStatus(PvPType.Normal)!.setFormationCount));
     }
 
-    /// <summary>Saves formations of all modes that share a response with another mode, each with artifacts, a pet and masteries.</summary>
+    /// <summary>Saves formations for the total war, a daily dungeon and a guild raid, each with artifacts, a pet and masteries.</summary>
     private void ArrangeOthers()
     {
         Server.Change(1, static player =>

@@ -22,7 +22,7 @@ public class HeroWindowTests : ScreenTests
     {
         (handler, calls) = CallRecorder.Of<IUILobbyEventHandler>();
         Store.account = new() { gold = 100_000, characterExp = 100_000 };
-        // Give the player enough of every material.
+        // Give the player enough of each material that heroes need.
         Store.items = [.. Enumerable.Range(1, 18).Select(id => new Server.Data.ServerItemData { itemDid = id, stackCount = 500 })];
     }
 

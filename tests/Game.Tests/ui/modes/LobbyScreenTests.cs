@@ -30,7 +30,7 @@ public class LobbyScreenTests : ModeScreenTests
         Assert.Equal("60/60", window.entrancePointText.Text);
     }
 
-    /// <summary>The window is refreshed after every response, which must not credit the same period again.</summary>
+    /// <summary>The window is refreshed after many responses, which must not credit the same period again.</summary>
     [Fact]
     public void Refreshing_the_lobby_window_does_not_credit_recharged_entrance_points_twice()
     {

@@ -90,7 +90,7 @@ public class SquadWindowTests : ScreenTests
         Assert.Equal([!isConfirmed, !isConfirmed], tabs.Skip(2).Select(static tab => tab.alarmImage.Enabled));
     }
 
-    /// <summary>The arrow on the tab says only that some artifact can be enhanced, so players would have to look through all of them.</summary>
+    /// <summary>The arrow on the tab doesn't show which artifacts can be enhanced, so players would have to look through all of them.</summary>
     [Fact]
     public void Artifacts_that_can_be_enhanced_are_marked()
     {
