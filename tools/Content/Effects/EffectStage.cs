@@ -14,7 +14,7 @@ internal sealed class EffectStage
     /// <summary>The width and height of the picture, in pixels.</summary>
     public const int Side = 360;
 
-    /// <summary>The width and height of the visible area of a screen, in canvas units.</summary>
+    /// <summary>The width and height of the visible area of a screen, in the units of the game's menus.</summary>
     private const float ScreenUnits = 1000;
 
     private const float Step = 1 / 60f;

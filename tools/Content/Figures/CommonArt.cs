@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Figures;
 /// <summary>The pictures that all figures share: base, shadow and lights.</summary>
 public static class CommonArt
 {
-    /// <summary>The pictures that flash up when an attack hits, drawn as seen from the side.</summary>
+    /// <summary>The pictures that flash up when an attack hits or fires a projectile, drawn as seen from the side.</summary>
     public static readonly string[] Flashes = ["slash", "slash_up", "stab", "claw", "puff", "burst"];
 
     public static IReadOnlyDictionary<string, Piece> Pieces { get; } = Read().ToDictionary(piece => piece.Name);

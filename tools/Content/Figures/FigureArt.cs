@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>All pictures of a figure for one direction, by slot.</summary>
+/// <summary>The pictures of a figure for one direction, without the pictures that all figures share.</summary>
 public sealed class FigureArt
 {
     /// <summary>The name of the picture of a bow with its string pulled back.</summary>
@@ -36,7 +36,7 @@ public sealed class FigureArt
         Rig = Rig.Of(facing, top, brow, HasBow ? 6 : weapon, flashesAtTip: recipe.Motion is "bow" or "gun" or "cast" or "heal");
     }
 
-    /// <summary>The pictures of all slots. A slot shows its first picture at rest.</summary>
+    /// <summary>The pictures, and the slots that show them. A slot shows its first picture at rest.</summary>
     public List<(string Slot, string Attachment, Piece Piece)> Pieces { get; } = [];
 
     public Rig Rig { get; }

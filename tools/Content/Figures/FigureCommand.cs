@@ -15,7 +15,8 @@ public static class FigureCommand
 
     /// <summary>The resolution of the pictures, in pixels per unit of the drawings.</summary>
     /// <remarks>
-    /// A cell is 100 units wide, which is 108 pixels on a 1920x1080 screen. Strong heroes are twice as large, and windows show figures even larger.
+    /// A cell is 100 units wide, which is 108 pixels on a 1920x1080 screen. Raid bosses are drawn twice as large, and some windows show heroes up to
+    /// three times as large.
     /// </remarks>
     private const float PixelsPerUnit = 2.2f;
 

@@ -8,7 +8,7 @@ public static class FigureSheet
 {
     private const float Width = 150, Height = 175;
 
-    /// <summary>The width of a figure's area in the overview of animations. Attacks extend far beyond the figure.</summary>
+    /// <summary>The width of the area for each animation in the overview of animations. Attacks extend far beyond the figure.</summary>
     private const float ActionWidth = 240;
 
     public static void Draw(IReadOnlyCollection<string> names)

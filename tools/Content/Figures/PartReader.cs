@@ -12,7 +12,10 @@ namespace Karvex.Tools.Content.Figures;
 public sealed record PartShape(SKPath Path, SKColor Color, string? ColorName, Finish Finish, float Opacity);
 
 /// <summary>Reads the drawing of a figure's part, such as a head. The drawing consists of plain SVG shapes with some additional attributes.</summary>
-/// <remarks>There are 100 units per board cell, and the origin is the middle of the base. Groups pass their attributes on to their shapes.</remarks>
+/// <remarks>
+/// There are 100 units per board cell. The origin is the middle of the base. For effects and for objects in the hands, it is their bone.
+/// Groups pass their attributes on to their shapes, except for data-mirror.
+/// </remarks>
 public sealed partial class PartReader(string file, Facing facing, Mood mood)
 {
     private readonly List<PartShape> shapes = [];

@@ -22,8 +22,8 @@ public sealed class Rig
 
     /// <param name="top">The height of the figure with its hat.</param>
     /// <param name="brow">The height of the upper edge of the figure's face. Anything above this height doesn't hide the eyes.</param>
-    /// <param name="weaponLength">The distance from the right hand to the tip of the weapon, where projectiles start.</param>
-    /// <param name="flashesAtTip">Whether an attack's flash appears at the tip of the weapon and not where the attack hits.</param>
+    /// <param name="weaponLength">The distance from the right hand to the point where projectiles start, usually the tip of the weapon.</param>
+    /// <param name="flashesAtTip">Whether an attack's flash appears where projectiles start, and not where the attack hits.</param>
     public static Rig Of(Facing facing, float top, float brow, float weaponLength, bool flashesAtTip)
     {
         // Seen from the front, the right hand is on the left. Seen from the side, it is the one near the viewer.

@@ -4,7 +4,7 @@ using static Karvex.Tools.Content.Sounds.Tones;
 namespace Karvex.Tools.Content.Sounds;
 
 /// <summary>All sound effects, by their file in Assets/. They have no reverb, because the same sound can play four times at once.</summary>
-/// <remarks>Melodic sounds in menus and at the end of a battle are in C major, like the music there.</remarks>
+/// <remarks>Melodic sounds in the lobby and at the end of a battle are in C major, like the music there.</remarks>
 public static class Effects
 {
     // The perceived loudness of the sounds, in decibels. Music is at -25. Sounds that are heard more often are quieter.
@@ -60,7 +60,7 @@ public static class Effects
         ["Sound/Fx/shot_throw"] = (Shot, () => Whoosh(0.28, 1500, 0.8)),
         ["Sound/Fx/blast"] = (Cast, () => Sum(Thump(52, 0.8, 0.7), Tap(420, 0.5), Noise(0.8, _ => 160, t => 400 + 3500 * Hit(t, 0.5), t => Hit(t, 0.75) * 0.9))),
 
-        // Casts
+        // Casts, merges and deaths
         ["Sound/Fx/cast_start"] = (Blow, () => Sum(Sweep(0.5, 300, 900, 0.3), Ting(1175, 0.5, 0.25))),
         ["Sound/Fx/cast_fire"] = (Cast, () =>
             Noise(0.7, _ => 150, t => 600 + 3000 * Swell(t, 0.7, 0.2, 0.4), t => Swell(t, 0.7, 0.08, 0.45) * (0.8 + 0.3 * Sine(17 * t)), 3)),
@@ -152,7 +152,7 @@ public static class Effects
         });
     }
 
-    /// <summary>Makes the sound of the roulette wheel: a click for each half wedge during 2.5 turns, as in UIRouletteWheel.</summary>
+    /// <summary>Makes the sound of the roulette wheel: a click for each half wedge during 2.5 turns, the average spin of UIRouletteWheel.</summary>
     private static float[] Ratchet()
     {
         const double Way = 900, Fastest = 900, Slowest = 10, Step = 22.5;

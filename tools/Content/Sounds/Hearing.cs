@@ -23,7 +23,7 @@ public static class Hearing
         return Decibels(loudest / (seconds * Mix.Rate));
     }
 
-    /// <summary>Returns the average loudness of the whole sound. Use this for music.</summary>
+    /// <summary>Returns the average loudness of the whole sound. Use this for looping music.</summary>
     public static double Mean(Mix mix) => Decibels(Energy(mix).Average());
 
     private static double Decibels(double energy) => -0.691 + 10 * Math.Log10(Math.Max(energy, Silence));

@@ -2,7 +2,7 @@ using static Karvex.Tools.Content.Sounds.Tones;
 
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>The instruments. Each makes one note from a pitch in hertz and a length in seconds.</summary>
+/// <summary>The instruments and drums. Each instrument makes one note from a pitch in hertz and a length in seconds.</summary>
 public static class Instruments
 {
     public delegate float[] Instrument(double pitch, double length);

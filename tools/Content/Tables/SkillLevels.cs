@@ -37,7 +37,7 @@ internal static class SkillLevels
         StatusEffectType.StealMp, StatusEffectType.BattleGold, StatusEffectType.Execution, StatusEffectType.ReleaseDebuff,
     ];
 
-    /// <summary>The types of skills that give their casters the same status effects at every level.</summary>
+    /// <summary>The types of skills whose status effects are the same at every level, because the game applies them without a level.</summary>
     private static readonly SkillType[] WithoutEffectLevels =
         [SkillType.WheelWind, SkillType.StandingFire, SkillType.StandInPlaceDuration, SkillType.TeleportTargetAttack];
 

@@ -1,6 +1,7 @@
 namespace Karvex.Tools.Content.Figures.Motions;
 
-/// <summary>The positions of the body and the hands at one moment of an attack. Angles are those of <see cref="Take.Swing"/>.</summary>
+/// <summary>The positions of the body and the hands at one moment of an attack.</summary>
+/// <remarks>Angle is passed to <see cref="Take.Swing"/>, and Lean to <see cref="Take.Lean"/>.</remarks>
 public readonly record struct Stance(float Angle, Reach Right, Reach Left, float Lean, Reach Step);
 
 /// <summary>An attack, with its wind-up, its moment of impact, and the picture that appears at that moment (the flash).</summary>

@@ -6,7 +6,7 @@ namespace Karvex.Tools.Content.Figures.Motions;
 public static class Fighting
 {
     /// <param name="blows">The attacks in this animation. All attacks take the same time.</param>
-    /// <param name="magic">The colour of the light around the figure before the first attack, or null for a plain attack.</param>
+    /// <param name="magic">The colour of the light around the figure until the last attack has hit, or null for a plain attack.</param>
     public static void Strike(Take take, IReadOnlyList<Blow> blows, FigureArt art, string? magic = null)
     {
         var start = magic == null ? 0 : take.Length * .3f;

@@ -2,7 +2,7 @@ using static Karvex.Tools.Content.Figures.Motions.Pace;
 
 namespace Karvex.Tools.Content.Figures.Motions;
 
-/// <summary>The animations of a figure that isn't fighting.</summary>
+/// <summary>The animations of a figure that isn't attacking.</summary>
 public static class Standing
 {
     /// <summary>Makes the figure breathe, blink and look around. The head and the hands move slightly later than the body.</summary>
@@ -64,7 +64,7 @@ public static class Standing
             (take.Length, new(0, 20), Smooth));
         take.Scale("back", (0, 1, .94f, Smooth), (hop * .5f, 1.08f, 1.06f, Smooth), (hop, 1, .94f, Smooth), (hop * 1.5f, 1.08f, 1.06f, Smooth),
             (take.Length, 1, .94f, Smooth));
-        // The eyes are closed with joy at the top of the hop.
+        // The eyes are closed with joy at the top of both high hops.
         if (hasFace) take.Show("face", (0, "face"), (hop * .35f, "face_blink"), (hop * .8f, "face"), (hop * 1.35f, "face_blink"), (hop * 1.8f, "face"));
     }
 

@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Figures.Motions;
 /// <summary>The ways in which a value changes from one keyframe to the next.</summary>
 public enum Pace { Smooth, Fast, Soft, Even, Jump }
 
-/// <summary>A position relative to the figure. Forward is the direction that the figure faces, in every view.</summary>
+/// <summary>The offset of a bone from its rest position. Forward is the direction that the figure faces, in every view.</summary>
 public readonly record struct Reach(float Forward, float Up)
 {
     public static readonly Reach None;
@@ -49,7 +49,7 @@ public sealed class Take(Facing facing, float length)
     public void Turn(string bone, params (float Time, float Angle, Pace Pace)[] keys) =>
         Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle })), "value");
 
-    /// <summary>Leans the body forward by an angle in degrees. Seen from the front or the back, the figure ducks instead.</summary>
+    /// <summary>Leans the body forward by an angle in degrees. Seen from the front or the back, only the head moves.</summary>
     public void Lean(params (float Time, float Angle, Pace Pace)[] keys)
     {
         if (facing == Facing.Side)
