@@ -45,7 +45,7 @@ public static class UIExtensions
         toggle.Refusal = refusal.Length > 0 ? () => eventHandler.OnShowToastMessage(TextManagerExtension.GetText(refusal)) : null;
     }
 
-    /// <summary>Gives the button the gold skin of a screen's main action, or the violet skin of all other buttons.</summary>
+    /// <summary>Gives the button the gold skin of a screen's main action, or the usual violet skin.</summary>
     public static void SetGold(this Button button, bool isGold) =>
         button.Skin = World.Current.Service<ContentSystem>().FindSkin("UI_Common", isGold ? "common_ui_button_gold" : "common_ui_button_violet");
 }

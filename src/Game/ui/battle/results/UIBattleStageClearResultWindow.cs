@@ -48,7 +48,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
         _ => false,
     };
 
-    /// <summary>Whether the next battle's formation is known. After a restart, it is unknown until the mode's window requests it.</summary>
+    /// <summary>Whether the next battle's formation is known. After a restart, it is unknown until the player opens the mode in the lobby.</summary>
     private bool IsFormationKnown => Scene is { } scene
         && commonDataStore.GetSavedFormationPreset((SavedFormationBattleMode)SavedFormationModes.Of(scene)[0], isOther: false).Count > 0;
 

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a stat of a unit, and how much the battle has changed it.</summary>
+/// <summary>Shows a stat of a unit, and how much items, roulette prizes and status effects have changed it.</summary>
 public sealed class UIBattleStatusSlot : Widget
 {
     private const string Gain = "<#3d9f95>", Loss = "<#9f3d3d>";
@@ -18,7 +18,7 @@ public sealed class UIBattleStatusSlot : Widget
     [SetByCode]
     public CharacterStatusType statusType;
 
-    /// <param name="before">The value without the changes of this battle.</param>
+    /// <param name="before">The value without items, roulette prizes and status effects, but with the bonus for the battle grade.</param>
     public void Show(float value, float before)
     {
         statusTypeText.Text = GetText(statusType.ToString());

@@ -13,7 +13,7 @@ public sealed partial class UIBattleWaitingWindow
     public SceneObject waitingSlotGrid = null!;
     public SceneObject battleGroundCharacterParent = null!;
 
-    /// <summary>The parent of the bench cells.</summary>
+    /// <summary>The parent of <see cref="waitingSlotGrid"/>, which contains the bench cells.</summary>
     public SceneObject waitingGroundCharacterParent = null!;
 
     /// <summary>The world positions of the cells on the board and on the bench, in the order of their indices.</summary>

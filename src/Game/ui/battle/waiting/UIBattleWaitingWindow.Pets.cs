@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the skills of both teams' pets. The player can only cast the skills of their own pet.</summary>
+/// <summary>Shows the skills of both teams' pets. The player can cast the skills of their own pet, except in duels.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public UISpineLoader petSpineLoader = null!;

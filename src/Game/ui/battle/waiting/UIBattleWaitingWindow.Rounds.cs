@@ -14,7 +14,7 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>The start button that is visible while the panel is closed and the view shows the whole board.</summary>
     public Button startBattleBtn = null!;
 
-    /// <summary>A picture for the start of a battle, shown by <see cref="EnableBattleStartDirecting"/>.</summary>
+    /// <summary>A picture for the start of a battle. Never shown, because nothing calls <see cref="EnableBattleStartDirecting"/>.</summary>
     public SceneObject battleStart = null!;
     public Button shopBtn = null!;
     public Button normalShopBtn = null!;

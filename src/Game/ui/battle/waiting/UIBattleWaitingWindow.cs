@@ -2,10 +2,10 @@ using Engine;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The preparation screen, where the player buys and places heroes before a fight. The battle's controller handles all actions.</summary>
+/// <summary>The preparation screen, where the player buys and places heroes before a fight. The battle's controller carries out these actions.</summary>
 public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
 {
-    /// <summary>The horizontal offset of the panel on very wide screens, chosen so that the panel leaves room for the board.</summary>
+    /// <summary>The horizontal offset of the panel on very wide screens. It moves the panel from the right edge towards the middle.</summary>
     private const float OffsetOnWideScreen = -190;
 
     /// <summary>The tween that opens and closes the panel. The panel contains the heroes for sale, the items and the buttons.</summary>

@@ -30,7 +30,7 @@ public sealed partial class UIWindowController
         Device.ClearSavedWindowTypeStack();
     }
 
-    /// <summary>Shows the next timed offer in the queue, if any. Called when the window of a hero's promotion or of another offer closes.</summary>
+    /// <summary>Shows the next timed offer, if any. Called when the lobby opens, and after the window of a promotion or offer closes.</summary>
     public void ShowOutbreakWindow()
     {
         if (Device.DequeShopOutbreakInfo() is not { } offer || offer.outBreakType == ShopOutbreakType.None) return;
