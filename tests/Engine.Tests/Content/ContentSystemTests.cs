@@ -120,7 +120,7 @@ public sealed class ContentSystemTests : IDisposable
     /// <summary>The cases: the picture is truncated, has no data, or was replaced by another one after its header was read.</summary>
     [Theory]
     [InlineData("")]
-    [InlineData("\0\0\0\u0001\u0008\u0006\0\0\0\0\0\0\0\0\0\0\0IDAT\0\0\0\0")]
+    [InlineData("\u0008\u0006\0\0\0\0\0\0\0\0\0\0\0IDAT\0\0\0\0")]
     [InlineData("", OnePixel)]
     public void A_corrupt_picture_is_drawn_as_transparent_and_logged_only_once(string end, string? replacement = null)
     {

@@ -22,6 +22,9 @@ public class SavedRunTests : RunTests
         Run.SetBattleItemShopItems(ClientDataStore.Instance.GetBattleEquipmentGrade(0).ConvertAll(static row => new ShopBattleItem { battleItem = row }));
         Run.BuyShopBattleItem(Run.ShopSelectedBattleItems[3].battleItem.Id);
         IsNextRefreshFree(Run) = true;
+        // After a restart, ids start at 1 again. In this order, each hero therefore gets the old id of the other.
+        Run.BattleCharacters.Reverse();
+        BattleIdIssuer.Instance.ClearAll();
         var text = GeneralJson.Write(Run.ToStored());
 
         var later = new BattleData();
@@ -29,7 +32,7 @@ public class SavedRunTests : RunTests
         Assert.Equal((Run.BattleGold, 2, 2, true), (later.BattleGold, later.GetCurrentRound(), later.GameLifeCount, later.IsTryingAgain));
         Assert.Equal(Run.SaleCharacters.Select(sale => sale.characterData.characterId),
             later.SaleCharacters.Select(sale => sale.characterData.characterId));
-        Assert.Equal([(1, 2, 0, -1), (2, 1, -1, 6)], later.BattleCharacters.Select(
+        Assert.Equal([(2, 1, -1, 6), (1, 2, 0, -1)], later.BattleCharacters.Select(
             hero => (hero.characterData.characterId, hero.Grade, hero.waitingPositionIndex, hero.groundPositionIndex)));
         // Compare the items hero by hero, because heroes get new ids when a run is loaded.
         Assert.Equal(
