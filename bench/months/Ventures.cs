@@ -137,11 +137,10 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
                 lobby => lobby.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, squad.presetId),
                 static lobby => lobby.OnClick_StartAlchemistBattle()))
                 return;
+            // Choose a harder difficulty for next week if this battle has cleared the last zone.
+            if (home.Player.Modes.alchemist.clearNodeId == LastZone && alchemistDifficulty < Enum.GetValues<AlchemistDifficultyType>()[^1])
+                alchemistDifficulty++;
         }
-
-        // Choose a harder difficulty for next week if all zones have been cleared.
-        if (home.Player.Modes.alchemist.clearNodeId == LastZone && alchemistDifficulty < Enum.GetValues<AlchemistDifficultyType>()[^1])
-            alchemistDifficulty++;
     }
 
     /// <summary>Simulates all normal duels of the day by reporting random results. Half of the duels are won.</summary>
