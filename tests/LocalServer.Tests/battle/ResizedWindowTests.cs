@@ -56,7 +56,7 @@ public sealed class ResizedWindowTests : ModeTests
                 static (cell, place) => Vector3.Distance(cell, place) < 0.02f);
     }
 
-    /// <summary>In very wide windows, the panel moves to make room for the board. In other windows, it would cover the pet there.</summary>
+    /// <summary>In very wide windows, the panel is closer to the middle. In other windows, it would cover the pet there.</summary>
     [Theory]
     [InlineData(2560, 1000, 1280, 720)]
     [InlineData(1280, 720, 2560, 1000)]
@@ -72,6 +72,10 @@ public sealed class ResizedWindowTests : ModeTests
         Wait(1);
         Assert.Equal(newWidth > width, board.uiArea.Rect.AnchoredPosition.X < before);
         Assert.True(EndOf(board.petSkillSlotGrid.Rect!.Max, board.petSkillSlotGrid) < EndOf(board.uiArea.Rect.Min, board.uiArea));
+        // The button outside the panel replaces the panel's own button when the panel closes.
+        Assert.Equal(StartOf(board.startWaitingBattleBtn), StartOf(board.startBattleBtn), 2f);
+
+        static float StartOf(Button button) => EndOf(button.Rect.Min, button.Object);
 
         static float EndOf(Vector2 corner, SceneObject node) => Vector2.Transform(corner, node.ToWorld).X;
     }

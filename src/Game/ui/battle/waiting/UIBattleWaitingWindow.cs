@@ -36,9 +36,10 @@ public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
     /// <summary>Positions the panel according to the aspect ratio of the screen. Called again when the aspect ratio changes.</summary>
     public void PlacePanel()
     {
-        // Keep both start buttons in the same place, so that they look like a single button.
-        var (panel, button) = IsSpecialScreenRate ? (OffsetOnWideScreen, OffsetOnWideScreen) : usualOffset;
+        var panel = IsSpecialScreenRate ? OffsetOnWideScreen : usualOffset.Panel;
         uiArea.Rect!.AnchoredPosition = uiArea.Rect.AnchoredPosition with { X = panel };
+        // Move the start button with the panel, so that it looks like the panel's own start button.
+        var button = usualOffset.Button + panel - usualOffset.Panel;
         startBattleBtn.Rect.AnchoredPosition = startBattleBtn.Rect.AnchoredPosition with { X = button };
     }
 
