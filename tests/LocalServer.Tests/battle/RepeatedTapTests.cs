@@ -51,7 +51,9 @@ public sealed class RepeatedTapTests : ModeTests
         if (Find<UIBattleStageClearResultWindow>() is { } result) Client.World.Tap(mode == SceneType.Stage ? result.nextBtn : result.nextDailyDungeonBtn);
         else TapAgain(new(x, y));
         Wait(1);
-        Assert.Equal(mode == SceneType.AlchemistDungeon, Player.Battle.kind == BattleKind.None);
+        Assert.Equal(
+            mode == SceneType.AlchemistDungeon,
+            Player.Battle.kind == BattleKind.None && Player.Modes.alchemist.isSelectableBuff);
     }
 
     [Fact]
