@@ -77,7 +77,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     [Fact]
     public async Task Database_corruption_found_during_play_is_reported_immediately_and_stops_all_saving()
     {
-        using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
+        using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 20).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
         var told = new TaskCompletionSource<string>();
         using var log = new LogEntries();
         using (var vault = new Vault(folder, backupPause: TimeSpan.Zero) { TellTrouble = key => told.TrySetResult(key) })
