@@ -131,7 +131,7 @@ public sealed partial class Templates
         sources.Clear();
     }
 
-    /// <summary>Returns the content key of a template. For example, "Slot/UIStar" becomes "Assets/Prefabs/UI/Slot/UIStar.prefab".</summary>
+    /// <summary>Returns the content key of a template. For example, "Slot/UIAccountTitleSlot" becomes "Assets/Prefabs/UI/Slot/UIAccountTitleSlot.prefab".</summary>
     public static string KeyOf(string name) =>
         (name.StartsWith("Assets/", StringComparison.Ordinal) ? "" : HomeFolder) + name
         + (name.EndsWith(ContentKeys.Template, StringComparison.Ordinal) ? "" : ContentKeys.Template);
