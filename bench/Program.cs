@@ -3,7 +3,8 @@ using System.Globalization;
 using Karvex.Bench;
 
 // Usage: dotnet run -c Release --project bench [--trial] [NAME...]
-// Runs all benchmarks, or only those whose class name contains a NAME. With --trial, only checks that they still work.
+// Runs all benchmarks, or only those with these class names. If there are none, a NAME can also be part of a class name. With --trial, only
+// checks that they still work.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Karvex.Desktop.NativeFiles.Register();
 var isTrial = args.Contains("--trial");

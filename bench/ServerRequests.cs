@@ -48,7 +48,7 @@ internal sealed class ServerRequests : IBenchmark
         await Task.WhenAll(players.Select((player, i) => Play(player, clock, i)));
     }
 
-    /// <summary>Sends each request at its planned time, no matter how long the previous one took.</summary>
+    /// <summary>Sends each request at its planned time, or after the previous response if that arrives later.</summary>
     private async Task Play(ServerVisitor visitor, Stopwatch clock, int player)
     {
         var battle = "";

@@ -17,7 +17,9 @@ internal sealed class Course(Home home, Action<string> report)
     private readonly Dictionary<(int Difficulty, int Scene), Siege> runs = [];
     private readonly SortedDictionary<int, int> doneQuests = [];
 
-    /// <summary>The results of all runs by difficulty: "." for no danger, "o" for a lost life, "x" for a lost run.</summary>
+    /// <summary>
+    /// The results of the runs by difficulty, up to the first victory in each stage: "." for no danger, "o" for a lost life, "x" for a lost run.
+    /// </summary>
     private readonly SortedDictionary<int, string> signs = [];
 
     private int? firstLostRound, firstLostRun, end;

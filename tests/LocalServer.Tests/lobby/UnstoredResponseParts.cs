@@ -8,7 +8,7 @@ public interface ILobbyScene : IServerResponseObserver, IServerLobbyResponseObse
 /// <summary>Passes responses on to the lobby, and records which of their parts aren't in the player state store afterwards.</summary>
 public class UnstoredResponseParts : DispatchProxy
 {
-    /// <summary>Parts that the client needn't store, because it also gets them in another way or has known them since the offer was made.</summary>
+    /// <summary>Parts that the client doesn't keep, because it copies their values, gets them in another way or already has them.</summary>
     private static readonly HashSet<string> known =
     [
         $"{nameof(BuyShopProductResponse)}.{nameof(BuyShopProductResponse.account)}",

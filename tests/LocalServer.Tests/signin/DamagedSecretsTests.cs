@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Checks what players can do if the files that store their guest id on this machine are damaged or missing.</summary>
+/// <summary>Checks what players can do if the files with their sign-in data on this machine are damaged or missing.</summary>
 public sealed class DamagedSecretsTests : DataFolderTests
 {
     public DamagedSecretsTests()

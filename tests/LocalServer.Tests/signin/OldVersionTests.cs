@@ -45,8 +45,8 @@ public sealed class OldVersionTests : DataFolderTests
     }
 
     /// <summary>
-    /// Starts the game behind a host that adds the old version to the server's list once <c>isListed</c> is set. The local server lists only its own
-    /// version.
+    /// Starts an old version of the game behind a host that lists this version as supported once <c>isListed</c> is set. The local server lists only
+    /// its own version.
     /// </summary>
     private ProgramRun Start() => new(folder, "0.9.0", server =>
     {

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Checks that several players can take turns on one machine. Each player must find their own account and settings, and nothing of the others.
+/// Checks that several players can take turns on one machine. Each player must find their own account, but no selections or notices of the others.
 /// </summary>
 public sealed class SharedMachineTests : DataFolderTests
 {

@@ -124,7 +124,7 @@ public sealed class SignInTests : DataFolderTests
 
         void PressBack()
         {
-            // New windows ignore the back key until the player has seen them.
+            // Windows that open by themselves ignore the back key for a moment.
             for (var i = 0; i < 20; i++) run.World.Step(0);
             run.World.Service<Input>().Press(Key.Escape);
             for (var i = 0; i < 3; i++) run.World.Step(0);

@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Checks that new players reach the lobby, or can at least quit the game, if every request fails twice in a row.</summary>
+/// <summary>Checks that new players reach the lobby, or can at least quit the game, if requests fail repeatedly.</summary>
 public sealed class SignInTroubleTests : DataFolderTests
 {
     private const string Country = "/account/getCountry", SignIn = "/account/signin", Account = "/account/getAccount", NewAccount = "/account/createAccount";
@@ -71,8 +71,8 @@ public sealed class SignInTroubleTests : DataFolderTests
     }
 
     /// <summary>
-    /// Starts the game and plays until the lobby can be entered. Each request with one of the given paths fails twice in a row. Returns false if the
-    /// game has ended instead.
+    /// Starts the game and plays until the lobby can be entered. For each of the given paths, a request with this path and the next request fail.
+    /// Returns false if the game has ended instead.
     /// </summary>
     private bool ReachesLobby(Trouble trouble, string[] paths)
     {

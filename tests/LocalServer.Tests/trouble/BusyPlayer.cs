@@ -13,7 +13,7 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
     public const int Product = 106, Item = 23;
     private const int Hero = 1;
 
-    /// <summary>The longest time in a battle or outside the lobby's home screen, in seconds of game time. A battle takes a few minutes.</summary>
+    /// <summary>The longest time in a battle or outside the lobby's home screen, in seconds. A battle takes a few minutes.</summary>
     private const double LongestStay = 1500;
 
     /// <summary>The longest time in the lobby's windows, in seconds. After that, the bot looks for the way out.</summary>

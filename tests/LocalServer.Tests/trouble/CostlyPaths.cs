@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Tests;
 
 /// <summary>
 /// Finds the requests that can cost a player something. It follows the calls in the server's compiled code from each handler to the one method that
-/// takes payments. Payments for battles are left out, because their price depends on the mode and not on the path.
+/// all payments use. Payments for battles are left out, because their price depends on the mode and not on the path.
 /// </summary>
 internal static class CostlyPaths
 {

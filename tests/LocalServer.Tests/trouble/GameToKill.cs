@@ -8,7 +8,7 @@ namespace Karvex.LocalServer.Tests;
 internal static class GameToKill
 {
     /// <summary>
-    /// Prints "lobby" with the number of purchases that the server has stored, and then "bought" for each new purchase that the game learns of.
+    /// Prints "lobby" with the number of tickets that the server has stored, and then "bought" for each new ticket that the game learns of.
     /// </summary>
     public static void Play(string folder, int seed)
     {
@@ -55,7 +55,7 @@ internal static class GameToKill
             game.BeginOutputReadLine();
             if (!SpinWait.SpinUntil(() => Entry(told) != null || game.HasExited, TimeSpan.FromMinutes(10)))
                 faults.Add($"Start {i} does not lead into the lobby.");
-            // Kills some processes while they start, but most of them later.
+            // Kill the game up to three seconds after it has reached the lobby.
             if (!game.HasExited) game.WaitForExit(random.Next(3000));
             if (game.HasExited) faults.Add($"Start {i} has ended by itself: {errors.Result}");
             else game.Kill();

@@ -10,7 +10,7 @@ internal sealed class Till(GameServer server) : Relay(server)
 
     public List<string> Payments { get; } = [];
 
-    /// <summary>The goods that the last payment has taken, and their amounts.</summary>
+    /// <summary>The goods and attempts that the last payment has taken, and their amounts.</summary>
     public Dictionary<string, long> LastPrice { get; private set; } = [];
 
     private Player Player => server.Realm.Players.Find(1)!;

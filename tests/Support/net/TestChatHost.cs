@@ -38,7 +38,7 @@ public sealed class TestChatHost : IDisposable
         }
         catch (ObjectDisposedException)
         {
-            // Closing the listener throws this exception if a connection was dropped before.
+            // Closing the listener can throw this exception if a connection was dropped before.
         }
     }
 

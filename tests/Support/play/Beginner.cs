@@ -105,7 +105,7 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
         Equip(battle);
     }
 
-    /// <summary>Buys copies of heroes that are already in the squad. Buys other heroes only to fill free places on the board.</summary>
+    /// <summary>Buys copies of heroes that are already in the squad, and other heroes until there is one more than the board has room for.</summary>
     private static bool Buy(BattleMain battle)
     {
         var hasBought = false;

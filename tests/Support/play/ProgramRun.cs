@@ -45,7 +45,7 @@ public sealed class ProgramRun : IDisposable
         return Find<T>()!;
     }
 
-    /// <summary>Presses the button with this object name or text in the given window.</summary>
+    /// <summary>Presses the button with this object name or text key in the given window.</summary>
     public void Press<T>(string key) where T : UIWindowBase
     {
         var text = TextManagerExtension.GetText(key);

@@ -17,7 +17,7 @@ public class ScriptedPlayer(World world, int seed = 1)
     /// <summary>Seconds between two taps.</summary>
     private const double Pause = 0.5;
 
-    /// <summary>The maximum number of taps in a battle, far more than the longest run needs.</summary>
+    /// <summary>The maximum length of a battle, in pauses between two taps. Far more than the longest run needs.</summary>
     private const int MostTaps = 3000;
 
     private const int FewTaps = 60;
@@ -63,7 +63,7 @@ public class ScriptedPlayer(World world, int seed = 1)
         BattleMain? last = null;
         for (var i = 0; (last.OrNone() ?? Find<BattleMain>()) is { } battle; i++)
         {
-            // The result window can lead straight into the next battle, so start counting taps again.
+            // The result window can lead straight into the next battle, so start counting again.
             if (battle != last) (last, i, Battles) = (battle, 0, Battles + 1);
             if (i > MostTaps)
                 throw new TimeoutException($"The battle leads nowhere in round {round}, {BattleMapManager.Instance.BattleState}, at speed {world.Clock.TimeScale}, with "
@@ -78,7 +78,7 @@ public class ScriptedPlayer(World world, int seed = 1)
         return round;
     }
 
-    /// <summary>Taps at most once, then waits until it is time for the next tap.</summary>
+    /// <summary>Taps or prepares the next fight, unless a fight is running. Then waits until it is time for the next tap.</summary>
     public virtual void PlayOn(BattleMain battle)
     {
         if (!BattleMapManager.Instance.IsStartBattle()) Act(battle);

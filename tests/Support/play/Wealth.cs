@@ -15,8 +15,9 @@ internal static class Wealth
         return server.Realm.SaveAll([player]);
     }).Wait();
 
-    /// <summary>Gives the player all heroes, plenty of everything, and all stages of the first difficulty as cleared, which unlocks all
-    /// modes.</summary>
+    /// <summary>
+    /// Gives the player all heroes, plenty of currencies and items, and all stages of the first difficulty as cleared, which unlocks all modes.
+    /// </summary>
     public static void MakeRich(this GameServer server, int playerId) => server.Change(playerId, player =>
     {
         var data = server.Realm.Data;
