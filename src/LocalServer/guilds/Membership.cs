@@ -40,7 +40,7 @@ internal static class Membership
     public static void Leave(Call call, Guild guild, int personId)
     {
         guild.members.RemoveAll(one => one.memberId == (ulong)personId);
-        // Keep the records of members who have fought, because they still get their reward at the end of the week.
+        // Keep the records of members who have dealt damage, because they still get their reward at the end of the week.
         guild.memberRaids.RemoveAll(one => one.memberId == personId && one.damage == 0);
         guild.card.memberCount = guild.members.Count;
         if (call.Realm.ComputerPlayers.Find((ulong)personId) is { } computer) computer.GuildId = 0;

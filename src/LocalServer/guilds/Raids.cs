@@ -8,7 +8,7 @@ internal static class Raids
 {
     private const int EntriesPerDay = 2;
 
-    /// <summary>The weekly damage of a computer player per point of battle power. Real players need about eight battles to deal as much.</summary>
+    /// <summary>The weekly damage of a computer player per point of battle power. Real players need two or three battles to deal as much.</summary>
     private const int DamageForPower = 30;
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
@@ -35,7 +35,7 @@ internal static class Raids
     public static long DamageOf(Call call, Guild guild, long weekEnd) =>
         guild.card.totalDamage + DamageOfComputers(call, guild.members, weekEnd);
 
-    /// <summary>Returns the player's guild with records for all bosses of the week. On a new day, refills the members' attempts.</summary>
+    /// <summary>Returns the player's guild with this week's records for all raid bosses. On a new day, refills the members' attempts.</summary>
     public static Guild Open(Call call)
     {
         var guild = Membership.OwnGuild(call);

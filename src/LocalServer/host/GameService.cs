@@ -64,7 +64,7 @@ internal sealed class GameService(Realm realm)
             Row? Keep()
             {
                 if (player is { IsErased: false }) return player.SavedResponses.Keep(key, response);
-                // Don't save this response to disk, because it can contain a token, and the disk stores only the hashes of tokens.
+                // Don't save this response to disk, because it can contain a sign-in token, and the disk stores only the hashes of these tokens.
                 realm.Players.AnonymousResponses.Keep(key, response);
                 return null;
             }

@@ -4,7 +4,7 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Creates the response with a player's account. Clients load it when they start and after a lost response.</summary>
+/// <summary>Creates the response with a player's account. Clients load it after signing in, and when their data may be outdated.</summary>
 internal static class AccountState
 {
     public static GetAccountResponse Make(Call call, GetAccountRequest request)

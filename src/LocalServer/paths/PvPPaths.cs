@@ -62,7 +62,7 @@ internal static class PvPPaths
         Stages.NeedOpen(call, ContentsOpenType.PvP);
         WeeklyModes.NeedOpen(call);
         Refusal.Unless(SavedFormations.Stands(call.Player, type), ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
-        // If the last duel is still open, return the same opponent. The duel was never fought, because clients report all duels that they start.
+        // If the last duel is still open, return the same opponent. The duel was never fought, because clients report even interrupted fights.
         var open = call.Player.Battle;
         var rival = open.kind == Duels.KindOf(type) ? Everybody.Find(call, (ulong)open.subId) : null;
         if (rival == null)

@@ -56,7 +56,7 @@ internal static class SeasonPassPaths
     }
 
     /// <summary>
-    /// Exchanges all points beyond the last step for gold. Each exchange is saved as a further claimed step, so that its points can't be used twice.
+    /// Exchanges points beyond the last step for gold. Each exchange is saved as a further claimed step, so that its points can't be used twice.
     /// </summary>
     private static RewardSeasonPassGoldResponse RewardGold(Call call, RewardSeasonPassGoldRequest request)
     {

@@ -50,7 +50,7 @@ internal static class TrialPaths
         WeeklyModes.NeedOpen(call);
         Refusal.Unless(request.presetId == Presets.Trial);
         SquadRules.NeedFull(call, request.presetId);
-        // If a battle from another week is still open, continue it at its old stage without checking the squad again.
+        // If an unfought battle from another week is still open, continue it at its old stage without checking the synergies again.
         if (Battles.IsUnfought(call) && call.Player.Battle is { kind: BattleKind.TrialDungeon } before && !WeeklyModes.IsFromThisWeek(call, before))
             return Enter(call, before.subId, Battles.Reopen(call));
         var stage = call.Data.GetTrialDungeonData(call.Player.Modes.trial.clearedStageId + 1) ?? throw new Refusal();

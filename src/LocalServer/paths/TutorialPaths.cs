@@ -23,7 +23,7 @@ internal static class TutorialPaths
         };
     }
 
-    /// <summary>Skips all tutorials except the first one, which is a battle with rewards. Players can skip that battle separately.</summary>
+    /// <summary>Skips all tutorials except the first one, which is part of a battle with rewards. Players can skip that battle separately.</summary>
     private static SkipAllTutorialResponse SkipAll(Call call, SkipAllTutorialRequest request)
     {
         foreach (var step in call.Data.GetTutorials())

@@ -41,13 +41,13 @@ internal sealed class PlayerRegister
     public Player? Find(int id) => known.ContainsKey(id) ? players.GetOrAdd(id, key => new Player(key, vault)) : null;
 
     /// <summary>Unloads the parts of the players' state that haven't been used since the previous call.</summary>
-    /// <remarks>Keeps the player objects in memory, because a running request may hold one and must see the changes of other requests.</remarks>
+    /// <remarks>Keeps the player objects in memory, because the parts that have been used may contain changes that aren't on disk yet.</remarks>
     public void UnloadUnused()
     {
         foreach (var (_, player) in players) player.UnloadUnused();
     }
 
-    /// <param name="isFormer">Whether the token was valid until the player signed in on another device.</param>
+    /// <param name="isFormer">Whether the token was valid until the player signed in again.</param>
     public Player? FindByToken(string token, out bool isFormer)
     {
         isFormer = false;

@@ -28,7 +28,7 @@ internal static class Presets
         if (!squads.members.Exists(static slot => slot.presetId == Trial)) Add(squads, Trial);
     }
 
-    /// <summary>Removes artifacts from the trial's preset if they are no longer lent for failures.</summary>
+    /// <summary>Removes artifacts from the trial's preset if trials no longer lend them.</summary>
     public static void KeepLent(ClientDataStore data, Squads squads)
     {
         foreach (var slot in squads.artifacts)
