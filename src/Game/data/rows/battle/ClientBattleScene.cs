@@ -51,7 +51,7 @@ public sealed class ClientBattleScene
     public string BuffSynergies { get; set { field = value; BuffSynergyList = Cell.Enums<SynergyType>(value); } } = "";
     public List<SynergyType> BuffSynergyList { get; private set; } = [];
 
-    /// <summary>The damage factor for units with one of the synergies in <see cref="BuffSynergies"/>; 1.2 means 20% more damage.</summary>
+    /// <summary>The damage factor for the player's heroes with one of the synergies in <see cref="BuffSynergies"/>; 1.2 means 20% more damage.</summary>
     public float BuffSynergyPowerRate { get; set; }
 
     /// <summary>The id of the boss in <see cref="ClientGuildRaid"/>, if the scene is a guild raid.</summary>

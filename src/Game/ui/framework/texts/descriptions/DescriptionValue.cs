@@ -32,7 +32,7 @@ internal static class DescriptionValue
         return Stat(values[number - 1], changes[number - 1] == ChangeStatusType.Value && stats[number - 1].IsUseIntegerValue());
     }
 
-    /// <summary>Formats a stat change. The stat determines whether the result is a whole number or a percentage.</summary>
+    /// <summary>Formats a stat change without its sign. Only the stat determines whether the value is converted to a percentage.</summary>
     public static string? Stat(List<float> values, List<CharacterStatusType> stats, int number) =>
         Has(values, number) && Has(stats, number) ? Stat(values[number - 1], stats[number - 1].IsUseIntegerValue()) : null;
 
