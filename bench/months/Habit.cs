@@ -5,8 +5,8 @@ namespace Karvex.Bench;
 internal sealed record Habit((int Hour, double Minutes)[] Sessions)
 {
     /// <summary>
-    /// Whether the player plays all modes. If not, the player skips most of them, but fights in one daily dungeon per day and sweeps all
-    /// three.
+    /// Whether the player plays nearly all modes. If not, the player skips most of them, but fights in one daily dungeon per day and sweeps
+    /// all three.
     /// </summary>
     public bool VisitsDungeons { get; init; }
 

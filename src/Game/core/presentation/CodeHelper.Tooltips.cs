@@ -50,7 +50,7 @@ public static partial class CodeHelper
         tooltip.Object.Position += camera.ScreenToWorld(over) - camera.ScreenToWorld(Vector3.Zero);
     }
 
-    /// <summary>Places a tooltip in the first corner of its parent where it fits on the screen.</summary>
+    /// <summary>Places the pivot of a tooltip at the first corner of its parent where the tooltip fits on the screen.</summary>
     public static void SetTooltipPosition(RectNode tooltip, Camera camera)
     {
         foreach (var corner in TooltipCorners)

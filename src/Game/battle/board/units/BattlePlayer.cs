@@ -33,6 +33,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     public bool IsWaitPlayer { get; set; } = true;
 
     /// <summary>The cell that the unit was placed on. <see cref="GridPos.None"/> on the bench, and for enemies outside duels.</summary>
+    /// <remarks>Meaningless for duplicated and summoned units, because they usually copy the value of another unit.</remarks>
     public GridPos SpawnPosXZ { get; set; } = GridPos.None;
 
     /// <summary>The cell that the unit occupies. Set by the board.</summary>

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The dispatch window: heroes travel for up to a day and bring rewards. Stronger heroes and longer trips bring more.</summary>
+/// <summary>The dispatch window: heroes travel and gather rewards for up to a day. Stronger heroes and longer trips bring more.</summary>
 public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
 {
     public Image dispatchImage = null!;
