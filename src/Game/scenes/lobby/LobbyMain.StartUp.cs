@@ -104,7 +104,7 @@ public sealed partial class LobbyMain
 
     private void OnCloseWindow(UIWindowBase window)
     {
-        // Reset the error when the player closes its message, so that the notification dots are requested again.
+        // Reset the error when the player closes its message, so that the next return to the home screen requests the notification dots.
         if (window is UICommonMessageWindow) lastError = 0;
         if (window is UIDrawResultWindow)
         {

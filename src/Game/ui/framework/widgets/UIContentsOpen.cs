@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Covers a button whose content is still locked. A tap on the button tells the player how to unlock it.</summary>
+/// <summary>Shows a lock on a button or toggle whose content is still locked. A tap there tells the player how to unlock the content.</summary>
 public sealed class UIContentsOpen : Widget
 {
     public ContentsOpenType contentsOpenType;

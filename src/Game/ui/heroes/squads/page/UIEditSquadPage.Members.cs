@@ -11,7 +11,7 @@ public sealed partial class UIEditSquadPage
 {
     public SceneObject formationGrid = null!;
 
-    /// <summary>The row of page toggles.</summary>
+    /// <summary>The parent of <see cref="squadPageGrid"/>, which contains the page toggles. Hidden if the squad has only one page.</summary>
     public SceneObject pageObj = null!;
     public ToggleGroup squadPageGrid = null!;
 
