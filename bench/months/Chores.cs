@@ -1,6 +1,6 @@
 namespace Karvex.Bench;
 
-/// <summary>Simulates what a player does between battles: collects all rewards and uses them to become stronger.</summary>
+/// <summary>Simulates what a player does between battles: collects rewards and uses them to become stronger.</summary>
 internal sealed class Chores(Home home, Market market)
 {
     private readonly Gifts gifts = new(home);

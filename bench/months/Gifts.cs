@@ -4,7 +4,10 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Simulates a player who collects all rewards that the lobby marks with a notification dot.</summary>
+/// <summary>
+/// Simulates how a player collects mails and the rewards for stages, quests, collections, dispatched heroes and the offline mode. Doesn't
+/// collect the rewards for titles and hero stories.
+/// </summary>
 internal sealed class Gifts(Home home)
 {
     private const int EventDays = 7;

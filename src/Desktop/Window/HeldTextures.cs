@@ -4,9 +4,9 @@ using Texture = Engine.Texture;
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// The textures in the memory of the graphics device. If they exceed the maximum size, the least recently used ones are released.
+/// The textures in the memory of the graphics device. If they exceed a certain total size, the least recently used ones are released.
 /// </summary>
-/// <param name="most">The maximum total size of the textures, in bytes.</param>
+/// <param name="most">The total size above which textures are released, in bytes.</param>
 /// <param name="release">Removes a texture from the graphics device.</param>
 internal sealed class HeldTextures(long most, Action<Texture> release)
 {

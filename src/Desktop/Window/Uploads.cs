@@ -24,7 +24,8 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     private const int FewPixels = 128 * 128;
 
     /// <summary>
-    /// The maximum total size of the textures on the graphics device, in bytes. Enough for the pictures of the lobby and some battles.
+    /// The total size of the textures on the graphics device above which old textures are released, in bytes. Enough for the pictures of
+    /// the lobby and some battles.
     /// </summary>
     private const long MostHeld = 600_000_000;
 

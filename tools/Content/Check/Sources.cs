@@ -76,7 +76,7 @@ internal sealed partial class Sources
     [GeneratedRegex(@"\w*(?:BGM|bgm|[Ss]ound|[Ee]ffect|[Pp]rojectile)Name=""([^""]+)""")]
     private static partial Regex AssetInTemplate();
 
-    /// <summary>Matches the common prefix of a control's sprites. There is one sprite for each state of the control.</summary>
+    /// <summary>Matches the common prefix of a control's sprites. The names end in the state of the control, such as "_pressed".</summary>
     [GeneratedRegex(@"\b[Ss]kin=""\w+/(\w+)""")]
     private static partial Regex Skin();
 

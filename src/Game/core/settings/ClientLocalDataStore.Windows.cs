@@ -43,7 +43,10 @@ public sealed partial class ClientLocalDataStore
         AreSavedWindowsUnprepared = true;
     }
 
-    /// <summary>Returns the windows that lead to this type of battle, except those that need further data to open.</summary>
+    /// <summary>
+    /// Returns the windows that lead to this type of battle, from front to back. Leaves out the guild's main window, and windows that need further
+    /// data to open.
+    /// </summary>
     private string[] WayTo(SceneType type) => type switch
     {
         SceneType.Stage => [StageWindow, "UIChapterSelectWindow", "UIBattleModeWindow"],

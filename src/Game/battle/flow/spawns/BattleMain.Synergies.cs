@@ -92,7 +92,9 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Removes the projectiles of synergy tiers that are no longer active after a sale.</summary>
+    /// <summary>
+    /// Removes all projectiles that move with units on the bench, or with units whose synergy has lost an active tier through a sale.
+    /// </summary>
     private void RemovePlayerSynergyProjectiles()
     {
         Board.RemoveAllAttachedWaitPlayerProjectiles();

@@ -78,7 +78,7 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 
     public override void OnClick_SetFormation() => eventHandler.OnClick_OpenPvPSetFormationWindow(pvpType);
 
-    /// <summary>Opens the squad editor with the squad that is shown here.</summary>
+    /// <summary>Opens the squad editor with the selected total war squad. If a saved formation is shown here, its heroes may differ.</summary>
     public void OnClick_TotalWarSquad()
     {
         eventHandler.OnClick_SquadPresetNum(SquadMode, Page.selectedPresetId);
