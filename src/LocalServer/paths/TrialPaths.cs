@@ -16,7 +16,7 @@ internal static class TrialPaths
         routes.AddReport<FinishTrialDungeonRequest, FinishTrialDungeonResponse>("/battle/finishTrialDungeon", Finish);
     }
 
-    /// <summary>Returns the state of the trial.</summary>
+    /// <summary>Prepares the trial's squad for the next stage, and returns the state of the trial.</summary>
     private static GetTrialDungeonResponse Get(Call call, GetTrialDungeonRequest request)
     {
         var squads = call.Player.Squads;

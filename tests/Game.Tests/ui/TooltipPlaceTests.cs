@@ -11,7 +11,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Checks the tooltips of all rewards, skills and synergies, at many positions on the screen and in every language.</summary>
+/// <summary>Checks the tooltips of all reward types, skills and synergies, at many positions on the screen and in every language.</summary>
 public sealed class TooltipPlaceTests : IDisposable
 {
     /// <summary>The tested positions on the screen. The centre is 0, and the edges are 1 away.</summary>
@@ -95,7 +95,9 @@ public sealed class TooltipPlaceTests : IDisposable
         return window;
     }
 
-    /// <summary>Returns a reward of each type, and each reward with its own picture or text. Accessories have as many lines as possible.</summary>
+    /// <summary>
+    /// Returns a reward of each type, an unknown rune of each grade, all items, and all accessories with as many lines as possible.
+    /// </summary>
     private IEnumerable<RewardItemTooltipInfo> Rewards()
     {
         var (runes, jewels) = (ClientDataStore.Instance.GetExclusiveWeaponRune(), ClientDataStore.Instance.GetAccessoryData());

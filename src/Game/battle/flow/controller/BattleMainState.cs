@@ -8,7 +8,7 @@ public enum BattleMainState
     /// <summary>The story, the versus screen and the banners before the first round are shown.</summary>
     StartDirecting = 1,
 
-    /// <summary>The player is preparing a round, or a round is being fought.</summary>
+    /// <summary>The player is preparing a round, or a round is being fought. Includes the banners between the squads of a total war.</summary>
     Start = 2,
 
     /// <summary>A round has ended, and the player can't prepare or fight the next one yet.</summary>

@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Shows a stat that can be selected for automatic rolling.</summary>
+/// <summary>Shows a stat that the player can select to get it by automatic rolling.</summary>
 public sealed class UICharacterDiceStatusGradeSlot : Widget
 {
     public Toggle toggle = null!;
