@@ -23,9 +23,11 @@ public sealed partial class BattleMain
     /// <summary>Whether tutorials guide the player through the first rounds. Meanwhile, the player can't go back, and some buttons are hidden.</summary>
     private bool isTutorialProgress;
 
-    // Whether the tutorials about MP, pet skills and the speed button are due in the next fight.
+    // Whether the tutorials about MP and pet skills are due in the next fight.
     private bool isBattleManaTutorial;
     private bool isBattlePetSkillTutorial;
+
+    /// <summary>Whether the round includes the tutorial about the speed button. Reset when the round is won or the player skips a tutorial.</summary>
     private bool isBattleSpeedUpTutorial;
 
     private UITutorialWindow? TutorialWindow => windowController.GetWindowType<UITutorialWindow>();

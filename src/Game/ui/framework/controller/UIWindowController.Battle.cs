@@ -34,7 +34,7 @@ public sealed partial class UIWindowController
     /// <summary>Opens the banner between two phases of the battle.</summary>
     public void OpenBattleStateWindow(BattleUIState state, int round, bool isBoardChanging = false)
     {
-        // Close the tooltips, because they would stay open until the next round.
+        // Close the tooltips, because they would stay open behind the banner and in the next round.
         CloseBoardTips();
         OpenWindowType<UIBattleStateWindow>(window => (window.state, window.round, window.isBoardChanging) = (state, round, isBoardChanging));
     }
