@@ -18,7 +18,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     /// <summary>The maximum number of buttons with the same name that are clicked, because all cells of a list work alike.</summary>
     private const int MostAlike = 2;
 
-    /// <summary>The number of frames for which a result must stay open at least.</summary>
+    /// <summary>The minimum number of frames for which the window with a round's reward must be open.</summary>
     private const int LongEnough = 10;
 
     private readonly List<string> faults = [];

@@ -67,7 +67,9 @@ public sealed partial class BattlePlayer
     /// <summary>Returns the target in <see cref="AttackTargetState"/> and <see cref="SkillCastState"/>, otherwise null.</summary>
     public BattlePlayer? GetAttackTarget() => GetCurrentState() is AttackTargetState or SkillCastState ? attackTarget.OrNone() : null;
 
-    /// <summary>Makes the unit attack only this target, until the target dies or <see cref="ReleaseProvocationPlayer"/> is called.</summary>
+    /// <summary>
+    /// Directs all normal attacks of the unit at this target, until the target dies or <see cref="ReleaseProvocationPlayer"/> is called.
+    /// </summary>
     public void SetProvocationPlayer(BattlePlayer? unit) => provocationPlayer = attackTarget = unit;
 
     public void ReleaseProvocationPlayer() => provocationPlayer = null;

@@ -68,7 +68,7 @@ public sealed class StatusEffectConfusion(ClientStatusEffectData effectData) : S
     }
 }
 
-/// <summary>Makes the unit attack only the caster.</summary>
+/// <summary>Directs all normal attacks of the unit at the caster. The unit's skills still choose their own targets.</summary>
 public sealed class StatusEffectProvocation(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
