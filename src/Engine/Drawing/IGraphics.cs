@@ -64,7 +64,7 @@ public readonly record struct ClipArea(int X, int Y, int Width, int Height)
     }
 }
 
-/// <summary>The behaviour of a frame that needs pictures which haven't been loaded yet.</summary>
+/// <summary>What happens if a frame needs pictures that haven't been loaded yet.</summary>
 public enum FirstSight
 {
     /// <summary>The frame waits until all its pictures have been loaded.</summary>

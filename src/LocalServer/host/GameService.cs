@@ -46,7 +46,8 @@ internal sealed class GameService(Realm realm)
         realm.Players.FindByToken(token, out var isFormer)
         ?? throw new Refusal(isFormer ? ServerErrorCode.SIGN_IN_NEW_DEVICE : ServerErrorCode.JWT_TOKEN_INVALID);
 
-    /// <summary>Returns the player who sent the request. Null if no sign-in is required, and for repeated requests to delete an account.</summary>
+    /// <summary>Returns the player who sent the request, or null if the request needs no sign-in.</summary>
+    /// <remarks>Also null if a request to delete an account is repeated, because the account no longer exists.</remarks>
     private Player? FindAsker(Route route, string token, string key) =>
         route.Asker == Asker.Anybody || realm.Players.AnonymousResponses.Find(key) != null ? null : GetPlayer(token);
 

@@ -58,7 +58,7 @@ public sealed partial class BattleMapManager
     public List<BattlePlayer> GetPlayersSameTeamSynergy(TeamType teamType, SynergyType synergyType) =>
         GetAlivePlayersSameTeam(teamType).FindAll(unit => unit.ContainSynergy(synergyType));
 
-    /// <summary>Returns all allies within the distance, with or without the synergy. Empty if the unit itself doesn't have the synergy.</summary>
+    /// <summary>Returns all allies within the distance if the unit has the synergy. The allies themselves don't need to have it.</summary>
     public List<BattlePlayer> GetAroundSameSynergyPlayers(BattlePlayer unit, SynergyType synergyType, float distance) =>
         !unit.IsValid() || !unit.ContainSynergy(synergyType)
             ? []

@@ -5,10 +5,8 @@ public sealed partial class BattleMain
 {
     private const string NotEnoughGold = "ErrorMessage_Not_Enough_Battle_Gold";
 
-    /// <param name="reason">
-    /// The key of the text that explains why the action is impossible. If the action is only allowed at another time, for example between
-    /// rounds, the player sees a different text.
-    /// </param>
+    /// <summary>Refuses an action, and shows the reason, if the action is impossible or only allowed at another time.</summary>
+    /// <param name="reason">The key of the text that explains why the action is impossible. Not shown if the time is wrong.</param>
     /// <returns>True if the action is refused.</returns>
     private bool Refuse(bool isPossible, string reason, bool needsFirstRound = false)
     {

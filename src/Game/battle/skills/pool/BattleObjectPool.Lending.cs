@@ -59,7 +59,7 @@ public sealed partial class BattleObjectPool
     public void ReturnAllObject()
     {
         ForgetDestroyed();
-        // Returning one object can return others, so the list may change during each call.
+        // Returning an object to the pool can also return other objects, so the list may change during each call.
         while (outsideObjects.Count > 0)
         {
             var last = outsideObjects[^1];

@@ -23,7 +23,7 @@ public sealed class LentObjects<T> where T : PoolObject
     {
         for (var i = things.Count - 1; i >= 0; i--)
         {
-            // Returning one object can return others, so the index may be out of range by now.
+            // Returning an object to the pool can also return other objects, so the index may be out of range by now.
             if (i >= things.Count || things[i].OrNone() is not { } thing || !isMeant(thing, wanted)) continue;
             things.RemoveAt(i);
             thing.ReturnObject();

@@ -5,7 +5,7 @@ public sealed class RewardItemTooltipInfo
 {
     public RewardType rewardType;
 
-    /// <summary>The id of the table row, or 0 if there is none, for example if only the <see cref="runeGrade"/> of a rune is known.</summary>
+    /// <summary>The table id of the reward, or 0 if it has none. For example, a random rune has only a <see cref="runeGrade"/>.</summary>
     public int rewardId;
     public RuneGrade runeGrade;
 

@@ -50,7 +50,7 @@ public static partial class UIHelper
     public static string GetLastLoginText(long lastLoginTime) =>
         GetPassedTime(CodeHelper.UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(lastLoginTime));
 
-    /// <summary>Returns the text for a period, which can be endless.</summary>
+    /// <summary>Returns the text for a period, which may have no end date.</summary>
     public static string GetPeriodText(DateTime start, DateTime end) =>
         CodeHelper.IsEndless(end) ? GetText("Unlimited") : string.Format(GetText("EventPeriodDesc"), WriteDate(start), WriteDate(end));
 

@@ -90,7 +90,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         return GetText(speaker.NameKey);
     }
 
-    /// <summary>Fades the portrait to a colour. A portrait that has just appeared is faded in with that colour.</summary>
+    /// <summary>Fades the portrait from its current colour to a new one, or fades it in if it is still invisible.</summary>
     private static void Light(Image portrait, Color light)
     {
         var tween = portrait.GetComponent<ColorTween>()!;
