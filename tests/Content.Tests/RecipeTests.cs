@@ -101,6 +101,14 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
+    public void Mirroring_a_group_in_a_character_drawing_mirrors_all_of_its_shapes()
+    {
+        WriteArt("part", "<svg><g data-mirror=''><g><circle cx='30' r='10'/></g><rect x='5' width='2' height='2'/></g><rect x='1' width='3' height='3'/></svg>");
+
+        Assert.Equal([20, -40, 5, -7, 1], PartReader.Read(Path.Combine(folder, "part.svg"), Facing.Front).Select(static shape => shape.Path.Bounds.Left));
+    }
+
+    [Fact]
     public void Errors_in_character_definitions_and_drawings_are_reported_with_line_numbers()
     {
         var list = Path.Combine(folder, "figures.json");

@@ -14,7 +14,7 @@ public sealed record PartShape(SKPath Path, SKColor Color, string? ColorName, Fi
 /// <summary>Reads the drawing of a figure's part, such as a head. The drawing consists of plain SVG shapes with some additional attributes.</summary>
 /// <remarks>
 /// There are 100 units per board cell. The origin is the middle of the base. For effects and for objects in the hands, it is their bone.
-/// Groups pass their attributes on to their shapes, except for data-mirror.
+/// Groups pass their attributes on to their shapes.
 /// </remarks>
 public sealed partial class PartReader(string file, Facing facing, Mood mood)
 {
@@ -29,7 +29,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
         {
             var root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
             foreach (var element in root.Elements())
-                reader.Add(element, SKMatrix.CreateScale(mirrored ? -1 : 1, 1), new Look("#000000", null, 0, Finish.Soft, 1));
+                reader.Add(element, SKMatrix.CreateScale(mirrored ? -1 : 1, 1), new Look("#000000", null, 0, Finish.Soft, 1, false));
         }
         catch (XmlException fault)
         {
@@ -64,8 +64,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
         }
 
         AddShape(element, place, look);
-        // data-mirror draws the shape a second time as a mirror image.
-        if (element.Attribute("data-mirror") != null) AddShape(element, SKMatrix.CreateScale(-1, 1).PreConcat(place), look);
+        if (look.HasMirrorImage) AddShape(element, SKMatrix.CreateScale(-1, 1).PreConcat(place), look);
     }
 
     private void AddShape(XElement element, SKMatrix place, Look look)
@@ -150,7 +149,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
     private static partial Regex TransformCall();
 
     /// <summary>The attributes that a group passes on to its shapes.</summary>
-    private sealed record Look(string Fill, string? Stroke, float StrokeWidth, Finish Finish, float Opacity)
+    private sealed record Look(string Fill, string? Stroke, float StrokeWidth, Finish Finish, float Opacity, bool HasMirrorImage)
     {
         public Look With(XElement element, PartReader reader) => this with
         {
@@ -160,6 +159,8 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
             Opacity = Text(element, "opacity") is { } opacity ? Opacity * Numbers(opacity)[0] : Opacity,
             // The way in which the shape reflects light.
             Finish = Text(element, "data-finish") is { } finish ? reader.Named<Finish>(element, finish) : Finish,
+            // data-mirror draws the shape a second time as a mirror image.
+            HasMirrorImage = HasMirrorImage || element.Attribute("data-mirror") != null,
         };
     }
 }
