@@ -17,12 +17,14 @@ public static class FigureSheet
         ContentException.ThrowIfUnknown("figure", names, name => all.Any(r => r.Name.StartsWith(name)));
         var recipes = all.Where(r => names.Count == 0 || names.Any(r.Name.StartsWith)).ToList();
         Draw("figures", recipes, Math.Clamp(recipes.Count, 1, 3), 4 * Width, DrawSides);
-        Draw("actions", [.. recipes.Where(r => r.Motion is not (null or "none"))], 1, 10 * ActionWidth, DrawActions);
+        var fighters = recipes.Where(r => r.Motion is not (null or "none")).ToList();
+        if (fighters.Count == 0) return;
+        var animations = fighters.Max(r => new FigureStage(r, Facing.Side).Data.Animations.Length);
+        Draw("actions", fighters, 1, animations * ActionWidth, DrawActions);
     }
 
     private static void Draw(string name, List<FigureRecipe> recipes, int columns, float width, Action<SKCanvas, FigureRecipe> draw)
     {
-        if (recipes.Count == 0) return;
         var rows = (recipes.Count + columns - 1) / columns;
         using var surface = SKSurface.Create(new SKImageInfo((int)(columns * width), (int)(rows * Height)));
         using var font = new SKFont(Lettering.Base, 11);
