@@ -84,6 +84,8 @@ internal static class Terrain
                     run = [];
                 }
             }
+
+            if (run.Count > 0) yield return run;
         }
     }
 }
