@@ -39,7 +39,7 @@ public sealed partial class RunEndTests : ModeTests
         Client.World.StepUntil(() => CheckOrCloseWindow(() => Find<UICommonConfirmWindow>() is { IsOpened: true }));
         Find<UICommonConfirmWindow>()!.OnClick_Cancel();
         connector.SetIpAddress(Server.Address);
-        // The next battle would make the server forget this one, so the report is sent first.
+        // The next battle would make the server forget this one, so the report is sent instead of starting the duel.
         Find<LobbyMain>()!.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, PvPType.Normal);
         WaitForResult(mode);
         var after = Truth();

@@ -5,7 +5,7 @@ public sealed class ChangeStatusInfo
 {
     public CharacterStatusType statType;
 
-    /// <summary>The amount: a fraction (0.1 = +10%) for speeds and <see cref="ChangeStatusType.Percent"/>, otherwise an absolute value.</summary>
+    /// <summary>A fraction (0.1 = +10%) for speeds and <see cref="ChangeStatusType.Percent"/>, otherwise an amount in the stat's own unit.</summary>
     public float statValue;
 
     public ChangeStatusType changeStatusType = ChangeStatusType.Value;

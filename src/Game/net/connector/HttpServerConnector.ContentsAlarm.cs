@@ -28,7 +28,8 @@ public sealed partial class HttpServerConnector
     {
         const string Path = "/lobby/rewardAdvertisement";
         var (request, handler) = (new RewardAdvertisementRequest { adsId = adsId }, RewardAdvertisementResponseHandler.Instance);
-        // If the advert resets the alchemist's dungeon, the server discards an unfinished battle there, so send the battle's report first.
+        // If the advert resets the alchemist's dungeon, the server discards an open battle there. If a battle's report is still missing, send the
+        // report instead of this request.
         if (ClientDataStore.Instance.GetAdvertisementRewardData(adsId)?.ECategory == AdvertisementCategory.ResetAlchemistDungeon)
             SendAfterReport(Path, request, handler);
         else Send(Path, request, handler);
