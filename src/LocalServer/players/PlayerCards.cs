@@ -19,9 +19,12 @@ internal sealed class PlayerCards(Vault vault)
         vault.Save([.. accounts.Where(id => !cards.ContainsKey(id)).Select(id => Renew(new Player(id, vault)))]);
     }
 
-    /// <summary>Updates the player's <see cref="PlayerCard"/> if one of the changes affects it.</summary>
+    /// <summary>Renews the player's <see cref="PlayerCard"/> if one of the changes may affect it.</summary>
     /// <param name="changes">The player's changed database rows.</param>
-    /// <returns>The card's database row, which must be saved with the changes, or null if the card stays the same.</returns>
+    /// <returns>
+    /// The card's database row, which must be saved with the changes, or null if no change affects the card. The card in memory stays the same until
+    /// the vault has accepted the row.
+    /// </returns>
     public Row? Follow(Player player, List<Row> changes) =>
         changes.Exists(static row => PlayerCard.Sources.Contains(row.Name)) ? Renew(player) : null;
 

@@ -22,7 +22,7 @@ internal static class SmallTexts
         world.StepUntil(() => fonts.preloaded);
     }
 
-    /// <summary>Returns the labels whose letters are too small or whose text is cut off.</summary>
+    /// <summary>Returns a description of each label whose letters are too small or whose text doesn't fit.</summary>
     public static IEnumerable<string> Among(IEnumerable<Label> labels) =>
         from label in labels
         where label.Enabled && !string.IsNullOrWhiteSpace(label.Text)

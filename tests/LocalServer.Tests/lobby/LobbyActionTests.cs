@@ -245,7 +245,7 @@ public sealed class LobbyActionTests : LobbyVisit
         Assert.Equal($"{Store.avgHeroScore:0.00}", shown.scoreText.Text);
     }
 
-    /// <summary>Heroes who gain levels move up in the list, past heroes who are still to be levelled.</summary>
+    /// <summary>Heroes who gain levels move up in the list, because heroes outside the squad are sorted by level.</summary>
     [Fact]
     public void Browsing_through_the_heroes_keeps_the_original_order_even_if_level_ups_reorder_the_list()
     {

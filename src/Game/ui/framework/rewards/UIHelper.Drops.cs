@@ -9,7 +9,7 @@ public static partial class UIHelper
     public static UILobbyGoodsDisplay? CreateGoodsDisplay(SceneObject parent) =>
         CreateSlot<UILobbyGoodsDisplay>(nameof(UILobbyGoodsDisplay), null, parent);
 
-    /// <summary>Creates the small reward icon of a list row. It is hidden until it is filled.</summary>
+    /// <summary>Creates a small reward icon, which is hidden until it is filled.</summary>
     public static UIRewardInfoSlot? CreateRewardIcon(SceneObject pivot)
     {
         var slot = CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, pivot, 0.7f);
