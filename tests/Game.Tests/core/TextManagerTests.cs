@@ -19,7 +19,7 @@ public class TextManagerTests
     [InlineData("No\\nKey", "No\nKey")]
     [InlineData("twice", "twice")]
     [InlineData(null, "")]
-    public void The_first_text_in_the_chosen_language_is_used_if_a_text_key_occurs_twice(string? key, string text)
+    public void If_a_text_key_occurs_twice_the_first_text_in_the_selected_language_is_used(string? key, string text)
     {
         Assert.Equal("Twice", TextManagerExtension.GetText("Twice"));
         ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.Thai;

@@ -125,7 +125,7 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_request_keeps_its_key_when_it_is_sent_again()
+    public void A_retried_request_has_the_same_idempotency_key_as_the_failed_one()
     {
         foreach (var answer in (TestAnswer[])[500, """{"errorCode":11}""", ConnectorBench.Success, ConnectorBench.Success])
         {

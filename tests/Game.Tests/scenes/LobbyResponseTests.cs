@@ -44,7 +44,7 @@ public sealed class LobbyResponseTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void The_reward_window_is_shown_only_if_a_response_contains_nothing_but_rewards()
+    public void The_reward_window_is_not_shown_if_a_response_contains_more_than_rewards()
     {
         var canvas = new SceneObject("Canvas").AddComponent<Canvas>();
         canvas.Object.AddComponent<CanvasScaler>();

@@ -49,7 +49,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void A_unit_cannot_free_its_board_cell_while_no_fight_is_running()
+    public void A_unit_can_free_its_board_cell_only_during_a_fight()
     {
         var a = AddUnit(1, TeamType.Blue, 2, 2);
         Board.SetOccupyNode(5, 5, a, true);

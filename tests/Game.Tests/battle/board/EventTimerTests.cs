@@ -31,7 +31,7 @@ public class EventTimerTests
     }
 
     [Fact]
-    public void A_frame_longer_than_the_period_of_a_battle_timer_counts_as_only_one_period()
+    public void A_battle_timer_ends_at_most_one_period_per_frame()
     {
         (timer.IsLoop, timer.IsInfiniteLoop) = (true, true);
         var told = (0f, 0f);
