@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>The ways in which a shape reflects light.</summary>
+/// <summary>The ways to draw the surface of a shape.</summary>
 public enum Finish { Soft, Metal, Glow, Flat, Haze }
 
 /// <summary>Draws flat shapes so that they look like soft toys, lit from the upper left and with a darker outline.</summary>

@@ -157,7 +157,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
             Stroke = Text(element, "stroke") ?? Stroke,
             StrokeWidth = Text(element, "stroke-width") is { } width ? Numbers(width)[0] : StrokeWidth,
             Opacity = Text(element, "opacity") is { } opacity ? Opacity * Numbers(opacity)[0] : Opacity,
-            // The way in which the shape reflects light.
+            // How the surface of the shape is drawn, for example as metal.
             Finish = Text(element, "data-finish") is { } finish ? reader.Named<Finish>(element, finish) : Finish,
             // data-mirror draws the shape a second time as a mirror image.
             HasMirrorImage = HasMirrorImage || element.Attribute("data-mirror") != null,

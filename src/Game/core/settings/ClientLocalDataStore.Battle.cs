@@ -97,7 +97,7 @@ public sealed partial class ClientLocalDataStore
     public void WriteThisFrame() => Setting.Store.WriteThisFrame();
 }
 
-/// <summary>The window that the lobby opens if the player wants to improve the squad after a defeat.</summary>
+/// <summary>The window or tab that the lobby opens if the player wants to improve the squad after a defeat.</summary>
 public enum BattleFailHelpType
 {
     None = 0,

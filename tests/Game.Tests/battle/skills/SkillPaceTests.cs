@@ -5,7 +5,8 @@ namespace Karvex.Tests.Battle;
 /// <summary>Checks that skills hit and heal equally often at every frame rate and at every game speed.</summary>
 public class SkillPaceTests
 {
-    /// <summary>Seconds without a hit or heal after which a skill counts as finished. The slowest effects act once per second.</summary>
+    /// <summary>Seconds without a hit or heal after which a skill counts as finished. Repeated effects act at least once per second.</summary>
+    /// <remarks>Hits after a longer pause aren't counted, such as those of a second skill.</remarks>
     private const float Quiet = 1.4f;
 
     /// <summary>

@@ -62,7 +62,7 @@ public sealed partial class BattleData
         else ChangeBattleGold(-RefreshPrice);
     }
 
-    /// <summary>Chooses random heroes for the sale list. In the first round, no hero is offered twice.</summary>
+    /// <summary>Chooses random heroes for the sale list. In the first round, the list contains no hero twice.</summary>
     private List<int> DrawHeroes()
     {
         var candidates = SaleCandidates();

@@ -42,7 +42,9 @@ public sealed partial class UITutorialWindow
 
     public void AddTutorialFocusList(List<UITutorialFocus> list) => tutorialFocusList.AddRange(list.Except(tutorialFocusList).ToList());
 
-    /// <summary>Makes the next step point at a world position instead of a control.</summary>
+    /// <summary>
+    /// Makes the next step point at a world position instead of a control. If the current step is shown again first, applies to that step instead.
+    /// </summary>
     public void SetForceFocusPosition(Vector3 position) => forceFocusPos = position;
 
     public void Step()

@@ -2,5 +2,5 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>A healing skill that is defined by its table row alone. Unused: no skill type creates this class.</summary>
+/// <summary>A skill that only plays the animations, visual effects and sounds in its table row. Unused: no skill type creates this class.</summary>
 public sealed class SkillHeal(ClientSkillData row) : Skill(row);
