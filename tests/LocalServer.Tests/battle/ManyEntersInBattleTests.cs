@@ -144,7 +144,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
         return SceneParts.WindowsOf(Battle).Top!;
     }
 
-    /// <summary>Opens the board between two fights, in the second round, when everything is for sale.</summary>
+    /// <summary>Opens the board and skips to the second round, because only heroes are for sale in the first round.</summary>
     private UIWindowBase OpenBoard()
     {
         ForgetBattle();

@@ -23,7 +23,7 @@ public static partial class SvgPicture
     private static string Repair(Match matrix)
     {
         var values = matrix.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        // Svg.Skia multiplies the constant column by 255, which makes every tinted shadow white.
+        // Svg.Skia multiplies the constant column by 255, which makes nearly all tinted shadows white.
         for (var i = 4; i < values.Length; i += 5)
             values[i] = (float.Parse(values[i], CultureInfo.InvariantCulture) / 255).ToString(CultureInfo.InvariantCulture);
         // The inner shadows of the emoji pictures multiply the alpha value by 127, which makes their edges jagged.
