@@ -6,7 +6,7 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The effects of corrupt accounts on players.</summary>
+/// <summary>The effects of corrupt accounts, disk errors and failed saves on players.</summary>
 public sealed partial class DamagedAccountsTests
 {
     /// <summary>For example, the disk is disconnected for a while.</summary>

@@ -3,7 +3,8 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// Runs work from other threads at the start of the next frame. Code after an <c>await</c> on the main thread also continues here.
+/// Runs work from other threads at the start of the next frame. Code after an <c>await</c> on the main thread also runs then if another
+/// thread has completed the awaited task.
 /// </summary>
 public sealed class MainThread : SynchronizationContext
 {

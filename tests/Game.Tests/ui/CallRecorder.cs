@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Replaces a scene controller, and records the calls that windows make to it as "Name(argument, argument)".</summary>
+/// <summary>Replaces an event handler, and records the calls that windows make to it as "Name(argument, argument)".</summary>
 public class CallRecorder : DispatchProxy
 {
     private readonly List<string> calls = [];

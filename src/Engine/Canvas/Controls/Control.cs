@@ -77,10 +77,10 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
 
     public Graphic? TargetGraphic => Target ?? GetComponent<Graphic>();
 
-    /// <summary>The unscaled time at which the control was last shown.</summary>
+    /// <summary>The unscaled time at which the control was last shown or enabled.</summary>
     internal double ShownSince { get; private set; }
 
-    /// <summary>The unscaled time at which the control was last shown or <see cref="ChangeMeaning"/> was last called.</summary>
+    /// <summary>The unscaled time at which the control was last shown or enabled, or <see cref="ChangeMeaning"/> was last called.</summary>
     internal double ChangedAt { get; private set; }
 
     protected internal override void OnCreate() => ShowState();

@@ -109,7 +109,7 @@ public static class SceneTypeExtension
     public static bool IsFixedTimeScale(this SceneType type) =>
         type is PvPBattleNormal or GuildRaidBoss or PvPBattleTotalWar;
 
-    /// <summary>Whether a lost round ends with a defeat banner.</summary>
+    /// <summary>Whether a lost round ends with the usual defeat banner. Total wars have their own banner for a lost squad.</summary>
     public static bool IsShowFailState(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or EventScarecrowDungeon;
 
