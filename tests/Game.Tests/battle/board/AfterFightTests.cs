@@ -37,11 +37,12 @@ public class AfterFightTests
         while (hero.GetAttackTarget() == null) battle.Step();
         hero.ClearSkill();
         hero.SetOpenSkill([skill], 0);
-        hero.GetSkills()[0].IsReady(); // Also finds the targets.
+        hero.ChangeMpFull(); // Without full mana, IsReady doesn't look for targets.
+        hero.GetSkills()[0].IsReady();
         hero.CastSkill(skill);
         battle.Run(moment);
         board.RemoveAllPlayers(TeamType.Red);
-        battle.Run(0.5f);
+        battle.Run(1.5f); // An enemy in the air only dies when it lands.
         var faults = board.GetAlivePlayers().SelectMany(Look).Distinct().ToList();
         battle.Clear();
         return faults;

@@ -46,7 +46,8 @@ public class SkillPaceTests
         owner.ClearSkill();
         owner.SetOpenSkill([skillId], 0);
         var skill = owner.GetSkills().Single();
-        skill.IsReady(); // Also finds the targets.
+        owner.ChangeMpFull(); // Without full mana, IsReady doesn't look for targets.
+        skill.IsReady();
         battle.World.Clock.TimeScale = pace;
         owner.CastSkill(skillId);
         skill.IsPreviousUse = true; // Prevents a second cast.
