@@ -20,7 +20,9 @@ public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Widt
 
     public float PixelsPerUnit { get; init; } = 100;
 
-    /// <summary>The next part of the same picture, with the same pivot point, or null. Widgets only draw the first part.</summary>
+    /// <summary>
+    /// The next part of the same picture, or null. The pivots of all parts mark the same point of the picture. Widgets only draw the first part.
+    /// </summary>
     public Sprite? Rest { get; init; }
 
     public Vector2 Size => new(Width, Height);

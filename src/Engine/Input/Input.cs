@@ -90,7 +90,7 @@ public sealed partial class Input
     {
         switch (what.Kind)
         {
-            // Delay the press if text was typed earlier in this frame, because the press may deselect the text field.
+            // Delay the press if a key was pressed or text was typed earlier in this frame, because the press may deselect the text field.
             case InputKind.Down: return strokes.Count == 0 && TryBegin(what.Finger, what.Position);
             case InputKind.Move: return TryMove(what.Finger, what.Position);
             case InputKind.Up: return TryEnd(what.Finger, what.Position);

@@ -78,7 +78,7 @@ public static class ContactSheet
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    /// <summary>A sprite that may be stored in several parts. The parts lie side by side and have the same pivot.</summary>
+    /// <summary>A sprite that may be stored in several parts. The parts lie side by side, and their pivots mark the same point.</summary>
     private sealed class Whole
     {
         public Whole(AtlasSprite sprite)

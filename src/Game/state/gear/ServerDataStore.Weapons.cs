@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Data about the heroes' exclusive weapons and the runes in their sockets.</summary>
+/// <summary>Data about the heroes' exclusive weapons, the weapons' sockets, and all runes that the player owns.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetExclusiveWeapons(List<ServerExclusiveWeapon> weapons) => exclusiveWeapons = weapons;

@@ -49,10 +49,10 @@ public sealed class ClientStatusEffectData
     public string ChangeStatusType { get; set { field = value; EChangeStatusType = Cell.Enum<ChangeStatusType>(value); } } = "";
     public ChangeStatusType EChangeStatusType { get; private set; }
 
-    /// <summary>The chance in percent that the effect triggers.</summary>
+    /// <summary>The chance in percent that the effect triggers. Only AddDamage, BattleGold and ExtraCriticalDamage use this value.</summary>
     public int Rate { get; set; }
 
-    /// <summary>The id of another status effect, which is applied when this effect triggers.</summary>
+    /// <summary>The id of another status effect, which an AddDamage effect applies to the target when it triggers.</summary>
     public int AddStatusEffectId { get; set; }
 
     public int IsInfiniteOverlap { get; set; }

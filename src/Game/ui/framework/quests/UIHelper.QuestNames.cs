@@ -6,7 +6,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Returns the text for a quest's goal. Quests without their own text use the text of their type.</summary>
+    /// <summary>Returns the text for a quest's goal, usually the quest's own text. Some types use another text if the quest has arguments.</summary>
     public static string GetQuestName(ClientQuestBase quest, IUICommonDataStore dataStore) => quest switch
     {
         { EEventType: QuestEventType.StageClear, Arg1: not "", Arg2: not "" } =>
