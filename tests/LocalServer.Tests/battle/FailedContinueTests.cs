@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Checks that a failed attempt to continue an interrupted battle doesn't overwrite what the player chooses afterwards.</summary>
+/// <summary>Checks which squad and windows the game uses after an interrupted battle was continued, or after the attempt failed.</summary>
 public sealed class FailedContinueTests : InterruptedBattleTests
 {
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;

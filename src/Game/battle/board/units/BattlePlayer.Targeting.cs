@@ -22,7 +22,7 @@ public sealed partial class BattlePlayer
     /// <summary>The position that the unit walks to in order to attack.</summary>
     public Vector3 AttackPosition { get; private set; } = Nowhere;
 
-    /// <summary>The direction that the unit's attacks and skills face.</summary>
+    /// <summary>The direction from the unit to its target when its latest attack or skill animation began. Zero if it had no target.</summary>
     public Vector3 AttackDir { get; private set; }
 
     /// <summary>Chooses a target, unless the current one is valid and in range.</summary>
