@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>The common frame and style of the server's web pages: paper in front of the title screen's night sky.</summary>
+/// <summary>The common frame and style of the server's web pages: paper in front of a night sky.</summary>
 internal static class WebPage
 {
     private const string Style = """

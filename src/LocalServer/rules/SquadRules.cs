@@ -26,7 +26,8 @@ internal static class SquadRules
         if (presetId == Presets.Trial) Presets.AddTrial(player.Squads);
     }
 
-    /// <summary>Refuses the request if the hero, pet or artifact is already in another squad that takes part in the same run.</summary>
+    /// <summary>Refuses the request if the hero, pet or artifact is already in another squad and can't be shared.</summary>
+    /// <remarks>See <see cref="SquadPresets.AreOneArmy"/>.</remarks>
     /// <param name="members">The heroes, pets or artifacts of all presets.</param>
     public static void NeedFree(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
         Refusal.If(SquadPresets.IsInOtherSquad(presetId, members, did));

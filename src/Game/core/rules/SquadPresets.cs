@@ -24,11 +24,11 @@ public static class SquadPresets
         _ => [],
     };
 
-    /// <summary>Whether two squads take part in the same run and therefore can't share heroes, pets or artifacts.</summary>
+    /// <summary>Whether both squads are for total war duels, or both for the alchemist's dungeon. Such squads can't share members.</summary>
     public static bool AreOneArmy(int presetId, int otherId) =>
         KindOf(presetId) is PVP_TOTAL_WAR_SQUAD_PRESET_START_ID or ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID && KindOf(presetId) == KindOf(otherId);
 
-    /// <summary>Whether the member is already in another squad that takes part in the same run.</summary>
+    /// <summary>Whether the member is already in another squad and can't be shared (see <see cref="AreOneArmy"/>).</summary>
     /// <param name="members">Members of one kind, such as pets, from all presets.</param>
     public static bool IsInOtherSquad(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
         did != 0 && members.Any(one => one.Did == did && one.PresetId != presetId && AreOneArmy(one.PresetId, presetId));

@@ -4,7 +4,7 @@ using Karvex.Server;
 namespace Karvex.Scenes;
 
 /// <summary>
-/// Handles a server that doesn't respond. Requests are retried automatically. After a while, a message lets the player retry at once or quit.
+/// Handles a server that doesn't respond. Requests are retried automatically. After a while, a message lets the player retry or quit.
 /// </summary>
 public sealed partial class LoginMain
 {
@@ -34,6 +34,7 @@ public sealed partial class LoginMain
         ShowQuestion();
     }
 
+    /// <summary>Retries a failed query of the downloader at once. The request for the player's country is only retried automatically.</summary>
     private void TryNow()
     {
         AwaitServer();

@@ -174,7 +174,7 @@ public sealed partial class BattlePlayer
         if (name == "HitFreeze") Send(BattleMessageType.ANIM_HIT_FREEZE);
     }
 
-    /// <summary>Updates the draw order. Units further down the board are drawn in front.</summary>
+    /// <summary>Updates the draw order. Units further down the board are drawn in front, except for giants.</summary>
     private void UpdateSpineSorting()
     {
         if (Object.Position == lastPosition) return;
