@@ -78,7 +78,7 @@ public class SkillTests
         controller.CreateSkill(owner, [5, 7], 0);
         Assert.Equal([5, 7, 5, 7], [Cast(), Cast(), Cast(), Cast()]);
 
-        // Casting a skill that isn't automatic doesn't change which automatic skill comes next.
+        // A skill that isn't automatic stays locked after its cast, but the cast unlocks all automatic skills. The first of them comes next.
         controller.CreateSkill(owner, [9], 0);
         controller.CastSkill(owner, 9);
         Assert.True(controller.GetSkill(9)!.IsPreviousUse);

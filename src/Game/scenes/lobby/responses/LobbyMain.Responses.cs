@@ -5,7 +5,9 @@ using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
-/// <summary>Callbacks for responses that concern the whole lobby. Callbacks change the data store before they refresh or open windows.</summary>
+/// <summary>
+/// Callbacks for responses that concern the whole lobby. Callbacks change the data store before they refresh or open windows that show it.
+/// </summary>
 public sealed partial class LobbyMain
 {
     /// <summary>Called for most successful responses, before the request's callback. Applies and shows changes to the player's possessions.</summary>
