@@ -250,7 +250,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Null(players.AnonymousResponses.Find("key"));
     }
 
-    /// <summary>Saving it would replace the owner's data with empty data.</summary>
+    /// <summary>Saving the data after a failed read would replace the owner's data with null.</summary>
     [Fact]
     public void Account_data_that_failed_to_load_is_not_overwritten()
     {

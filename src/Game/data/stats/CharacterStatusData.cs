@@ -9,8 +9,8 @@ public partial class CharacterStatusData
     private StatValues buffValues;
 
     /// <summary>
-    /// Raised after each hit, healing or change of the maximum HP. Arguments: the amount to show, the HP as a fraction of the maximum, and the
-    /// type of the floating number.
+    /// Raised after each hit, after healing that restores HP, and when a status effect changes the maximum HP. Arguments: the amount to show
+    /// (negative for damage), the HP as a fraction of the maximum, and the type of the floating number.
     /// </summary>
     public Action<int, float, DamageFloatType>? onChangeHp;
 

@@ -34,7 +34,7 @@ public sealed partial class LobbyMain
         State.MarkWindowsUpToDate();
         isRenewing = true;
         State.ForgetEntries();
-        // Send this request first, because the server then marks the player as online today, which some of the windows show.
+        // Send this request first, because the server then updates the time of the player's last visit, which some of the windows show.
         Server.GetContentsAlarm();
         windowController.ReloadData();
         // Also request the account, because windows that are opened later may use its data without requesting it.

@@ -6,8 +6,8 @@ namespace Karvex.Battle;
 public sealed partial class BattlePlayer
 {
     /// <summary>
-    /// Raised after each hit, healing or change of the maximum HP. Arguments: the change including damage to shields, and the fraction of HP
-    /// that remains.
+    /// Raised after each hit, after healing that restores HP, and when a status effect changes the maximum HP. Arguments: the change including
+    /// damage to shields, and the fraction of HP that remains.
     /// </summary>
     public Action<int, float>? onChangeHp;
 

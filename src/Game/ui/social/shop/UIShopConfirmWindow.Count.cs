@@ -17,7 +17,7 @@ public sealed partial class UIShopConfirmWindow
     public SceneObject saleObj = null!;
     public Label saleText = null!;
 
-    /// <summary>The hint that several products are cheaper together.</summary>
+    /// <summary>The hint that larger quantities of the product cost less per item.</summary>
     public Label saleDescText = null!;
 
     private int buyCount = 1;
