@@ -18,7 +18,8 @@ public sealed partial class BattlePlayer
     public bool IsReadyReuseTeleportSkill { get; set; }
 
     /// <summary>
-    /// The number of projectiles that the unit has fired since the last guaranteed critical hit (see <c>RangeAttackBehaviour</c>).
+    /// The number of projectiles that normal attacks have fired since the last guaranteed critical hit. Only counted while the unit has the
+    /// effect <c>CrossbowSkillAttack</c> (see <c>RangeAttackBehaviour</c>).
     /// </summary>
     public int CrossbowSkillAttackCount { get; private set; }
 
