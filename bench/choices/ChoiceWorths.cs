@@ -10,7 +10,7 @@ namespace Karvex.Bench;
 /// <remarks>docs/balance.md lists the expected results.</remarks>
 internal sealed class ChoiceWorths : IBenchmark
 {
-    /// <summary>The duration of a frame in seconds, at the usual frame rate and game speed.</summary>
+    /// <summary>The game time of a frame in seconds, at the usual frame rate and game speed.</summary>
     public const float UsualStep = 1 / 48f;
 
     private const int Programs = 4;

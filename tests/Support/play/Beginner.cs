@@ -10,8 +10,8 @@ using Karvex.UI.Window;
 namespace Karvex.Tests.Play;
 
 /// <summary>
-/// A bot that plays like a sensible beginner. Buys copies of heroes that are already in the squad, makes room on the board when a hero waits on the
-/// bench, and places melee fighters in front. Ignores synergies and never uses its pet.
+/// A bot that plays like a sensible beginner. Buys copies of heroes on the board or the bench, makes room on the board when a hero waits on
+/// the bench, and places melee fighters in front. Ignores synergies and never uses its pet.
 /// </summary>
 public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.World, seed)
 {
@@ -105,7 +105,7 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
         Equip(battle);
     }
 
-    /// <summary>Buys copies of heroes that are already in the squad, and other heroes until there is one more than the board has room for.</summary>
+    /// <summary>Buys copies of heroes on the board or the bench, and other heroes until there is one more than the board has room for.</summary>
     private static bool Buy(BattleMain battle)
     {
         var hasBought = false;

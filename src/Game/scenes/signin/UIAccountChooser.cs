@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Misc;
 
-/// <summary>The window in which the player chooses an account. On a phone, the sign-in service shows its own window.</summary>
+/// <summary>The window in which the player chooses an account. Replaces the window that a phone's sign-in service would show.</summary>
 public sealed class UIAccountChooser : UIWindowBase, IStep
 {
     private const float AccountHeight = 112;

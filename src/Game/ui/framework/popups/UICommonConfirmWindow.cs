@@ -18,14 +18,14 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
     public void SetMessage(string message, Action? onConfirm, Action? onCancel) =>
         SetAnswers(message, TextManagerExtension.GetText("Confirm"), onConfirm, TextManagerExtension.GetText("Cancel"), onCancel);
 
-    /// <summary>Shows a question with custom texts on the two buttons.</summary>
+    /// <summary>Sets a question with custom texts on the two buttons. The caller must open the window.</summary>
     public void SetAnswers(string message, string confirm, Action? onConfirm, string cancel, Action? onCancel)
     {
         Set(message, confirm, onConfirm, onCancel, canCancel: true);
         cancelText.Text = cancel;
     }
 
-    /// <summary>Shows a message that can only be closed with its single button.</summary>
+    /// <summary>Sets a message that can only be closed with its single button. The caller must open the window.</summary>
     public void SetOnlyAnswer(string message, string answer, Action onAnswer) => Set(message, answer, onAnswer, null, canCancel: false);
 
     /// <summary>Closes the window before calling the callback, because the callback can open the next popup.</summary>
