@@ -91,8 +91,8 @@ public sealed partial class Scroll : Widget, IStep
     }
 
     /// <summary>
-    /// Places the content at the top left. The content can be longer than the view on the scroll axis, and fills the view on the other
-    /// axis.
+    /// Places the content at the top left. The content can be longer than the view on the scroll axis. On the other axis, it fills the view
+    /// except for the <see cref="Gutter"/>.
     /// </summary>
     private void TakeContent()
     {

@@ -1,4 +1,4 @@
 namespace Karvex.Misc;
 
-/// <summary>The state of an experience bar.</summary>
+/// <summary>The progress towards a hero's next level or grade. Grades need cards instead of experience.</summary>
 public sealed record CharacterExpInfo(int curExp, int needExp, bool isMaxLevel);

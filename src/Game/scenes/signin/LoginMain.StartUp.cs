@@ -64,7 +64,7 @@ public sealed partial class LoginMain
         }
 
         windowController.OpenErrorMessagePopup(error);
-        // Let the player touch the screen to continue. A player who isn't signed in can then choose how to sign in.
+        // Show the prompt to touch the screen, because a touch lets a player who isn't signed in choose how to sign in.
         loginWindow.ShowTouchToScreen(true);
     }
 

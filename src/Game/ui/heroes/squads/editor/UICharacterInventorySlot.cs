@@ -20,7 +20,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
     public Label expProgressText = null!;
     public List<Image> synergyIcons = [];
 
-    /// <summary>The marker on a hero whose synergies aren't allowed in this squad.</summary>
+    /// <summary>The marker on a hero who can't join this squad, because one of the hero's synergies isn't allowed.</summary>
     public Image prohibitImage = null!;
 
     public Button engageBtn = null!;
