@@ -4,7 +4,7 @@ using Karvex.Tools.Content.Check;
 namespace Karvex.Content.Tests;
 
 /// <summary>
-/// Corrupts the real tables and checks where each error is reported. In the cases, "#" stands for the line number of the changed table row.
+/// Corrupts the real content and checks how each error is reported. In the cases, "#" stands for the line number of the changed table row.
 /// </summary>
 public sealed class CheckTests
 {

@@ -10,7 +10,7 @@ public sealed class ColourBlindnessTests
     /// <summary>The CIELAB distance from which small pictures seem to have different colours at a glance.</summary>
     private const float ClearlyOther = 20;
 
-    /// <summary>The same for pictures that fill a large part of the screen.</summary>
+    /// <summary>The same for pictures that together fill a large part of the screen.</summary>
     private const float OtherArea = 15;
 
     /// <summary>Matrices that turn linear RGB into what people without red or green cones see (Machado et al. 2009).</summary>

@@ -85,8 +85,8 @@ internal sealed partial class Goods
     }
 
     /// <summary>
-    /// Gives cards of a hero. The client ignores cards of heroes without a record. <see cref="Players.Records"/> therefore creates a record for each
-    /// hero whose cards are a reward in the tables.
+    /// Gives cards of a hero. The client ignores cards of heroes without a record. <see cref="Players.Records"/> therefore creates records for
+    /// heroes whose cards are rewards, for example in the shop.
     /// </summary>
     private void GiveCards(int characterId, int count)
     {

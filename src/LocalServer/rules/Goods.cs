@@ -20,7 +20,7 @@ internal sealed partial class Goods(Call call)
     /// <summary>Returns the changes, with one entry for each reason, because the client shows each reason in a separate window.</summary>
     public List<ChangeHavingResult> Changes() => results;
 
-    /// <summary>Runs <paramref name="give"/>, and lists all rewards that it gives in one entry with this reason.</summary>
+    /// <summary>Runs <paramref name="give"/>, and lists the rewards that it gives in one entry with this reason.</summary>
     public void GiveFor(ChangeHavingReasonType reason, int reasonId, Action give)
     {
         var before = current;

@@ -8,7 +8,8 @@ internal static class Mailbox
     private const int ExpiredKept = 200; // Expired mail is deleted by number, not by age, because the clock may be ahead by years.
 
     /// <summary>
-    /// Days until mail with uncollected rewards expires. Without this limit, the mailboxes of players who never collect rewards would grow forever.
+    /// Days until mail with uncollected rewards from quests, season passes or the tutorial battle expires. Without this limit, the mailboxes of
+    /// players who never collect rewards would grow forever.
     /// </summary>
     public const int DaysForUncollected = 30;
 

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Applies everything that changes as time passes, such as recharged entrance points. Runs before a player's requests.</summary>
+/// <summary>Applies changes that happen as time passes, such as recharged entrance points. Runs before a player's requests.</summary>
 internal static class PassedTime
 {
     public static void Apply(Call call)
@@ -13,7 +13,7 @@ internal static class PassedTime
         WeeklyModes.Check(call);
     }
 
-    /// <summary>Replaces future times with the current time. They were saved while the clock was ahead, and would delay all progress.</summary>
+    /// <summary>Replaces future times with the current time. They were saved while the clock was ahead, and would delay progress.</summary>
     private static void ReplaceFutureTimes(Call call)
     {
         var (account, modes, tasks) = (call.Player.Account, call.Player.Modes, call.Player.Tasks);

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>Manages the event that unlocks new quests every day, starting on the player's first day in the event.</summary>
+/// <summary>Manages the event that unlocks quests day by day, starting on the player's first day in the event.</summary>
 internal static class PeriodicQuests
 {
     public static ClientEventData? Running(Call call) =>

@@ -1,6 +1,6 @@
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>The game's texts in all languages. The server uses them for its web pages and for texts by computer players, such as their chat.</summary>
+/// <summary>The game's texts in all languages. The server uses them for web pages, announcements and computer players' texts, such as chat.</summary>
 internal sealed class ServerTexts
 {
     private readonly Dictionary<string, ClientTextData> rows = [];
