@@ -8,7 +8,7 @@ public sealed class LootTests : RichPlayer
 {
     private const int Stage = 1, Squad = 1;
 
-    /// <summary>The highest number of battles until a rune drops. Not every battle brings one.</summary>
+    /// <summary>The maximum number of attempts to win a rune, because runes don't always drop.</summary>
     private const int MostTries = 40;
 
     public static TheoryData<string, Action<LootTests>> Ways => new()

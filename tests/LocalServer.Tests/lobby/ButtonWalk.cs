@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Clicks every button of the lobby, window by window from the home screen on, as players with different progress and in the last hour of a week. The
+/// Clicks the buttons of the lobby, window by window from the home screen on, as players with different progress and in the last hour of a week. The
 /// server must not reject any enabled button. This takes far too long for a test, so <see cref="Program"/> runs it.
 /// </summary>
 internal sealed class ButtonWalk : DifferentPlayers
@@ -28,7 +28,7 @@ internal sealed class ButtonWalk : DifferentPlayers
         HearAll();
     }
 
-    /// <summary>Clicks every button, and returns the refused requests with the clicks that led to them.</summary>
+    /// <summary>Clicks the buttons, and returns the refused requests with the clicks that led to them.</summary>
     public static List<string> PressAll(Action<string> tell)
     {
         List<string> faults = [];
@@ -44,7 +44,7 @@ internal sealed class ButtonWalk : DifferentPlayers
         return faults;
     }
 
-    /// <summary>Presses each control once, where it is found first.</summary>
+    /// <summary>Tests each control once, where it is found first.</summary>
     private void Explore()
     {
         Queue<string[]> ways = new([[]]);

@@ -60,7 +60,7 @@ public abstract class DifferentPlayers : LobbyVisit
         return Do(_ => control.Submit());
     }
 
-    /// <summary>Leaves the player nine heroes, access to all modes, and hardly any goods.</summary>
+    /// <summary>Leaves the player nine heroes, access to all modes, and hardly any gold or items.</summary>
     private static void Impoverish(Player player)
     {
         player.Roster.characters.RemoveRange(9, player.Roster.characters.Count - 9);

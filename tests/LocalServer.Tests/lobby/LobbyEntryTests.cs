@@ -72,7 +72,7 @@ public sealed class LobbyEntryTests : LobbyVisit
         Assert.Equal((2, 2), (Device.LastSelectedPresetId, Find<UIEditSquadWindow>()!.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId));
     }
 
-    /// <summary>Another player on the same machine may have selected a mode that this player hasn't unlocked yet.</summary>
+    /// <summary>An unlocked mode can become locked again if the account is restored to an older state.</summary>
     [Theory]
     [InlineData(4, StageBattleMode.TwoXMode, StageBattleMode.NormalMode)]
     [InlineData(5, StageBattleMode.TwoXMode, StageBattleMode.TwoXMode)]

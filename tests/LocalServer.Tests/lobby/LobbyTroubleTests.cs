@@ -108,7 +108,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
         Assert.NotNull(Find<LoginMain>());
         // The account must be gone, so that the next sign-in creates a new one.
         Assert.Null(Server.Realm.Players.FindByIdentity((int)PlatformType.GUEST, "rich"));
-        // If the response was lost, the game is only told that the account doesn't exist.
+        // If the response was lost, the game only learns that the player must sign in again.
         if (trouble == Trouble.Refused) Assert.Equal("", ClientLocalDataStore.Instance.LastLoginGuestId);
     }
 

@@ -104,7 +104,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         }
     }
 
-    /// <summary>Clicks, and confirms all questions. Returns all requests that were sent, each followed by its error code if it was refused.</summary>
+    /// <summary>Clicks, and confirms a question if one opens. Returns all sent requests, each followed by its error code if it was refused.</summary>
     protected List<string> Do(Action<IUILobbyEventHandler> action)
     {
         exchanges.Clear();

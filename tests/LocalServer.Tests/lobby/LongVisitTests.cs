@@ -217,7 +217,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.False(Find<UISummonTicketPurchaseWindow>()!.IsOpened);
     }
 
-    /// <summary>Until a formation is saved, the window of a total war shows both squads.</summary>
+    /// <summary>Until a formation is saved, the window of a total war shows one of the player's two squads.</summary>
     [Fact]
     public void The_squad_shown_in_a_duel_window_stays_selected_when_a_new_day_begins()
     {

@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Clicks every button that costs something, and then presses Enter again and again. The player must pay only once and see the result.
+/// Clicks the buttons that cost something, and then presses Enter again and again. The player must pay only once and see the result.
 /// </summary>
 public sealed class ManyEntersTests : LobbyVisit
 {

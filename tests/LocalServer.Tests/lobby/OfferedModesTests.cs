@@ -7,12 +7,12 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Presses all buttons in the windows of the battle modes, in the squad editors on the way to them and in their tabs, as players with different
+/// Presses the buttons in the windows of the battle modes, in the squad editors on the way to them and in their tabs, as players with different
 /// progress.
 /// </summary>
 public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlayers
 {
-    /// <summary>The number of buttons with the same name that are pressed. The first cells of a list cover all kinds.</summary>
+    /// <summary>The number of buttons with the same name that are pressed. In most lists, the first cells cover all kinds.</summary>
     private const int MostAlike = 3;
 
     /// <summary>Buttons that change an amount. They turn grey at its limits without a message, because the reason is obvious.</summary>

@@ -15,8 +15,8 @@ public sealed class SummonResultTapTests : LobbyVisit
     private int summons;
 
     /// <summary>
-    /// Taps five times a second at slightly different places until the player has seen that the result is closed. The places are those of a screen
-    /// with 1920x1080 pixels.
+    /// Taps five times a second at the same or slightly different places until the player has seen that the result is closed. The places are those
+    /// of a screen with 1920x1080 pixels.
     /// </summary>
     [Theory]
     [InlineData(0)]

@@ -24,7 +24,7 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
     private object? scene;
     private double since;
 
-    /// <summary>Called whenever the player is in the lobby and no response is missing.</summary>
+    /// <summary>Called when the player is on the lobby's home screen and no response is missing.</summary>
     public Action AtRest { get; init; } = static () => { };
 
     public int Battles { get; private set; }

@@ -6,8 +6,8 @@ using Karvex.LocalServer.Rules;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// Finds the requests that can cost a player something. It follows the calls in the server's compiled code from each handler to the one method that
-/// all payments use. Payments for battles are left out, because their price depends on the mode and not on the path.
+/// Finds the requests that can cost a player currencies or items. It follows the calls in the server's compiled code from each handler to the one
+/// method that all payments use. Payments for battles are left out, because their price depends on the mode and not on the path.
 /// </summary>
 internal static class CostlyPaths
 {

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>
 /// Runs this assembly as a program: the tests, the processes that they start and kill, and long tests, which print the faults that they find. For
 /// example, "dotnet run -c Release --project tests/LocalServer.Tests -- kills 200" kills the running game 200 times. The others are "line 60"
-/// (minutes of play over a bad connection), "boards 5000" (steps), "buttons" (all buttons of the lobby), "fresh 1 20" (random players with these
+/// (minutes of play over a bad connection), "boards 5000" (steps), "buttons" (the buttons of the lobby), "fresh 1 20" (random players with these
 /// seeds) and "battles 1 20" (random battles with these seeds over a bad connection).
 /// </summary>
 internal static class Program

@@ -3,7 +3,7 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Records every request that has cost the first player something, either goods or an attempt in a battle mode.</summary>
+/// <summary>Records the requests that have cost the first player goods, or attempts in some battle modes.</summary>
 internal sealed class Till(GameServer server) : Relay(server)
 {
     private readonly GameServer server = server;
