@@ -169,7 +169,7 @@ public sealed class AudioTests : IDisposable
         return source;
     }
 
-    /// <summary>Waits until the file has been read in the background, because missing samples are played as silence.</summary>
+    /// <summary>Waits until the file has been read in the background, because a sound pauses while its next samples are missing.</summary>
     private static void WaitUntilRead(ClipSamples samples) =>
         Assert.True(SpinWait.SpinUntil(() => samples.Ready == samples.Length, TimeSpan.FromSeconds(30)));
 

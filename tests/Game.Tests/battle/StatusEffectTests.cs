@@ -17,7 +17,7 @@ public class StatusEffectTests
 
     private readonly BattleArena arena = new();
 
-    /// <summary>Checks that each effect is visible, lasts as long as its table row states, and leaves nothing behind.</summary>
+    /// <summary>Checks that each effect plays its visual effect, lasts as long as its table row states, and leaves nothing behind.</summary>
     [Fact]
     public void Every_status_effect_lasts_as_long_as_stated_and_leaves_no_permanent_change()
     {

@@ -7,7 +7,7 @@ namespace Karvex.Tests.Data;
 internal static class TestTables
 {
     /// <summary>Loads these tables into the store and leaves all others empty. Returns the errors that were logged.</summary>
-    /// <param name="tables">File names and texts. The lines may be indented.</param>
+    /// <param name="tables">File names and texts.</param>
     public static List<string> Load(params (string File, string Text)[] tables)
     {
         var errors = new List<string>();

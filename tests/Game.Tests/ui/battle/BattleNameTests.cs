@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
-/// <summary>Checks the name of the battle above the board in every language and at every difficulty, in the smallest common window.</summary>
+/// <summary>Checks that the battle's name is large enough for the smallest common window, in every language and at every difficulty.</summary>
 public sealed class BattleNameTests : BattleWindowTests, IDisposable
 {
     /// <summary>The font size, in canvas units, that equals 12 pixels in a window of 1024 x 768.</summary>
