@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Karvex.Bench;
 
-/// <summary>Measures how long the program takes to start, draw one frame and exit. All files are already in the disk cache.</summary>
+/// <summary>Measures how long the program takes to start, draw one frame and exit. Usually, all files are already in the disk cache.</summary>
 internal sealed class StartUp : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)

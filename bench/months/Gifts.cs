@@ -64,7 +64,7 @@ internal sealed class Gifts(Home home)
     private void TakeFromQuests()
     {
         foreach (var type in new[] { QuestInitType.Daily, QuestInitType.Weekly, QuestInitType.None })
-            // Send the request twice, because some quests count how many other quests are done.
+            // Send the request twice, because the first rewards could complete further quests.
             for (var i = 0; i < 2; i++) home.Try("/quest/rewardQuest", new RewardQuestRequest { isAllReceive = true, rewardInitType = (int)type });
         home.Try("/quest/rewardAllAchievements", new RewardAllAchievementsRequest());
         var passed = home.Ask<GetPeriodicDailyQuestResponse>("/quest/getPeriodicQuest", new GetPeriodicDailyQuestRequest()).passedDay;

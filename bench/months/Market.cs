@@ -3,7 +3,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Simulates how a player spends gems and other currencies, and then all summon tickets.</summary>
+/// <summary>Simulates how a player spends gems and other currencies, and then summon tickets.</summary>
 internal sealed class Market(Home home, bool isThrifty)
 {
     /// <summary>The number of gems that are kept for new offers.</summary>

@@ -143,7 +143,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
-    /// <summary>Simulates all normal duels of the day by reporting random results. Half of the duels are won.</summary>
+    /// <summary>Simulates the free normal duels of the day by reporting random results. Half of the duels are won.</summary>
     private void Duel()
     {
         if (!home.IsOpen(ContentsOpenType.PvP)) return;

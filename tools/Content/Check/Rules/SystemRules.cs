@@ -58,7 +58,7 @@ internal static class SystemRules
             {
                 if (row.List("PreconditionIds").Length != row.List("PreconditionLevels").Length)
                     checker.Report.Error(row, "PreconditionLevels", "one level for each of PreconditionIds");
-                // This is the only mastery effect that battles support.
+                // Apart from stats, this is the only mastery effect that battles support.
                 if (row["EffectType"] is not ("None" or "IncreaseStartBattleGold"))
                     checker.Report.Error(row, "EffectType", "an effect that some battle asks for");
                 // Battles add EffectValue for each level, but the mastery's description adds IncreaseValue, so both must be the same.

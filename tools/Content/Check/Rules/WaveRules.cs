@@ -7,7 +7,7 @@ internal static class WaveRules
 {
     private const int FirstEnemyColumn = 7;
 
-    /// <summary>Maps scene types to the attribute by which their waves are grouped. Each group must have exactly one boss.</summary>
+    /// <summary>Maps scene types to the attribute by which their waves are grouped. Each group must have exactly one type of boss.</summary>
     /// <remarks>Players see the boss before the battle. If the attribute is empty, all waves form one group.</remarks>
     private static readonly Dictionary<string, string> BossFor = new()
     {
