@@ -8,7 +8,7 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Sends invalid requests to every path. They must be refused without changes, internal errors or log entries.</summary>
 public sealed partial class MalformedRequestTests : IDisposable
 {
-    // Valid numbers that refer to something missing or to something of another player, or that would count backwards.
+    // Valid numbers that usually refer to something missing or to something of another player, or that would count backwards.
     private static readonly string[] wrongNumbers = ["-1", "0", "7", "-2147483648", "2147483647"];
     private static readonly string[] noNumbers = ["99999999999999999999999", "1.5", "\"x\"", "null", "[]", "{}"];
 

@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Tests;
 
 /// <summary>
 /// Checks that the server, and all rules that it may use, get data and time as arguments instead of reading the client's state. A server that runs
-/// alone has no client state. Within the game's process, it would find that of the client, so no other test would notice the mistake.
+/// alone has no client state. Within the game's process, it would find that of the client, so few other tests would notice the mistake.
 /// </summary>
 public sealed class ServerSideTests
 {

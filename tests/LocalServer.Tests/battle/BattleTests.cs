@@ -6,8 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// The base class for tests of battles in their real scenes, with a new player, all rules and the real server, but with hardly any windows. The tests
-/// themselves send the events that the missing windows would send.
+/// The base class for tests of battles in their real scenes, with a new player, all rules and the real server, but by default with hardly any windows.
+/// The tests themselves send the events that the missing windows would send.
 /// </summary>
 public abstract class BattleTests : IDisposable
 {

@@ -92,7 +92,7 @@ public sealed class RepeatedTapTests : ModeTests
         Assert.Equal((!goesOn, true), (Find<LobbyMain>() != null && Find<UIOptionalConfirmWindow>()!.IsOpened, HasRun));
     }
 
-    /// <summary>Each click pays for one more sweep and gives its rewards, so repeated clicks do no harm.</summary>
+    /// <summary>Each click on the button pays for one more sweep and gives its rewards, so repeated clicks do no harm.</summary>
     [Fact]
     public void The_sweep_button_can_be_clicked_repeatedly_without_a_pause()
     {

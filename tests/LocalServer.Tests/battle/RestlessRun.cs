@@ -206,7 +206,7 @@ internal sealed class RestlessRun : ModeTests
         World.Service<Input>().KeyUp(Key.Escape);
     }
 
-    /// <summary>Swipes over the upper edge of the board, where no units stand.</summary>
+    /// <summary>Swipes over the upper edge of the board, where the player has no heroes.</summary>
     private void Swipe(Random hands)
     {
         var (input, size) = (World.Service<Input>(), World.Service<Screen>().Size);

@@ -155,7 +155,7 @@ public sealed class SaveThenFightTests : ModeTests
     }
 
     /// <summary>
-    /// The account is read again if the program has ended on another board or a response was lost. The account response says nothing about duels.
+    /// The account is read again if the program ended while a battle was starting, or if a response was lost. The response says nothing about duels.
     /// </summary>
     [Theory]
     [InlineData(false)]
