@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Karvex.Desktop.Start;
 
 /// <summary>
-/// Quits the game normally on Ctrl+C, when the terminal is closed, or when the system shuts down. A second signal ends the program
+/// Quits the program normally on Ctrl+C, when the terminal is closed, or when the system shuts down. A second signal ends the program
 /// immediately.
 /// </summary>
 internal sealed class EndSignals : IDisposable

@@ -17,7 +17,7 @@ internal sealed class OfferedKeys(Input input)
     private string ownText = "";
     private bool hasFinishedText;
 
-    /// <summary>Called before the input method receives a key.</summary>
+    /// <summary>Remembers a key until the input method has handled it.</summary>
     /// <param name="key">The key, or None if only the text that it produces matters. That text is passed to <see cref="Type"/>.</param>
     public void Offer(Key key)
     {
