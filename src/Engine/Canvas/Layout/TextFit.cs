@@ -10,7 +10,7 @@ public sealed class TextFit : Component, ILayout
 
     public bool Height { get; set; } = true;
 
-    /// <summary>The maximum width of a label that wraps its text, or 0 for no limit.</summary>
+    /// <summary>The maximum width of the label, or 0 for no limit.</summary>
     public float MostWidth { get; set; }
 
     public void Arrange()

@@ -13,7 +13,7 @@ public sealed partial class CanvasInput
     /// <summary>The text field that had the keyboard focus when a button was pressed, or null.</summary>
     private TextField? interrupted;
 
-    /// <summary>The drop-down whose list is open, or null. Only one can be open, because the list covers everything else.</summary>
+    /// <summary>The drop-down whose list is open, or null. Only one can be open, because an open list blocks all other controls.</summary>
     internal DropDown? OpenDropDown { get; set; }
 
     /// <summary>The selected object, or null. It has the keyboard focus unless a window covers it.</summary>
