@@ -1,3 +1,4 @@
+using Karvex.LocalServer.Content;
 using Karvex.LocalServer.Guilds;
 using Karvex.LocalServer.People;
 using Karvex.LocalServer.Players;
@@ -52,6 +53,7 @@ internal sealed class Realm : IDisposable
     public Func<DateTime> Clock { get; }
     public Chance Chance { get; }
     public ServerTexts Texts => tables.Texts;
+    public FontCharacters FontCharacters => tables.FontCharacters;
     public PlayerRegister Players { get; }
     public ComputerPlayers ComputerPlayers { get; }
     public GuildRegister Guilds { get; }

@@ -18,7 +18,7 @@ internal static class ProfilePaths
 
     private static ChangeNicknameResponse ChangeName(Call call, ChangeNicknameRequest request)
     {
-        Names.CheckNickname(call.Data, request.nickname);
+        Names.CheckNickname(call, request.nickname);
         Refusal.If(Everybody.IsTaken(call, request.nickname), ServerErrorCode.ALREADY_EXIST_NICK_NAME);
         call.Goods.PayGem(call.Prices.NewNickname);
         call.Player.Identity.nickName = call.Player.Account.nickName = request.nickname;

@@ -78,7 +78,7 @@ internal static class SignInPaths
     {
         Refusal.If(call.Player.HasAccount);
         Refusal.Unless(call.Player.Identity.links.Exists(link => link.platformId == request.platformId && link.platformType == request.platformType));
-        Names.CheckNickname(call.Data, request.nickname);
+        Names.CheckNickname(call, request.nickname);
         Refusal.If(Everybody.IsTaken(call, request.nickname), ServerErrorCode.DUPLICATED_NICKNAME);
         NewPlayer.Begin(call, request.nickname);
         return new CreateAccountResponse { isExistAccount = true, account = call.Player.Account };

@@ -11,16 +11,18 @@ internal static class Names
     private const int ShortestName = 2;
     private const int LongestName = 12;
 
-    public static void CheckNickname(ClientDataStore data, string name)
+    public static void CheckNickname(Call call, string name)
     {
         Refusal.If(name.Any(char.IsWhiteSpace), ServerErrorCode.EXIST_SPACE_IN_NICKNAME);
-        Refusal.Unless(name.EnumerateRunes().All(IsLetterOrDigit), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
+        Refusal.Unless(
+            name.EnumerateRunes().All(sign => IsLetterOrDigit(sign) && call.Realm.FontCharacters.Contains(sign)),
+            ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         // Check the length before calling IsNormalized, because normalising a megabyte of accents takes a minute.
         Refusal.Unless(Fits(name, LongestName), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME);
         // Refuse names that aren't in Unicode normal form, because they could look like other names.
         Refusal.Unless(name.IsNormalized(), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.If(name.Length == 0 || Fits(name, ShortestName - 1), ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
-        CheckWords(data, name);
+        CheckWords(call.Data, name);
     }
 
     /// <summary>Checks a line of free text.</summary>
@@ -40,11 +42,6 @@ internal static class Names
 
     /// <summary>Whether a character is a letter, a digit or a combining mark. Thai and other languages write vowels as combining marks.</summary>
     private static bool IsLetterOrDigit(Rune sign) =>
-        !CodeHelper.IsInvisible(sign) && IsInFonts(sign)
+        !CodeHelper.IsInvisible(sign)
         && (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark);
-
-    /// <summary>Whether the game's fonts support the character's script. Others are drawn as boxes, so different names could look the same.</summary>
-    /// <remarks>The ranges are Latin, Greek, Cyrillic, Thai, Vietnamese, Japanese, Chinese, Korean and full-width characters.</remarks>
-    private static bool IsInFonts(Rune sign) => sign.Value is < 0x0530 or (>= 0x0E00 and < 0x0E80) or (>= 0x1E00 and < 0x1F00)
-        or (>= 0x3000 and < 0xA000) or (>= 0xAC00 and < 0xD7A4) or (>= 0xFF00 and < 0xFFF0);
 }
