@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Reads skeletons in Spine's JSON format (version 4). Files with unsupported features are rejected, because their skeletons would look
-/// wrong.
+/// Reads skeletons in Spine's JSON format (version 4). Files with unsupported attachments or keyframes are rejected, because their
+/// skeletons would look wrong.
 /// </summary>
 /// <remarks>Supports region and point attachments, and keyframes for bones, colours, attachments, draw order and events.</remarks>
 public static class SkeletonReader
