@@ -13,8 +13,7 @@ public static class Layers
     public const int OverUI = 5;
 
     /// <summary>
-    /// The layer of objects that stay visible in every scene. Their camera draws only this layer, so that the scene's objects aren't drawn
-    /// twice.
+    /// The layer of objects that exist in every scene. Their camera draws only this layer, so that the scene's objects aren't drawn twice.
     /// </summary>
     public const int Common = 6;
 

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Opens textures from PNG files. The size is read immediately, but the pixels are only read when they are first needed.</summary>
 public static class PngFile
 {
-    /// <summary>The maximum width and height of a picture in pixels. Graphics devices don't support larger textures.</summary>
+    /// <summary>The maximum width and height of a picture in pixels. Many graphics devices don't support larger textures.</summary>
     private const int LongestSide = 16384;
 
     private static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];

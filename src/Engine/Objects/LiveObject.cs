@@ -3,7 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// An object of a scene. References to destroyed objects don't become null, so code must check them with <see cref="LiveObjects.Exists"/>.
+/// A scene object or a component. References to destroyed objects don't become null, so code must check them with
+/// <see cref="LiveObjects.Exists"/>.
 /// </summary>
 public abstract class LiveObject
 {
