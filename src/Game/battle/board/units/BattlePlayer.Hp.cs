@@ -72,7 +72,7 @@ public sealed partial class BattlePlayer
 
     public bool IsMpFull() => status.IsMpFull();
 
-    /// <summary>For developers: turns immunity to hits on or off. The unit can still lose HP in other ways, such as reflected damage.</summary>
+    /// <summary>For developers: turns immunity to hits on or off. The unit can still lose HP in other ways, such as poison.</summary>
     public void ToggleSuperPower() => isSuperPower = !isSuperPower;
 
     private void TakeHit(BattlePlayer attacker, in DamageProperty property, DamageResult result)

@@ -24,7 +24,7 @@ public sealed partial class BattleMain
         ShowResult<UIGuildRaidClearResultWindow>(isWon: true, window => (window.isPractice, window.isCutShort) = (isPractice, isCutShort));
     }
 
-    /// <summary>Opens a result window and plays its music, because the window itself has no sound.</summary>
+    /// <summary>Opens a result window and plays the music for a victory or a defeat.</summary>
     private void ShowResult<T>(bool isWon, Action<T>? prepare = null) where T : UIWindowBase
     {
         // Hide the units and the preparation screen, because the result window shows the heroes and a title of its own.

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Ends a run, and usually reports the result to the server. The player can leave before the response arrives.</summary>
+/// <summary>Ends a run, and usually reports the result to the server. The player can leave even if the server doesn't respond.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>The report of the run, until the server has accepted it or refused it for good.</summary>
