@@ -27,7 +27,7 @@ public class CharacterCreateInfo
 
     public float scale;
 
-    /// <summary>Seconds of game time until the unit drops onto its cell. Nonzero only while a banner still covers the board.</summary>
+    /// <summary>Seconds of game time until the unit drops onto its cell. Nonzero while the dark cover after a banner still hides the board.</summary>
     public float secondsToDrop;
 
     /// <summary>The factor by which the size in the character's table row is multiplied.</summary>
