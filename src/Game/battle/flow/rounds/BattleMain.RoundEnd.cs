@@ -101,7 +101,7 @@ public sealed partial class BattleMain
     private bool HasOnlyCopies => SceneType == SceneType.BattleGround
         && Board.GetAlivePlayersSameTeam(TeamType.Blue).TrueForAll(static unit => unit.IsTemporary);
 
-    /// <summary>Whether a lost round ends the run. This is always so in duels, guild raids and the battleground.</summary>
+    /// <summary>Whether a lost round ends the run. In a total war, this only applies when the player has no squad left.</summary>
     private bool IsLastLife =>
         SceneType.IsPvPBattle() || SceneType is SceneType.GuildRaidBoss or SceneType.BattleGround || battleData.IsLastLife;
 
