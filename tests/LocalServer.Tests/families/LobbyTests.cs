@@ -50,9 +50,9 @@ public sealed class LobbyTests : RichPlayer
             ("Bartholomew2", default), ("Bartholomew22", ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME),
             (new('\uac00', 6), default), (new('\uac00', 7), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME),
             ("Bartholomew 22", ServerErrorCode.EXIST_SPACE_IN_NICKNAME), ("Bartholomew22!", ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME),
-            ("Jo\u0301", ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME),
+            ("か\u3099", ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME), ("が", default),
             ("Юра", default), ("Ђура", ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME), // The fonts contain only some Cyrillic letters.
-            ("Jo" + new string('\u0301', 20), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME),
+            ("か" + new string('\u3099', 20), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME),
         ];
         Assert.All(names, one => Assert.Equal(one.Code, Client.Ask(it => it.ChangeNickname(one.Name))));
     }
