@@ -36,7 +36,7 @@ public static partial class CodeHelper
         }
     }
 
-    /// <summary>Creates the cells and loads the pictures of windows before they open. The work is spread over many frames.</summary>
+    /// <summary>Loads the pictures of windows and creates squad cells before the windows open. The work is spread over many frames.</summary>
     public static IEnumerator<Wait> PrepareWindows(Painter painter)
     {
         var windows = World.Current.Scenes.FindComponents<UIWindowBase>(includeHidden: true);

@@ -84,7 +84,7 @@ public sealed partial class BattleMain
     /// <summary>Starts the tutorials of the preparation screen when all reward windows have closed.</summary>
     private IEnumerator<Wait> StartTutorialsAfterRewards()
     {
-        // Show all buttons from this round on, because the player can now use the speed button.
+        // From this round on, show all buttons and let the player go back.
         if (battleData.GetCurrentRound() >= FirstFreeRound) SetTutorialProcess(false);
         yield return NoReward();
         if (battleData.IsExistNoEquipItem()) SetTutorialEvent(TutorialStartEventType.FirstBattleGetEquipment);

@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 /// <summary>Draws a jittering lightning bolt from this component's object to a unit, animated with a sprite sheet.</summary>
 public sealed class LighteningScript : Component, IStep
 {
-    /// <summary>The bolt's sprite sheet. It must not be part of an atlas, because the frames are cut from the whole texture.</summary>
+    /// <summary>The bolt's sprite sheet. It must be the only sprite of its atlas, because the frames are cut from the whole texture.</summary>
     public Sprite? mat;
 
     public int columns = 2;

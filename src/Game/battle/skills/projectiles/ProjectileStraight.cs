@@ -13,7 +13,7 @@ public sealed class ProjectileStraight : Projectile, IStep
     /// <summary>Seconds until the projectile turns back to its owner; 0 for never.</summary>
     public float returnTime;
 
-    /// <summary>Whether the projectile bounces to other units. A projectile with a reflect count always bounces.</summary>
+    /// <summary>Whether the projectile bounces to other units. Not needed for projectiles with a reflect count.</summary>
     public bool isReflect;
 
     private readonly List<Collider> nearby = [];

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>A skill that is cast automatically after each cooldown.</summary>
+/// <summary>A skill that is cast automatically whenever it isn't cooling down.</summary>
 public abstract class SkillAutoTimer(ClientSkillData row) : Skill(row)
 {
     public override void Update()

@@ -2,5 +2,5 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Makes its targets attack the caster. Unused: no skill type creates this class.</summary>
+/// <summary>Applies status effects to its targets, such as a provocation. Unused: no skill type creates this class.</summary>
 public sealed class SkillProvocation(ClientSkillData row) : SkillStatusEffect(row);

@@ -68,7 +68,7 @@ public sealed class StatusEffectConfusion(ClientStatusEffectData effectData) : S
     }
 }
 
-/// <summary>Directs all normal attacks of the unit at the caster. The unit's skills still choose their own targets.</summary>
+/// <summary>Directs all normal attacks of the unit at the caster. Some of the unit's skills still choose other targets.</summary>
 public sealed class StatusEffectProvocation(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
