@@ -24,7 +24,7 @@ public partial class CharacterStatusData
             : value;
     }
 
-    /// <summary>Returns the part of a stat that comes from buffs, including bonuses for kills, maximum HP and missing HP.</summary>
+    /// <summary>Returns the buffs of a stat, including bonuses for kills, maximum HP and missing HP.</summary>
     public float GetActualStatusAddValue(CharacterStatusType statusType) => statusType switch
     {
         Stat.MaxHp => WithPercentBuff(statusType, Stat.MaxHpPercent) + ForKills(Stat.MaxHpKillCount),

@@ -5,7 +5,7 @@ namespace Karvex.Data.Client;
 /// <summary>The buff values that come from status effects.</summary>
 public partial class CharacterStatusData
 {
-    /// <summary>The lower limit for the buff of a stat. If the buff is a percentage, debuffs can take away at most 90%.</summary>
+    /// <summary>The lower limit for the buffs of most stats. If the buff is a percentage, debuffs can take away at most 90%.</summary>
     private const float LowestBuff = -0.9f;
 
     private const float LowestMoveSpeedBuff = -10f;

@@ -2,7 +2,7 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
-/// <summary>The stats with their own table columns. The properties return base values without buffs, except for the maximum HP.</summary>
+/// <summary>The current HP and MP, and the stats with their own table columns. Only the maximum HP includes buffs.</summary>
 public partial class CharacterStatusData
 {
     public float Hp { get => this[Stat.HP]; set => this[Stat.HP] = value; }

@@ -24,7 +24,7 @@ public interface IBattleUnit
     /// <summary>Called when this unit is hit. Stores the attacker's position.</summary>
     void OnHitBy(IBattleUnit attacker);
 
-    /// <summary>Called on the attacker before damage is applied, with the target's HP as a fraction of the maximum.</summary>
+    /// <summary>Called on the attacker before the target loses HP, with the target's HP as a fraction of the maximum.</summary>
     void OnCheckTargetHpBelowRate(IBattleUnit? target, float hpRate);
 
     /// <summary>Called on the unit that has killed an enemy.</summary>

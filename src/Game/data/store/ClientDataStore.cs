@@ -24,7 +24,7 @@ public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutli
     /// <summary>The tower floor whose enemies are on the board. Set when the enemies are created.</summary>
     public int SelectedInfiniteTowerFloor { get; set; }
 
-    /// <summary>Resets everything except the tables, which the next world uses as well.</summary>
+    /// <summary>Resets the chats and selections, but keeps the tables, which the next world uses as well.</summary>
     public void ForgetWorld()
     {
         normalChatMsgQueue.Clear();

@@ -5,7 +5,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>Sends all requests to the game server, one at a time. Failed requests aren't retried automatically.</summary>
+/// <summary>Sends all requests to the game server, one at a time. Doesn't retry failed requests.</summary>
 public sealed partial class HttpServerConnector : Component
 {
     private const float PostTimeout = 30;

@@ -31,7 +31,7 @@ public sealed partial class Manager : MBSingleton<Manager>
         if (voiceGroupName != "") voiceGroup ??= mixer.FindGroup(voiceGroupName);
     }
 
-    /// <summary>Plays a sound effect. For a looping sound, returns the <see cref="SfxPlayer"/> that can stop it; otherwise returns null.</summary>
+    /// <summary>Plays a sound effect. Returns the <see cref="SfxPlayer"/> that can stop a looping sound, or null if none has started.</summary>
     public SfxPlayer? PlaySfx(AudioClip clip, Vector3 localPosition, float localRotation, bool loop, SceneObject? parent)
     {
         if (!SfxOn) return null;

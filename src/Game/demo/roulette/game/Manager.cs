@@ -15,7 +15,7 @@ public sealed class Manager : MBSingleton<Manager>
 
     public Wheel wheel = null!;
 
-    /// <summary>The objects that the coins fly to when the player wins them. The index is the item id - 1.</summary>
+    /// <summary>The objects that the coins fly to when the player collects them. The index is the item id - 1.</summary>
     public List<SceneObject> coinTargets = [];
 
     internal Logic logic = new LogicMoc();
@@ -74,7 +74,7 @@ public sealed class Manager : MBSingleton<Manager>
     {
         var task = Ask();
         yield return Wait.For(task);
-        // The player already has the coins, but the counters must not show them until the reward is shown.
+        // The player already has the coins, but the counters must not show them until the player collects the reward.
         ItemDisplayBase.Stop();
         result = task.IsCompletedSuccessfully ? task.Result : null;
         if (result == null)

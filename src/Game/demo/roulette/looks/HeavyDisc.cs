@@ -34,7 +34,7 @@ public sealed class HeavyDisc : Component, ILateStep
         spring = Math.Min(HardSpring, spring + Hardening * World.Clock.Delta);
     }
 
-    /// <summary>Moves the disc exactly like a critically damped spring, which never swings past its target.</summary>
+    /// <summary>Moves the disc exactly like a critically damped spring, which doesn't swing back and forth.</summary>
     private void MoveTo(float target, float time)
     {
         var (way, fade) = (angle - target, MathF.Exp(-spring * time));
