@@ -23,7 +23,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Called when the server has saved a formation for duels.</summary>
+    /// <summary>Called when the server has saved the formation that the player has set up.</summary>
     public void OnSetPvPFormation(SetPvPFormationResponse response)
     {
         if (SceneType is SceneType.PvPFormation or SceneType.PvPTotalWarFormation) State.EndPvPSetFormation(Device.SelectedPvPType);
