@@ -59,7 +59,7 @@ public static class SceneTypeExtension
     /// <summary>Whether damage starts to increase early in a fight, to shorten it. In other battles, it increases much later or not at all.</summary>
     public static bool IsLongTimeDamageUp(this SceneType type) => type.IsPvPBattle();
 
-    /// <summary>Whether the battle is a run of rounds with a shop between them.</summary>
+    /// <summary>Whether some rounds of the battle give items or open a shop.</summary>
     public static bool IsBattleRoundType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon or EventScarecrowDungeon;
 

@@ -7,7 +7,7 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>Returns all stat changes that a hero has before a battle.</summary>
+    /// <summary>Returns the stat changes that a hero has before a battle.</summary>
     /// <param name="savedMode">The mode whose saved formation determines the masteries; 0 for all masteries of the preset or saved formation.</param>
     public static List<ChangeStatusInfo> GetPlayerLobbyStatusInfos(
         BattleSpawnType battleSpawnType, int characterId, int characterGrade, int presetId, SceneType sceneType, int savedMode = 0)
@@ -58,7 +58,7 @@ public static partial class CodeHelper
         return GetBattlePower(GetOwnHeroStatus(characterId, owned.level, owned.grade, presetId, savedMode), row);
     }
 
-    /// <summary>Returns a hero's stats as a member of a squad preset, including all of the player's improvements.</summary>
+    /// <summary>Returns a hero's stats as a member of a squad preset, including gear and masteries.</summary>
     public static CharacterStatusData GetOwnHeroStatus(
         int characterId, int level, int grade, int presetId, SavedFormationBattleMode savedMode = SavedFormationBattleMode.None)
     {

@@ -12,7 +12,7 @@ public static class TrialLoans
 
     public static bool HasArtifact(ClientDataStore data, int did) => data.GetArtifactAll().Exists(row => row.Id == did && IsLendable(row));
 
-    /// <summary>Whether trials lend the artifact. Excludes overly powerful ones and those for the battle shop, which trials don't have.</summary>
+    /// <summary>Whether trials lend the artifact. Excludes overly powerful ones and those for buying heroes, which trials don't allow.</summary>
     private static bool IsLendable(ClientArtifactData row) => row.EArtifactEffectType is not
         (ArtifactEffectType.FreeRefreshChance or ArtifactEffectType.BattleGradeDamageIncrease
         or ArtifactEffectType.SynergyCountPowerUp or ArtifactEffectType.IncreaseAttackSpeedStage);
