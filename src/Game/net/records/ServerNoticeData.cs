@@ -11,7 +11,7 @@ public class ServerNoticeData
     public int index;
     public int firstShow;
 
-    // The start and end in server time. The default values hide the announcement until both dates have been read.
+    // The start and end in server time. With the default values, `IsShow` returns false until both dates have been read.
     public DateTime startDate = DateTime.MaxValue;
     public DateTime endDate;
 

@@ -25,7 +25,7 @@ public sealed partial class LobbyMain
         if (State.AreWindowsOutdated && !IsPresentingGoods) Renew();
     }
 
-    /// <summary>Whether a window is revealing rewards or summoned cards. The data store must not be reloaded until the window has finished.</summary>
+    /// <summary>Whether a summon effect is playing or a reward window is in front. The data store must not be reloaded until this is over.</summary>
     private bool IsPresentingGoods => windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
         || windowController.IsOpenedTopWindow<UIRewardInfoWindow>() || windowController.IsOpenedTopWindow<UIAccountLevelUpWindow>();
 
