@@ -15,7 +15,9 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         if (isBattleSpeedUp.Value && BattleSpeedUpStep == 0) battleSpeedUpStep.ChangeInMemory(1);
     }
 
-    /// <summary>Resets the player's data at logout and for a new account. Keeps battle reports, which only their own accounts can send.</summary>
+    /// <summary>
+    /// Resets the player's data and some options at logout and for a new account. Keeps battle reports, which only their own accounts can send.
+    /// </summary>
     public void Reset()
     {
         EffectVolume = 1;

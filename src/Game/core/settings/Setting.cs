@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Global;
 
-/// <summary>A stored value. It is read from the store once, and setting <see cref="Value"/> writes it to the store immediately.</summary>
+/// <summary>A stored value. It is kept in memory, and setting <see cref="Value"/> writes it to the store immediately.</summary>
 internal sealed class Setting<T>(string key, Func<KeyValueStore, string, T> read, Action<KeyValueStore, string, T> write)
 {
     private T value = read(Setting.Store, key);

@@ -12,7 +12,7 @@ public abstract class StatusChangeRow
     public string ChangeStatusType { get; set { field = value; ChangeStatusTypeList = Cell.Enums<ChangeStatusType>(value); } } = "";
     public List<ChangeStatusType> ChangeStatusTypeList { get; private set; } = [];
 
-    /// <summary>Returns the row's stat changes in a new list.</summary>
+    /// <summary>Returns the row's stat changes, usually in a new list.</summary>
     public virtual List<ChangeStatusInfo> GetChangeStatusInfos() =>
         StatusLists.ToInfos(this, StatusTypeList, StatusValueList, ChangeStatusTypeList);
 }

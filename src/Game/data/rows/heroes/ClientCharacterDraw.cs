@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A tier of the hero summon. Only the Bronze tier is used. It must exist, because the summon window has no buttons without it.</summary>
+/// <summary>A tier of the hero summon. Only the Bronze tier is used. It must exist, because the window has no summon buttons without it.</summary>
 public sealed class ClientCharacterDraw
 {
     public string NameKey { get; set; } = "";

@@ -76,7 +76,7 @@ public sealed class ClientStatusEffectData
     public bool IsDotDamageType() =>
         realEffectType is StatusEffectType.Poison or StatusEffectType.Burn or StatusEffectType.Bleeding;
 
-    /// <summary>Returns a copy for a single unit.</summary>
+    /// <summary>Returns a copy that can be changed without affecting the table row.</summary>
     public ClientStatusEffectData Copy() => (ClientStatusEffectData)MemberwiseClone();
 
     /// <summary>Applies the values of a level. Values of 0 are skipped. Only call this on a <see cref="Copy"/>.</summary>

@@ -45,7 +45,7 @@ public sealed class ClientTutorial
     public string UIEvent { get; set { field = value; EUIEvent = Cell.Enum<TutorialUIEvent>(value); } } = "";
     public TutorialUIEvent EUIEvent { get; private set; }
 
-    /// <summary>1 if taps are passed on to the highlighted button. Steps that continue after a tap anywhere always pass taps on.</summary>
+    /// <summary>1 if a tap on the highlighted button starts the next step, 0 if the step waits for an action, or for any tap.</summary>
     public int IsBtnClickEvent { get; set; }
 
     /// <summary>The tutorial that the player must have finished before; 0 for none.</summary>
