@@ -42,7 +42,7 @@ public sealed partial class ServerDataStore
             .FindAll(one => one.characterId == characterId);
 
     /// <summary>Returns the artifacts in the formation of one side.</summary>
-    /// <param name="presetId">The player's preset. Ignored for saved formations, because they don't belong to a preset.</param>
+    /// <param name="presetId">The player's preset. Ignored for saved formations, because they have their own list of artifacts.</param>
     public List<ServerBattleFormationBase> GetFormationArtifacts(BattleSpawnType spawnType, int presetId) => spawnType switch
     {
         BattleSpawnType.OwnPlayer => [.. GetFormationArtifactsPresetId(presetId)],

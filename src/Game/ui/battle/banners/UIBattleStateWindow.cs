@@ -15,7 +15,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     /// <summary>How long the long and short banners are shown, and how long a banner takes to slide in or out, in seconds of game time.</summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
 
-    /// <summary>If the board changes, it starts to fade to black this many seconds before the banner closes.</summary>
+    /// <summary>If the board changes, the dark cover starts to appear this many seconds before the banner closes.</summary>
     private const float CoverSeconds = 0.4f;
 
     /// <summary>Seconds until the dark cover has faded out after a banner. The next banner waits, because the cover would darken it.</summary>

@@ -8,7 +8,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The banner that is shown when the player makes their pet cast its skill.</summary>
+/// <summary>The banner or the pet's picture that is shown when the player makes their pet cast its skill.</summary>
 public sealed class UIGuardianSkillCast : Component
 {
     /// <summary>Seconds of game time until the banner fades out.</summary>
