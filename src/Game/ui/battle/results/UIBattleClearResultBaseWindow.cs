@@ -143,7 +143,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
             if (!IsFree(way)) World.Service<CanvasInput>().AwaitPause(way);
     }
 
-    /// <summary>Whether the button reacts to every tap, because it doesn't start another battle.</summary>
+    /// <summary>Whether the button needs no protection from accidental taps, because it doesn't start another battle.</summary>
     /// <param name="way">The button's object.</param>
     protected virtual bool IsFree(SceneObject way) => way == returnBtn.Object;
 

@@ -35,7 +35,7 @@ public sealed partial class UIBattleStatusTooltip
         UIHelper.CreateSlot(nameof(UIBattleTooltipSkillSlot), skillSlots, skillGrid, 1, skillIds.Count);
         UIHelper.ShowSlots(skillSlots, skillIds, (slot, id) =>
         {
-            // Prefer the unit's own copy of the skill, because it includes what promotions and synergies have added.
+            // Prefer the unit's own copy of the skill, because it includes what promotions have added.
             if ((player.GetSkills().Find(own => own.GetSkillId() == id)?.SkillData ?? commonDataStore.GetSkillData(id)) is not { } skill) return;
             slot.skillNameText.Text = GetText(skill.NameKey);
             slot.skillDescText.Text = UIHelper.AutoSetValuesSkillDesc(hero, GetText(skill.DescKey), skill, commonDataStore);

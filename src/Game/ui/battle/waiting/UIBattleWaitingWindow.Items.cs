@@ -86,7 +86,7 @@ public sealed partial class UIBattleWaitingWindow
     }
 
     /// <summary>
-    /// Starts dragging an item. For a summon ticket, shows the sell area, because tickets are used by dropping them there.
+    /// Starts dragging an item. For a summon ticket, shows the sell area, because such tickets are used by dropping them there.
     /// </summary>
     private void BeginItemDrag(int uid, Image picture)
     {

@@ -58,7 +58,7 @@ public sealed partial class UIBattleWaitingWindow
     }
 
     /// <summary>Ignores accidental taps on everything that costs gold, because the player may still be tapping on a banner.</summary>
-    /// <remarks>Taps on the start button always count, because players who keep pressing it want to start the next round.</remarks>
+    /// <remarks>Doesn't protect the start button, because players who keep pressing it want to start the next round.</remarks>
     public void AwaitPauseToTrade()
     {
         foreach (var one in tradeObjs.Concat(saleObjs)) World.Service<CanvasInput>().AwaitPause(one);
