@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>Shows what an action costs, and disables its button if the player can't pay.</summary>
+/// <summary>Shows what an action costs. If the object is also a button, it is disabled while the player can't pay.</summary>
 public sealed class UINeedMaterialGroup : Widget
 {
     /// <summary>The parent of the entries.</summary>

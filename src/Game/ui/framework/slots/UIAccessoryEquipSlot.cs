@@ -11,7 +11,7 @@ public sealed class UIAccessoryEquipSlot : Widget
     public Image icon = null!;
     public Image bgImg = null!;
 
-    /// <summary>The outline that is shown while the slot is empty.</summary>
+    /// <summary>The silhouette that is shown while the slot is empty.</summary>
     public Image shapeImg = null!;
     public Image lockImg = null!;
     public Button slotBtn = null!;

@@ -15,7 +15,7 @@ public static partial class UIHelper
 
         var mode = SavedModeOf(pvpType, battleMode);
         var equipped = GetFormationArtifacts(dataStore, presetId, mode, isOtherInfo);
-        // Saved formations and confirmed squads can't be changed, so their empty slots have no notification dot.
+        // Saved formations and confirmed squads can't be changed here, so their empty slots have no notification dot.
         var canTakeMore = !isOtherInfo && mode == SavedFormationBattleMode.None
             && dataStore.GetAlchemistDungeonFormation(presetId) is not { locked: true } && dataStore.GetNoEquipArtifacts(presetId).Count > 0;
         foreach (var slot in slots)
