@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows a notice from the operator above all other windows for a while. A new notice replaces the previous one.</summary>
+/// <summary>Shows a notice from the server above all other windows for a while. A new notice replaces the previous one.</summary>
 public sealed class UIServerNoticeWindow : UICommonWindowBase
 {
     private const float ShownSeconds = 10;

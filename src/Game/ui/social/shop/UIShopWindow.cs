@@ -48,7 +48,7 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
         _ => null,
     };
 
-    /// <summary>Returns the currencies of the current page, for the goods bar.</summary>
+    /// <summary>Returns the main currencies of the current page, for the goods bar.</summary>
     private List<UILobbyGoodsDisplayInfo> GetPayments() => shopCategory switch
     {
         ShopDisplayCategory.CharacterSkin => Items(ItemType.SkinTicket),

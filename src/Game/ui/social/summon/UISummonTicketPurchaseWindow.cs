@@ -52,7 +52,7 @@ public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
         else BackWindow();
     }
 
-    /// <summary>Closes the offer if the featured summon has ended. The tickets would otherwise be spent on another summon.</summary>
+    /// <summary>Closes the offer if the featured summon has ended. The purchase would otherwise start a different summon.</summary>
     public override void Refresh()
     {
         base.Refresh();

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Asks how many stage treasures to open. The game exchanges each treasure for a random box from the shop.</summary>
+/// <summary>Asks how many stage treasures to open. The game exchanges each treasure for a random box from the shop table.</summary>
 public sealed class UIOpenStageTreasureWindow : UICountChoiceWindow
 {
     private ClientShopData? Box => dataStore.GetShopDataRandomBox(ShopOffers.StageTreasureBox);
