@@ -10,7 +10,7 @@ namespace Karvex.UI.Window;
 /// <summary>The automatic mode, which keeps rolling dice lines (random stat bonuses) to get one that the player wants.</summary>
 public sealed partial class UICharacterDiceStatusWindow
 {
-    /// <summary>The overlay that blocks all controls except the stop button.</summary>
+    /// <summary>The overlay that blocks the panel's controls, except the stop button.</summary>
     public SceneObject autoAssign = null!;
 
     /// <summary>The panel that shows which grade and stats end the automatic rolling.</summary>

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The base class of windows that list the rewards of a ranking: first for certain ranks, then for the top percentages of players.</summary>
+/// <summary>The base class of windows that list the rewards of a ranking: first for certain ranks, then for the top percentages.</summary>
 public abstract class UIRankingRewardInfoWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the buff cards that the alchemist's dungeon offers after a fight. The player can take one of them.</summary>
+/// <summary>Shows the buff cards that the alchemist's dungeon offers after a victory. The player can take one of them.</summary>
 public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
 {
     public SceneObject slotGrid = null!;
