@@ -10,7 +10,7 @@ public sealed record GameServerOptions
     /// <summary>The port that the server listens on, or 0 for any free port.</summary>
     public int Port { get; init; }
 
-    /// <summary>The HTTPS certificate. If null, only this machine can connect, because every request contains the player's token.</summary>
+    /// <summary>The HTTPS certificate. If null, only this machine can connect, because most requests contain the player's token.</summary>
     public X509Certificate2? Certificate { get; init; }
 
     /// <summary>The seed for the server's random numbers. If null, the numbers differ each time the server starts.</summary>

@@ -8,7 +8,7 @@ public sealed class SimulatedFailures
     /// <summary>The delay before the server handles a game request.</summary>
     public TimeSpan Delay { get; set; }
 
-    /// <summary>The period in which all requests are refused.</summary>
+    /// <summary>The period in which all game requests are refused.</summary>
     public ServerMaintenance Maintenance { get; set; } = new();
 
     /// <summary>Whether sign-ins are refused as if the client were too old.</summary>

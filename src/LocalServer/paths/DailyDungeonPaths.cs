@@ -29,7 +29,7 @@ internal static class DailyDungeonPaths
         formation = SavedFormations.Of(call.Player, FormationMode + 1, FormationMode + 2, FormationMode + 3),
     };
 
-    /// <summary>Starts a daily dungeon. Only a victory uses up an attempt.</summary>
+    /// <summary>Starts a daily dungeon. The battle uses up an attempt only if the player wins.</summary>
     private static StartDailyDungeonResponse Start(Call call, StartDailyDungeonRequest request)
     {
         var type = (DailyDungeonType)request.dungeonType;
@@ -91,7 +91,7 @@ internal static class DailyDungeonPaths
     private static ServerBattleScene? Find(Call call, int sceneId) =>
         Stages.RecordOf(call, StageBattleMode.NormalMode, sceneId, (int)WorldDifficulty.Normal);
 
-    /// <summary>Saves only the highest cleared difficulty. If the cleared rounds were saved, the dungeon would count as a cleared stage.</summary>
+    /// <summary>Saves the highest cleared difficulty. The record's number of cleared rounds is only used for stages.</summary>
     private static ServerBattleScene Keep(Call call, int sceneId, int difficulty)
     {
         var record = Find(call, sceneId);
