@@ -10,7 +10,7 @@ internal partial class TableRules(string name, char separator = '|')
     public string Name => name;
     public char Separator => separator;
 
-    /// <summary>Whether other tables refer to the rows of this table. If so, unused rows cause a warning.</summary>
+    /// <summary>Whether rows of this table cause a warning if nothing refers to them.</summary>
     public bool IsReferred { get; private set; }
 
     public virtual void ReadWithGame(TableFile table, Report report) { }

@@ -12,7 +12,7 @@ namespace Karvex.Tools.Content.Check;
 /// </summary>
 internal static partial class TextRules
 {
-    /// <summary>All columns with texts. New texts also need German and French, which players can't choose yet.</summary>
+    /// <summary>All columns with texts. New texts need all of them, even those for languages that players can't choose yet.</summary>
     private static readonly string[] Languages = ["KR", "EN", "CN_T", "CN_S", "DE", "FR", "TH", "JP", "VN"];
 
     /// <summary>The text keys of the time units. The game writes the texts of these keys directly after a number.</summary>
@@ -66,7 +66,7 @@ internal static partial class TextRules
     /// <summary>Returns the numbers that a text contains as digits. Numbers that are written as words aren't included.</summary>
     private static HashSet<string> Numbers(string text) => [.. Number().Matches(Placeholder().Replace(text, "")).Select(match => match.Value)];
 
-    /// <summary>Returns the text keys that the code builds from the names of enum members.</summary>
+    /// <summary>Returns most text keys that the code builds from the names of enum members.</summary>
     private static IEnumerable<(string Key, string Reason)> FormedKeys()
     {
         (Type Type, string Form)[] forms =

@@ -21,7 +21,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
     private readonly List<PartShape> shapes = [];
     private XElement? current;
 
-    /// <param name="mirrored">Whether to draw a mirror image, for the other hand. The light isn't mirrored.</param>
+    /// <param name="mirrored">Whether to draw a mirror image, for a hand on the right side of the picture. The light isn't mirrored.</param>
     public static IReadOnlyList<PartShape> Read(string file, Facing facing, Mood mood = Mood.Calm, bool mirrored = false)
     {
         var reader = new PartReader(file, facing, mood);

@@ -29,7 +29,7 @@ public sealed partial class Tune
         var mix = new Mix(Seconds(Beats) + (isLoop ? 0 : 2), isLoop);
         foreach (var voice in voices)
         {
-            // The rhythm is slightly uneven, as if played by hand, but the same in every build.
+            // The rhythm is slightly uneven, as if played by hand, but the same every time.
             var hand = new Random(voice.Name.Length * 31);
             foreach (var note in NotesOf(voice))
             {

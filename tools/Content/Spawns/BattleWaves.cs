@@ -37,7 +37,7 @@ internal static class BattleWaves
             yield return Make(name, [new([("round", 1)], Horde.Of(name).BossAlone(level: 10))]);
         yield return Make("BattleAlchemist_Spawn", Alchemist());
         yield return Make("BattleTrial_Spawn", Trial());
-        // There are no enemies, because another player's heroes take their place. The second round is for the total war mode.
+        // There are no enemies, because duels use another player's heroes, and formation scenes have no fight. The second round is for total wars.
         yield return Make("BattleFormation_Spawn", [new([("round", 1)], []), new([("round", 2)], [])]);
     }
 

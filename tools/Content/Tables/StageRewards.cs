@@ -96,7 +96,7 @@ internal static class StageRewards
         IsFirstReward = drop.IsFirst, IsRoundReward = drop.IsRound, EventId = drop.Event,
     };
 
-    /// <summary>Returns the rewards for reaching certain rounds, separately for each stage and difficulty. Short runs end after round 10.</summary>
+    /// <summary>Returns the rewards for clearing certain rounds, separately for each stage and difficulty. Short runs end after round 10.</summary>
     public static IEnumerable<object> Rounds()
     {
         (int Round, Reward Reward)[] steps =
