@@ -2,7 +2,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Bench;
 
-/// <summary>Simulates a guild member, who greets the other members every day and fights the guild's bosses.</summary>
+/// <summary>Simulates a guild member, who checks in with the guild every day and fights the guild's bosses.</summary>
 internal sealed class Fellowship(Home home, Ventures ventures)
 {
     private const int Days = 7, Bosses = 2;

@@ -10,7 +10,7 @@ namespace Karvex.Scenes;
 /// <summary>Starts the lobby. The player has usually signed in already, in the login scene.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The error code of the last response, or 0 once it has been dealt with.</summary>
+    /// <summary>The error code of the last finished request. 0 after a success, or once the error has been dealt with.</summary>
     private ServerErrorCode lastError;
 
     /// <summary>Whether the notification dots have been requested again after an error, which happens at most once.</summary>

@@ -24,7 +24,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
     /// <summary>The number of sizes that <see cref="SizeOf"/> can return: only a few, because glyphs are rasterised again for each size.</summary>
     private const int Sizes = 4;
 
-    /// <summary>The <c>SpineSize</c> (body width) of a normal hero in the character table. Wider units have a larger value.</summary>
+    /// <summary>The <c>SpineSize</c> (scale of the figure) of heroes in the character table. Giants have a larger value.</summary>
     private const float HeroSize = 1.6f;
 
     /// <summary>The size of the text buffer in characters. It has room for an image tag and a number.</summary>

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows the single-player battle modes.</summary>
+/// <summary>Shows the single-player battle modes, except events.</summary>
 public sealed class UIBattleModeWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
