@@ -37,7 +37,10 @@ internal sealed class BundleSource : IDisposable
         return new BundleInfo { label = label, size = packed.Length, sha256 = Convert.ToHexStringLower(SHA256.HashData(packed)) };
     }
 
-    /// <summary>Adds a file without its date, so that the same content has the same hash everywhere.</summary>
+    /// <summary>
+    /// Adds a file with a fixed date. Otherwise, the bundle's hash would change whenever the server starts, and clients would download the same
+    /// content again.
+    /// </summary>
     private static void Add(ZipArchive zip, ContentFile file)
     {
         var entry = zip.CreateEntry(file.Key[..(file.Key.LastIndexOf('/') + 1)] + Path.GetFileName(file.Path));

@@ -35,7 +35,7 @@ public sealed partial class CanvasInput
     /// <summary>The object that is now at the position of the last press, and the unscaled time at which it became visible there.</summary>
     private (SceneObject? On, double Since) underLastPress;
 
-    /// <summary>The unscaled time at which the last closing window has faded out, or the current time if no window is closing.</summary>
+    /// <summary>The unscaled time at which the last fading object will have disappeared, or the current time if no object is fading out.</summary>
     private double Uncovered => Math.Max(world.Clock.UnscaledTime, world.Service<CanvasSystem>().Canvases.Max(static canvas => canvas.FadesUntil));
 
     /// <summary>Whether all presses are currently ignored, to give the player time to see what has just appeared.</summary>

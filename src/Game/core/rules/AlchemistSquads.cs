@@ -2,7 +2,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>Determines how often each squad may fight in the alchemist's dungeon. The numbers are fixed when the dungeon starts.</summary>
+/// <summary>Determines how often each squad may fight in the alchemist's dungeon. The numbers are fixed when the squads are confirmed.</summary>
 public static class AlchemistSquads
 {
     /// <summary>The fights per squad if one, two or three squads are full: always enough for six victories and two defeats in total.</summary>
@@ -16,6 +16,6 @@ public static class AlchemistSquads
     /// <param name="full">The presets whose squads are full.</param>
     public static int FightsOf(int presetId, IReadOnlyCollection<int> full) => full.Contains(presetId) ? fights[full.Count - 1] : 0;
 
-    /// <summary>Whether the dungeon has started, so that there is progress to reset.</summary>
+    /// <summary>Whether the player has confirmed the squads, which starts the dungeon. Before that, there is nothing to reset.</summary>
     public static bool HaveBegun(List<ServerAlchemistDungeonFormation> squads) => squads.Exists(static squad => squad.locked);
 }
