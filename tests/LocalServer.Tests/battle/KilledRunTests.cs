@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Checks in every frame what a killed program would find on the disk while the server rewards a won run.</summary>
+/// <summary>Checks in every frame what would be left on the disk if the program were killed while the server rewards a won run.</summary>
 public sealed class KilledRunTests : DataFolderTests
 {
     [Fact]

@@ -8,7 +8,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Ends the program at every moment between the click that starts a battle and the first hit.</summary>
+/// <summary>Ends the program at every moment between the click that starts a battle and the start of its first fight.</summary>
 public sealed class PaidBattleTests : InterruptedBattleTests
 {
     private readonly Dictionary<string, string> moments = [];
@@ -196,7 +196,8 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     private static extern ref BattleData RunOf(BattleMain main);
 
     /// <summary>
-    /// Collects the different states of the settings file between the payment and the first hit. A killed program would find one of them.
+    /// Collects the different states of the settings file between the payment and the start of the fight. If the program is killed during this
+    /// time, it finds one of them after the restart.
     /// </summary>
     private void LookAtDisk()
     {

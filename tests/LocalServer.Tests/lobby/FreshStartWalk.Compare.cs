@@ -99,7 +99,7 @@ internal sealed partial class FreshStartWalk
     private List<ToggleGroup> Tabs() => Front.Object.GetComponentsInChildren<ToggleGroup>();
 
     /// <summary>
-    /// Starts a battle, restarts the program before the first hit, and starts the same battle again. This costs nothing, because the battle is
+    /// Starts a battle, restarts the program before the fight begins, and starts the same battle again. This costs nothing, because the battle is
     /// already paid for.
     /// </summary>
     /// <param name="rest">The remaining clicks that start the battle.</param>

@@ -15,7 +15,7 @@ public sealed partial class HttpServerConnector
     /// <summary>Whether the response to a battle start was lost. The server refunds the price when the account is loaded, except for duels.</summary>
     private bool hasLostStart;
 
-    /// <summary>Whether <see cref="ServerDataStore"/> may have missed a change. Loading the account corrects this.</summary>
+    /// <summary>Whether the account data in <see cref="ServerDataStore"/> may be outdated. Loading the account corrects this.</summary>
     public bool HasLostResponses { get; private set; }
 
     /// <summary>Marks a response as lost. Call this after a restart if the program may have ended before the response arrived.</summary>

@@ -42,7 +42,7 @@ public sealed partial class BattlePlayer
 
     public void SetCheckSamePosition() => checkSamePosition = Object.Position;
 
-    /// <summary>Makes the unit search for another target if it is stuck. Called every two seconds.</summary>
+    /// <summary>Makes the unit search for a target again if it is stuck. Called every two seconds while the unit walks to its target.</summary>
     public void CheckSamePosition()
     {
         if (IsAt(checkSamePosition)) ChangeState(FindAttackTargetState.Instance);
