@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 namespace Karvex.Misc;
 
 /// <summary>A player's progress in the stages, and the features of the game that it unlocks.</summary>
-/// <param name="records">One record per stage, difficulty and mode.</param>
+/// <param name="records">The records of stages and daily dungeons, one per scene, difficulty and mode.</param>
 public sealed class StageProgress(ClientDataStore data, List<ServerBattleScene> records)
 {
     /// <summary>Whether the player has cleared the last round of the stage.</summary>

@@ -5,7 +5,7 @@ namespace Karvex.Server;
 
 public sealed partial class SocketChatClient
 {
-    /// <summary>The language that all messages are marked with. This is always Korean, even if the player uses another language.</summary>
+    /// <summary>The language set in the player's own messages. This is always Korean, even if the player uses another language.</summary>
     private const int ChatLanguage = 23;
 
     /// <summary>Sends a message and shows it at once, because the server doesn't send it back.</summary>
