@@ -139,7 +139,7 @@ public static class InterruptedRun
         SetReportPostponed(false);
     }
 
-    /// <summary>Returns the saved run and its <see cref="BattleFeats"/> as JSON, or null if this battle doesn't continue a run.</summary>
+    /// <summary>Returns the saved run and its <see cref="BattleFeats"/> as JSON, or null if this battle doesn't continue a saved run.</summary>
     public static (string Run, string Feats)? TakeSavedRun(int sceneId)
     {
         // Compare the scenes, because the player may have started another battle instead of continuing the saved one.
