@@ -28,7 +28,7 @@ internal static class TemplateCheck
         {
             foreach (var (name, textOf) in Languages) Try(name, textOf, texts, world, report);
         }
-        catch (InvalidOperationException) when (faults.Count > 0)
+        catch (InvalidDataException) when (faults.Count > 0)
         {
             // Ignore the exception. Texts have no size if the theme is missing or invalid, and that fault has already been reported.
         }
