@@ -17,7 +17,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
 
     [Theory]
     [MemberData(nameof(CostlyModes))]
-    public void A_battle_that_was_paid_for_can_be_fought_even_if_the_game_is_closed_before_the_first_hit(SceneType mode)
+    public void A_battle_that_was_paid_for_can_be_fought_even_if_the_game_is_closed_before_the_fight_begins(SceneType mode)
     {
         Arrange(mode);
         // The raid attempts of the day are granted when the player first opens the raids.
