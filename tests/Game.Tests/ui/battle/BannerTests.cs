@@ -28,12 +28,14 @@ public class BannerTests : BattleWindowTests
     }
 
     /// <summary>The board's lower edge is 378 units below the centre of the screen.</summary>
-    [Fact]
-    public void The_victory_banner_does_not_cover_the_board()
+    [Theory]
+    [InlineData(BattleUIState.Victory)]
+    [InlineData(BattleUIState.Fail)]
+    public void The_banner_at_the_end_of_a_round_does_not_cover_the_board(BattleUIState state)
     {
-        var window = Open<UIBattleStateWindow>(it => it.state = BattleUIState.Victory);
+        var window = Open<UIBattleStateWindow>(it => it.state = state);
         Wait(1);
-        foreach (var part in new[] { window.victory, window.titleTweenScale.Object })
+        foreach (var part in new[] { window.victory, window.titleTweenScale.Object, window.fail, window.gameLifeGrid }.Where(static it => it.IsShown))
         {
             var corners = new Vector3[4];
             part.GetComponent<RectNode>()!.GetWorldCorners(corners);
