@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using Engine.UI;
 using Karvex.Battle;
 using Karvex.Data;
 using Karvex.Data.Client;
@@ -61,6 +63,22 @@ public class BattleShopTests : BattleWindowTests
             for (var i = 0; i < 20; i++) World.Step(0.05f);
             Assert.Equal(isInFront && !isAside, window.blocker.Alpha > 0.5f);
         }
+    }
+
+    /// <summary>The taller the window, the further the panel is from the lower edge.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(900, 1150)]
+    public void The_stage_shop_can_be_hidden_completely(int width, int height)
+    {
+        Canvas.GetComponent<CanvasScaler>()!.Mode = ScaleMode.Expand;
+        World.Service<Screen>().Resize(width, height);
+        var window = Open<UIBattleStageShopWindow>();
+        window.OnClick_OnOffBtn();
+        Wait(1);
+        var panel = window.grid.Parent!;
+        var top = Vector2.Transform(panel.Rect!.Max, panel.ToWorld);
+        Assert.True(window.Object.ToLocal(top).Y < window.Object.Rect!.Min.Y);
     }
 
     [Theory]
