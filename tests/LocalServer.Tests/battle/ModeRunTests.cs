@@ -137,6 +137,22 @@ public sealed class ModeRunTests : ModeTests
         Assert.True(Store.pvpStatus.Find(status => status.pvpType == (int)type)!.score > 1000);
     }
 
+    /// <summary>The first fight ends just before it would be sped up, and the second one afterwards.</summary>
+    [Theory]
+    [InlineData(PvPType.Normal, 9)]
+    [InlineData(PvPType.TotalWar, 11)]
+    public void The_result_of_a_long_fight_is_shown_at_normal_speed(PvPType type, double seconds)
+    {
+        SaveDuel(type, squads: 2);
+        Start(BattleWays.ToDuel(type));
+        Battle.OnStartPvP_Battle();
+        foreach (var unit in Board.GetAlivePlayers()) unit.AddShield(ownerSkillId: 1, shieldHp: 1e9f);
+        for (var end = Client.World.Clock.Time + seconds; Client.World.Clock.Time < end;) Client.World.Step(0);
+        Board.RemoveAllPlayers(TeamType.Red);
+        Wait(1);
+        Assert.Equal(GameFixedConfig.DEFAULT_BATTLE_TIME_SCALE, Client.World.Clock.TimeScale);
+    }
+
     [Fact]
     public void A_battleground_run_continues_with_the_surviving_heroes_and_awards_points_for_defeated_enemies()
     {

@@ -16,6 +16,8 @@ public sealed partial class BattleMain
         var squads = beaten == TeamType.Red ? State.pvpOpponent?.savedFormation : State.savedFormation.savedFormation;
         if (GetPvPTotalWarSavedFormation(squads ?? [], beaten).Count == 0) return false;
         battleData.IncreaseRound();
+        // Reset the speed before the banner opens, because it would otherwise close too soon after a long fight.
+        ResetTimeScale();
         ShowRoundEnd(banner);
         return true;
     }
@@ -35,7 +37,6 @@ public sealed partial class BattleMain
         SpawnPet();
         RepositionPlayers(winner);
         windowController.RefreshWindow();
-        ResetTimeScale();
         if (Board.IsExistBattlePlayers(winner))
             windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
         // The winners had only duplicated and summoned units left. These units have been removed above, so both squads count as beaten.

@@ -38,6 +38,7 @@ public sealed partial class BattleMain
     {
         Board.EndFight(winners);
         CancelCalls(nameof(DamageUpPvPLongTime));
+        CancelCalls(nameof(SpeedUpBattleForLong));
         CancelDueTutorials();
         roundLimitTimer.Stop();
         windowController.CloseBoardTips();
