@@ -51,6 +51,15 @@ public class CommonObjectTests
     }
 
     [Fact]
+    public void The_progress_bar_of_the_loading_window_fits_into_a_narrow_game_window()
+    {
+        world.Service<Screen>().Resize(900, 1150);
+        root.LoadScene("One", hideLoadingWindow: false);
+        world.Step(0);
+        Assert.True(root.loadingWindow.progressImage.Rect.Width < root.canvas.Rect.Width);
+    }
+
+    [Fact]
     public void Escape_is_ignored_while_the_loading_window_is_shown()
     {
         var heard = 0;
