@@ -120,7 +120,7 @@ public class TutorialWindowTests : ScreenTests
     /// <summary>Positions of the lit area and of the text, relative to the centre of the screen.</summary>
     [Theory]
     [InlineData("220|220", "-400|-440", "0|260", true)]
-    [InlineData("830|830", "-545|20", "370|-425", true)]
+    [InlineData("820|830", "-555|20", "370|-425", true)]
     [InlineData("880|1010", "-505|-30", "435|0", true)]
     [InlineData("1330|640", "0|22", "0|-425", true)]
     [InlineData("1800|640", "0|22", "0|-425", false)]

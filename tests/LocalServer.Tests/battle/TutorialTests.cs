@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
@@ -34,6 +35,42 @@ public sealed class TutorialTests() : BattleTests(nameof(UITutorialWindow), name
         Assert.False(Tutorial.IsOpened);
         Assert.Equal((2, GameFixedConfig.USER_SPEED_UP_BATTLE_TIME_SCALE),
             (ClientLocalDataStore.Instance.BattleSpeedUpStep, Client.World.Clock.TimeScale));
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    [InlineData(900, 1150)]
+    public void The_tutorial_about_placing_heroes_highlights_exactly_the_cells_that_the_player_can_use(int width, int height)
+    {
+        SkipTutorials(ClientDataStore.Instance.GetTutorials()
+            .Where(static step => step.EStartEventType != TutorialStartEventType.FirstBattle1).Select(static step => step.Id));
+        EnterStage(TutorialBattle);
+        ReadAndBuy();
+        Battle.OnClick_SaleSlot(1, default);
+        Client.World.Service<Screen>().Resize(width, height);
+        Wait(1);
+        var (lit, cell, board) = (Tutorial.rectangleHole, Battle.pathGrid.NodeSize, Find<UIBattleWaitingWindow>()!);
+        for (var i = 0; i < board.battleGroundSlotPos.Count; i++)
+        {
+            var place = Battle.GetBattleGroundPosition(i);
+            Assert.True(IsLit(place.X - 0.4f * cell, place.Y) && IsLit(place.X + 0.4f * cell, place.Y), $"cell {i}");
+            Assert.False(IsLit(place.X + (BattleData.GroundColumns - 0.4f) * cell, place.Y), $"right of cell {i}");
+        }
+
+        // The hand that demonstrates the drag starts on the hero's cell, which is 108 canvas units wide.
+        var hand = Tutorial.battleDragCharacterEventTween.From;
+        var start = Vector2.Transform(new(hand.X, hand.Y), Tutorial.Object.ToWorld);
+        var hero = CodeHelper.WorldToUIPosition(Battle.uiCamera, Battle.overUICamera, board.battleWaitingSlotPos[0]);
+        var way = Vector2.Abs(start - new Vector2(hero.X, hero.Y)) / Tutorial.Object.ToWorld.M11;
+        Assert.True(Math.Max(way.X, way.Y) < 54, $"{way}");
+
+        bool IsLit(float x, float y)
+        {
+            var place = CodeHelper.WorldToUIPosition(Battle.characterCamera, Battle.overUICamera, new(x, y, 0));
+            return lit.Contains(new(place.X, place.Y));
+        }
     }
 
     [Fact]

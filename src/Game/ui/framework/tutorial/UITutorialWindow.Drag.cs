@@ -8,8 +8,8 @@ namespace Karvex.UI.Window;
 /// <summary>Shows the hand that demonstrates a drag during a tutorial. The battle provides the positions of the board's cells.</summary>
 public sealed partial class UITutorialWindow
 {
-    /// <summary>The distance from a cell's position to the point that the tutorial shows, in world units.</summary>
-    private const float slotPosOffset = 0.44f;
+    /// <summary>The distance from a cell's position to the point that the tutorial shows, in canvas units.</summary>
+    private const float slotPosOffset = 47.5f;
 
     /// <summary>The duration of the merge effect, in seconds of game time.</summary>
     private const float MergeDuration = 1;
@@ -28,19 +28,27 @@ public sealed partial class UITutorialWindow
     private Vector3 groundSlotPos;
     private Vector3 groundSlotPosFirstDrag;
 
-    public void SetWaitingSlotPos(Vector3 position) => waitingSlotPos = position + new Vector3(slotPosOffset, -slotPosOffset, 0);
+    // The points that the tutorial shows, relative to the centre of the screen. Calculated anew for each use, because a resize changes the size
+    // of a canvas unit in world units.
+    private Vector2 WaitingSlot => ToLocal(waitingSlotPos) + new Vector2(slotPosOffset, -slotPosOffset);
 
-    public void SetGroundSlotPos(Vector3 position) => groundSlotPos = position - new Vector3(0, slotPosOffset, 0);
+    private Vector2 GroundSlot => ToLocal(groundSlotPos) - new Vector2(0, slotPosOffset);
 
-    public void SetFirstDragGroundSlotPos(Vector3 position) => groundSlotPosFirstDrag = position - new Vector3(0, slotPosOffset, 0);
+    private Vector2 GroundSlotFirstDrag => ToLocal(groundSlotPosFirstDrag) - new Vector2(0, slotPosOffset);
+
+    public void SetWaitingSlotPos(Vector3 position) => waitingSlotPos = position;
+
+    public void SetGroundSlotPos(Vector3 position) => groundSlotPos = position;
+
+    public void SetFirstDragGroundSlotPos(Vector3 position) => groundSlotPosFirstDrag = position;
 
     /// <summary>Returns the centre of the hole in the dark backdrop if the player must drag a hero, or null for other steps.</summary>
-    private Vector3? PlaceOnBoard(TutorialFocusTargetType target) => target switch
+    private Vector2? PlaceOnBoard(TutorialFocusTargetType target) => target switch
     {
         // Y is always 0, the vertical centre of the screen, so that the highlighted area includes both the bench and the board.
         TutorialFocusTargetType.Battle_DragCharacter or TutorialFocusTargetType.Battle_DragCharacterBattle =>
-            groundSlotPosFirstDrag with { X = groundSlotPosFirstDrag.X - slotPosOffset, Y = 0 },
-        TutorialFocusTargetType.Battle_DragCharacterWaiting => waitingSlotPos with { Y = 0 },
+            new(GroundSlotFirstDrag.X - slotPosOffset, 0),
+        TutorialFocusTargetType.Battle_DragCharacterWaiting => WaitingSlot with { Y = 0 },
         _ => null,
     };
 
@@ -70,9 +78,9 @@ public sealed partial class UITutorialWindow
         if (uiEvent == TutorialUIEvent.BattleCharacterUpgrade) iUICommonEventHandler?.OnFocusUpgradableCharacters();
         (Vector2 From, Vector2 To)? way = uiEvent switch
         {
-            TutorialUIEvent.BattleCharacterDrag => (ToLocal(waitingSlotPos), ToLocal(groundSlotPosFirstDrag)),
-            TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade => (ToLocal(waitingSlotPos), ToLocal(groundSlotPos)),
-            TutorialUIEvent.BattleCharacterSell => (ToLocal(groundSlotPosFirstDrag), battleCharacterSellDragEndPos),
+            TutorialUIEvent.BattleCharacterDrag => (WaitingSlot, GroundSlotFirstDrag),
+            TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade => (WaitingSlot, GroundSlot),
+            TutorialUIEvent.BattleCharacterSell => (GroundSlotFirstDrag, battleCharacterSellDragEndPos),
             TutorialUIEvent.ItemSummonCharacter => (itemSummonCharacterStartPos, itemSummonCharacterEndPos),
             TutorialUIEvent.EquipItemCharacter => (battleCharacterEquipItemStartPos + WayToBag(), battleCharacterEquipItemEndPos),
             _ => null,

@@ -21,6 +21,9 @@ public sealed partial class UITutorialWindow
     public RectNode rectangleEffectRect = null!;
     public ScaleTween frameTween = null!;
 
+    /// <summary>The distance from the edge of the hole to the outer edge of the frame, in canvas units.</summary>
+    private const float FrameWidth = 8;
+
     /// <summary>The amount by which the frame grows when it pulses, in canvas units.</summary>
     private const float FramePulse = 18;
 
@@ -107,10 +110,12 @@ public sealed partial class UITutorialWindow
         var onBoard = PlaceOnBoard(step.EFocusTargetType);
         var hole = onBoard == null && targets.FindLast(focus => focus.isHoleFocus) is { } control
             ? BoxOf(control, size)
-            : Box.Around(ToOwn(onBoard ?? forceFocusPos ?? Vector3.Zero), size);
+            : Box.Around(onBoard ?? ToOwn(forceFocusPos ?? Vector3.Zero), size);
         foreach (var more in targets.Where(focus => !focus.isHoleFocus)) hole = hole.With(BoxOf(more, size));
         hole = hole.Moved(new(step.FocusPositionX, step.FocusPositionY));
         if (step.EUIEvent == TutorialUIEvent.EquipItemCharacter) hole = hole.With(hole.Moved(WayToBag()));
+        // The bench and the item slots can reach the edge of the screen. Leave room there for the frame.
+        if (step.EUIEvent != TutorialUIEvent.None) hole = hole.Within(Box.Around(Vector2.Zero, Rect.Size - new Vector2(2 * FrameWidth)));
         forceFocusPos = null;
 
         var isCircle = step.EFocusShapeType == TutorialFocusShapeType.Circle;
@@ -161,6 +166,9 @@ public sealed partial class UITutorialWindow
         public static Box Around(Vector2 middle, Vector2 size) => new(middle - size / 2, middle + size / 2);
 
         public Box With(Box other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+
+        /// <summary>Returns the part of this box that is inside the other box.</summary>
+        public Box Within(Box other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
 
         public Box Moved(Vector2 way) => new(Min + way, Max + way);
 
