@@ -121,7 +121,7 @@ public class TutorialWindowTests : ScreenTests
     [Theory]
     [InlineData("220|220", "-400|-440", "0|260", true)]
     [InlineData("820|830", "-555|20", "370|-425", true)]
-    [InlineData("880|1010", "-505|-30", "435|0", true)]
+    [InlineData("820|970", "-559|-50", "435|0", true)]
     [InlineData("1330|640", "0|22", "0|-425", true)]
     [InlineData("1800|640", "0|22", "0|-425", false)]
     public void The_tutorial_narrator_never_covers_the_highlighted_area(string lit, string place, string words, bool isLarge)
@@ -174,6 +174,9 @@ public class TutorialWindowTests : ScreenTests
         var (bag, corners) = (board.itemSlotParent.Rect!, new Vector3[4]);
         bag.GetWorldCorners(corners);
         Assert.All(corners, corner => Assert.True(window.rectangleHole.Contains(new(corner.X, corner.Y))));
+        // The text is to the right of the highlighted area.
+        var (text, lit) = (window.dialog.Rect!, window.rectangleHole);
+        Assert.True(text.AnchoredPosition.X - lit.AnchoredPosition.X >= (text.Size.X + lit.Size.X) / 2);
         var hand = window.battleDragCharacterEventTween.From;
         Assert.True(bag.Contains(Vector2.Transform(new(hand.X, hand.Y), window.Object.ToWorld)));
     }

@@ -14,7 +14,7 @@ public sealed partial class UITutorialWindow
     /// <summary>How far the text panel covers the narrator, in canvas units.</summary>
     private const float Overlap = 60;
 
-    /// <summary>The distance between the narrator and the highlighted area, in canvas units.</summary>
+    /// <summary>The minimum distance of the narrator and the text from the highlighted area, in canvas units.</summary>
     private const float Gap = 24;
 
     public Image dialogAide = null!;

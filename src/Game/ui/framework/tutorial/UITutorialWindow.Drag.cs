@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Karvex.Data.Client;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
@@ -91,11 +92,24 @@ public sealed partial class UITutorialWindow
         battleDragCharacterEventTween.Play();
     }
 
+    /// <summary>The item slots, or null if there are none.</summary>
+    private Grid? Bag =>
+        tutorialFocusList.Find(static focus => focus.Exists() && IsMeant(focus, TutorialFocusTargetType.Battle_Item))?.GetComponent<Grid>();
+
+    /// <summary>Returns the highlighted area including the item slots. Moves the text if it would cover them, as in very wide windows.</summary>
+    private Box AddBag(ClientTutorial step, Box hole)
+    {
+        if (Bag is not { } bag) return hole;
+        hole = hole.With(Box.Around(MiddleOf(bag.Rect), bag.Rect.Size + new Vector2(2 * FrameWidth)));
+        var text = dialog.Rect!;
+        text.AnchoredPosition = new(Math.Max(step.DialogPosX, hole.Max.X + Gap + text.Size.X / 2), step.DialogPosY);
+        return hole;
+    }
+
     /// <summary>Returns how far the item slots are from their position in a 16:9 window. They move with the edge of the screen.</summary>
     private Vector2 WayToBag()
     {
-        if (tutorialFocusList.Find(static focus => focus.Exists() && IsMeant(focus, TutorialFocusTargetType.Battle_Item))?.GetComponent<Grid>() is not { } bag)
-            return Vector2.Zero;
+        if (Bag is not { } bag) return Vector2.Zero;
         var firstCell = new Vector2(bag.Rect.Min.X, bag.Rect.Max.Y) + new Vector2(bag.Cell.X, -bag.Cell.Y) / 2;
         return ToOwn(new(Vector2.Transform(firstCell, bag.Object.ToWorld), 0)) - battleCharacterEquipItemStartPos;
     }

@@ -113,7 +113,7 @@ public sealed partial class UITutorialWindow
             : Box.Around(onBoard ?? ToOwn(forceFocusPos ?? Vector3.Zero), size);
         foreach (var more in targets.Where(focus => !focus.isHoleFocus)) hole = hole.With(BoxOf(more, size));
         hole = hole.Moved(new(step.FocusPositionX, step.FocusPositionY));
-        if (step.EUIEvent == TutorialUIEvent.EquipItemCharacter) hole = hole.With(hole.Moved(WayToBag()));
+        if (step.EUIEvent == TutorialUIEvent.EquipItemCharacter) hole = AddBag(step, hole);
         // The bench and the item slots can reach the edge of the screen. Leave room there for the frame.
         if (step.EUIEvent != TutorialUIEvent.None) hole = hole.Within(Box.Around(Vector2.Zero, Rect.Size - new Vector2(2 * FrameWidth)));
         forceFocusPos = null;
