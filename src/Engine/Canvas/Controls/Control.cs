@@ -50,8 +50,8 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     }
 
     /// <summary>
-    /// The part that moves down while the control is pressed. Its <see cref="CanvasGroup"/>, if any, becomes more transparent while the
-    /// control looks disabled.
+    /// The part that moves down while the control is pressed. If it has a <see cref="CanvasGroup"/>, it is drawn paler while the control
+    /// looks disabled.
     /// </summary>
     public RectNode? Content { get; set; }
 

@@ -12,10 +12,10 @@ public sealed partial class ClientLocalDataStore
         "UIAlchemistEntranceWindow", "UIAlchemistNodeInfoWindow", "UITrialEntranceWindow",
     ];
 
-    /// <summary>The saved windows. The one on top is reopened first.</summary>
+    /// <summary>The windows that the lobby reopens after a battle, beginning with the one on top of the stack.</summary>
     public Stack<string> SavedWindowTypeStack { get; } = new();
 
-    /// <summary>Whether the lobby must request data for the saved windows, because they weren't open before the battle.</summary>
+    /// <summary>Whether the lobby must request the data of the reopened windows, because they weren't open before the battle.</summary>
     public bool AreSavedWindowsUnprepared { get; private set; }
 
     /// <param name="openWindows">The names of the open windows, from front to back.</param>

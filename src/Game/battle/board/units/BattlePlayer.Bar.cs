@@ -20,7 +20,7 @@ public sealed partial class BattlePlayer
     /// <summary>How far an unscaled HP bar, including its grade, reaches below and above its position, in cells.</summary>
     private const float BarBelow = 0.11f, BarAbove = 0.18f;
 
-    /// <summary>The greatest distance that an HP bar is raised to uncover a face, in cells. If this isn't enough, the bar is lowered.</summary>
+    /// <summary>How far an HP bar can move up to avoid covering a face, in cells. If this isn't enough, the bar moves down.</summary>
     private const float LongestRise = 0.3f;
 
     private UIPlayerHPBar? hpBar;
