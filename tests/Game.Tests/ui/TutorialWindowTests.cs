@@ -177,8 +177,11 @@ public class TutorialWindowTests : ScreenTests
         // The text is to the right of the highlighted area.
         var (text, lit) = (window.dialog.Rect!, window.rectangleHole);
         Assert.True(text.AnchoredPosition.X - lit.AnchoredPosition.X >= (text.Size.X + lit.Size.X) / 2);
+        // The fingertip, which is at the top of the hand's picture, points at the item slots.
         var hand = window.battleDragCharacterEventTween.From;
-        Assert.True(bag.Contains(Vector2.Transform(new(hand.X, hand.Y), window.Object.ToWorld)));
+        var picture = window.battleDragCharacterEvent.GetComponentInChildren<Image>()!.Rect!;
+        var fingertip = new Vector2(hand.X, hand.Y + picture.AnchoredPosition.Y + picture.Size.Y / 2);
+        Assert.True(bag.Contains(Vector2.Transform(fingertip, window.Object.ToWorld)));
     }
 
     [Fact]

@@ -83,7 +83,8 @@ public sealed partial class UITutorialWindow
             TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade => (WaitingSlot, GroundSlot),
             TutorialUIEvent.BattleCharacterSell => (GroundSlotFirstDrag, battleCharacterSellDragEndPos),
             TutorialUIEvent.ItemSummonCharacter => (itemSummonCharacterStartPos, itemSummonCharacterEndPos),
-            TutorialUIEvent.EquipItemCharacter => (battleCharacterEquipItemStartPos + WayToBag(), battleCharacterEquipItemEndPos),
+            TutorialUIEvent.EquipItemCharacter =>
+                (battleCharacterEquipItemStartPos + WayToBag() - new Vector2(0, slotPosOffset), battleCharacterEquipItemEndPos),
             _ => null,
         };
         battleDragCharacterEvent.IsActive = way != null;
