@@ -10,8 +10,8 @@ public sealed class UIResultSquad : Widget
     /// <summary>The maximum distance between neighbouring heroes on the same side of the title.</summary>
     private const float MostStep = 130;
 
-    /// <summary>The maximum distance from the middle of the screen to a hero.</summary>
-    private const float LastPlace = 870;
+    /// <summary>The maximum distance from the middle of the screen to a hero. It leaves room for large weapons.</summary>
+    private const float LastPlace = 840;
 
     /// <summary>The distance from the middle of the screen to the heroes next to the title.</summary>
     public float firstPlace = 430;
