@@ -31,7 +31,7 @@ public static class ShopOffers
     public static DateTime EndOf(ServerShopOutbreakProduct offer, ClientShopData product) =>
         CodeHelper.ConvertUnixTimeStampToUTCTime(offer.outbreakTime).AddHours(product.OutbreakEndHour);
 
-    /// <summary>Whether the product has a quantity discount. Only summon tickets have one.</summary>
+    /// <summary>Whether the product has a quantity discount. Only tickets for featured summons have one.</summary>
     public static bool IsCheaperInBulk(ClientShopData product) => product.Id is 106 or 108 or 112 or 113;
 
     /// <summary>Returns the total price for a quantity. All code that shows a price or takes a payment must use this method.</summary>

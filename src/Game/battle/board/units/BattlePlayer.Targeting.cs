@@ -25,7 +25,9 @@ public sealed partial class BattlePlayer
     /// <summary>The direction from the unit to its target when its latest attack or skill animation began. Zero if it had no target.</summary>
     public Vector3 AttackDir { get; private set; }
 
-    /// <summary>Chooses a target, unless the current one is valid and in range.</summary>
+    /// <summary>
+    /// Chooses a target, unless the current one is valid, in range and without stealth. A provoked unit always targets the unit that provoked it.
+    /// </summary>
     public void FindClosestTarget()
     {
         if (provocationPlayer.IsValid()) attackTarget = provocationPlayer;
@@ -45,7 +47,10 @@ public sealed partial class BattlePlayer
         else WalkTo(Board.FindClosestAttackTargetPosition(this, attackTarget, failAttackPositions));
     }
 
-    /// <summary>Returns an enemy that is already within range. If there is none, returns null and drops the current target.</summary>
+    /// <summary>
+    /// Returns an enemy that is already within range, and notifies the unit's state, which can then start the attack. If there is no such enemy,
+    /// returns null and drops the current target.
+    /// </summary>
     public BattlePlayer? FindAttackDistanceTarget()
     {
         var found = Board.FindAttackDistanceTarget(this, LastSegmentNode);

@@ -191,7 +191,7 @@ public sealed partial class ClientSkillData
 
     public int IsPetSkill { get; set; }
 
-    /// <summary>1 if the skill is cast automatically after each cooldown.</summary>
+    /// <summary>1 if the skill is cast automatically after each cooldown. <see cref="IsStartCoolTimer"/> must also be 1.</summary>
     public int IsAutoCastCoolTime { get; set; }
 
     public float ProjectileMoveSpeed { get; set; }

@@ -19,7 +19,7 @@ public class UIDrawResultSlot : Widget
     public SceneObject inner = null!;
     public ScaleTween turn = null!;
 
-    /// <summary>The decoration on the face of rare cards.</summary>
+    /// <summary>The decoration on the face. Visible if a summon gave the highest possible number of cards.</summary>
     public SceneObject specialObj = null!;
     public UISpineLoader spineLoader = null!;
     public SceneObject effectParent = null!;

@@ -53,7 +53,7 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
         ShowGoods(normal, pickup);
     }
 
-    /// <param name="isSpecial">Whether the result contains a rare card.</param>
+    /// <param name="isSpecial">Whether one of the summons gave the highest possible number of cards.</param>
     public void PlaySummonResultEffect(bool isSpecial)
     {
         directingArea.IsActive = true;
