@@ -73,7 +73,7 @@ public sealed class ResizedWindowTests : ModeTests
         Assert.Equal(newWidth > width, board.uiArea.Rect.AnchoredPosition.X < before);
         Assert.True(EndOf(board.petSkillSlotGrid.Rect!.Max, board.petSkillSlotGrid) < EndOf(board.uiArea.Rect.Min, board.uiArea));
         // The button outside the panel replaces the panel's own button when the panel closes.
-        Assert.Equal(StartOf(board.startWaitingBattleBtn), StartOf(board.startBattleBtn), 2f);
+        Assert.Equal(StartOf(board.startWaitingBattleBtn), StartOf(board.startBattleBtn), 0.02f);
 
         static float StartOf(Button button) => EndOf(button.Rect.Min, button.Object);
 
