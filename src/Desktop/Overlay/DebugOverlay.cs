@@ -39,6 +39,7 @@ public sealed class DebugOverlay : Component, ILateStep
             {CountObjects(World.Scenes.Active.Roots) + CountObjects(World.Scenes.Kept.Roots)} objects
             {BattleObjectPool.Instance.LentCount} lent by the battle pool, {BattleObjectPool.Instance.FreeCount} free
             {GC.GetTotalMemory(false) >> 20} MB, scene {World.Scenes.Active.Name}
+            {World.Service<CanvasInput>().ObjectAt(World.Service<Input>().Pointer)}
             """;
     }
 
@@ -52,7 +53,7 @@ public sealed class DebugOverlay : Component, ILateStep
         canvas.AddComponent<Canvas>(it => it.Camera = camera);
         var overlay = canvas.AddComponent<DebugOverlay>();
         overlay.graph = Add<FrameGraph>(canvas, new(480, 100), -10);
-        overlay.label = Add<Label>(canvas, new(640, 210), -120);
+        overlay.label = Add<Label>(canvas, new(1800, 320), -120);
         (overlay.label.FontSize, overlay.label.Outline, overlay.label.Align, overlay.label.VerticalAlign) = (26, 3, Align.Left, VerticalAlign.Top);
         canvas.SetLayerOfAll(Layer);
         return top;
