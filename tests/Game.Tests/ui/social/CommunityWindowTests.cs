@@ -139,7 +139,7 @@ public class CommunityWindowTests : ScreenTests
         window.OpenWindow();
         window.inputField.Text = new string('a', 401);
         Assert.Equal(400, window.inputField.Text.Length);
-        Assert.StartsWith("OnShowToastMessage(400 letters", calls[^1]);
+        Assert.StartsWith("OnShowToastMessage(Up to 400 letters", calls[^1]);
     }
 
     [Fact]
