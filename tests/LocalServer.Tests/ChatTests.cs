@@ -213,7 +213,7 @@ public sealed class ChatTests : IDisposable
         using (var speakers = new ChatSpeakers(server.Realm, server.Chat))
             for (var line = 0; line < 33; line++) speakers.Speak();
         world.StepUntil(() => heard.Count == 33);
-        Assert.All(heard.Take(23).Select((_, i) => heard.Skip(i).Take(11)), lines => Assert.Equal(11, lines.Distinct().Count()));
+        Assert.Equal(33, heard.Distinct().Count()); // About 25 minutes of chat.
         Assert.All(heard, line => Assert.DoesNotContain(line, letter => letter >= '\u1100'));
     }
 

@@ -9,13 +9,13 @@ namespace Karvex.LocalServer.Chat;
 internal sealed class ChatSpeakers : IDisposable
 {
     private const int ShortestPause = 20, LongestPause = 70; // In seconds.
-    private const int Remembered = 10; // The number of recent messages that aren't repeated.
+    private const string WorldTexts = "Chat_World_", GuildTexts = "Chat_Guild_"; // Prefixes of text keys.
 
     private readonly Realm realm;
     private readonly ChatServer chat;
     private readonly Random chance = new(); // Separate from the server's random source, because the chat must not change the results of a seed.
     private readonly Timer timer;
-    private readonly Queue<string> worldLines = []; // The most recent messages of computer players in the world chat.
+    private readonly Queue<string> worldLines = []; // The recent messages of computer players in the world chat.
 
     public ChatSpeakers(Realm realm, ChatServer chat)
     {
@@ -54,9 +54,9 @@ internal sealed class ChatSpeakers : IDisposable
 
     private void SpeakToAll()
     {
-        var toAll = MakeLine(realm.ComputerPlayers.All, "Chat_World_", worldLines);
+        var toAll = MakeLine(realm.ComputerPlayers.All, WorldTexts, worldLines);
         worldLines.Enqueue(toAll.msg);
-        if (worldLines.Count > Remembered) worldLines.Dequeue();
+        if (worldLines.Count > realm.Texts.CountOf(WorldTexts)) worldLines.Dequeue();
         Tell("chat", toAll, static _ => true);
         foreach (var guildId in chat.Listeners.Select(one => one.GuildId).Where(id => id != 0).Distinct().ToList())
             if (realm.RunAlone(() => SpeakInGuild(guildId)) is { } line) Tell("chat_guild", line, one => one.GuildId == guildId);
@@ -68,7 +68,7 @@ internal sealed class ChatSpeakers : IDisposable
         var members = realm.Guilds.Find(guildId)?.members ?? [];
         var speakers = members.Select(one => realm.ComputerPlayers.Find(one.memberId)).OfType<Person>().ToList();
         if (speakers.Count == 0) return null;
-        var line = MakeLine(speakers, "Chat_Guild_", realm.Guilds.TalkOf(guildId).lines.Select(static one => one.msg), guildId);
+        var line = MakeLine(speakers, GuildTexts, realm.Guilds.TalkOf(guildId).lines.Select(static one => one.msg), guildId);
         chat.Keep(line);
         return line;
     }
@@ -95,8 +95,8 @@ internal sealed class ChatSpeakers : IDisposable
     private string ChooseLine(string texts, IEnumerable<string> said)
     {
         var all = Enumerable.Range(1, realm.Texts.CountOf(texts)).Select(number => texts + number).ToList();
-        // Don't choose a text that a computer player has used recently. Ignore the messages of real players.
-        var unsaid = all.Except(said.Where(all.Contains).TakeLast(Math.Min(all.Count - 1, Remembered))).ToList();
+        // Exclude the texts that computer players used most recently, up to three quarters of all. Ignore the messages of real players.
+        var unsaid = all.Except(said.Where(all.Contains).TakeLast(all.Count * 3 / 4)).ToList();
         return unsaid[chance.Next(unsaid.Count)];
     }
 }
