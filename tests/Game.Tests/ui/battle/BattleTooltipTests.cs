@@ -1,4 +1,5 @@
 using Karvex.Battle;
+using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
@@ -19,6 +20,16 @@ public class BattleTooltipTests : BattleWindowTests
         slot.statusType = type;
         slot.Show(value, before);
         Assert.Equal(expected, slot.statusValueText.Text);
+    }
+
+    [Theory]
+    [InlineData(501, "<#00AE99>-50%")]
+    [InlineData(502, " +<#00AE99>25%")]
+    public void The_tooltip_of_slow_and_rousing_ground_shows_the_effect_in_percent(int statusEffectId, string change)
+    {
+        var tooltip = Open<UIBattleFieldStatusTooltip>();
+        tooltip.SetStatusInfo(default, ClientDataStore.Instance.GetStatusEffectData(statusEffectId)!);
+        Assert.EndsWith(change, tooltip.descText.Text);
     }
 
     [Theory]
