@@ -11,7 +11,7 @@ public static partial class CodeHelper
 
     /// <summary>Returns the stat's name and the coloured amount. An empty colour means the default one.</summary>
     public static string GetStatusText(CharacterStatusType statusType, ChangeStatusType changeStatusType, float value, string hexColor) =>
-        TextManagerExtension.GetText(statusType.ToString()) + (value > 0 ? " +" : "")
+        TextManagerExtension.GetText(statusType.ToString()) + (value > 0 ? " +" : " ")
         + GetStatusValueText(statusType, changeStatusType, value, hexColor);
 
     public static string GetStatusValueText(CharacterStatusType statusType, ChangeStatusType changeStatusType, float value, string hexColor) =>

@@ -23,7 +23,7 @@ public class BattleTooltipTests : BattleWindowTests
     }
 
     [Theory]
-    [InlineData(501, "<#00AE99>-50%")]
+    [InlineData(501, " <#00AE99>-50%")]
     [InlineData(502, " +<#00AE99>25%")]
     public void The_tooltip_of_slow_and_rousing_ground_shows_the_effect_in_percent(int statusEffectId, string change)
     {
