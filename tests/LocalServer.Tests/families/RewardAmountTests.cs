@@ -44,6 +44,25 @@ public sealed class RewardAmountTests : RichPlayer
             drops.Sum(static row => row.Count >= 1 ? row.Count : row.MaxCount));
     }
 
+    [Theory]
+    [InlineData(StageBattleMode.TwoXMode)]
+    [InlineData(StageBattleMode.TotalWarMode)]
+    public void A_special_stage_mode_pays_its_reward_for_the_first_complete_clear(StageBattleMode mode)
+    {
+        const int Stage = 1, Rounds = 20;
+        var reward = Data.GetStageTwoXReward(mode, Stage, (int)WorldDifficulty.Normal)!;
+        var gems = reward.RewardCounts[reward.RewardTypes.IndexOf(RewardType.Gem)];
+        Assert.Equal([0, gems, 0], new[] { Rounds - 1, Rounds, Rounds }.Select(Play));
+
+        int Play(int clearedRound)
+        {
+            var before = Store.account.gem;
+            var battle = Get<StartStageBattleResponse>(it => it.StartStageBattle(Stage, false, false)).stageBattle!;
+            Get<ClearStageBattleResponse>(it => it.ClearStageBattle(battle, mode, clearedRound == Rounds, 1, clearedRound, 0, [], 1));
+            return Store.account.gem - before;
+        }
+    }
+
     private void Brings(IReadOnlyCollection<RewardRow> rows, Action<HttpServerConnector> claim)
     {
         var before = rows.Select(Held).ToList();
