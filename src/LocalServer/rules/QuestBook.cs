@@ -82,6 +82,7 @@ internal sealed class QuestBook(Call call)
             Gold = player.Account.gold,
             TowerFloor = player.Modes.tower.floor,
             FriendCount = player.Contacts.friends.Count,
+            PvPRank = type => player.Modes.pvpBefore.Find(one => one.pvpType == (int)type)?.rank ?? int.MaxValue,
             Characters = player.Roster.characters,
             Pets = player.Roster.pets,
             Artifacts = player.Roster.artifacts,

@@ -81,6 +81,22 @@ public sealed class DuelTests : RichPlayer
         int Wins() => Status(Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal)).pvpStatus).winCount;
     }
 
+    [Fact]
+    public void A_player_who_ends_a_week_in_the_top_ten_of_duels_earns_a_title()
+    {
+        var title = ClientDataStore.Instance.GetAccountTitleData(AccountTitleCategory.Battle).Find(row => row.EEventType == QuestEventType.ReachPvPRanking)!;
+        Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
+        foreach (var (score, result) in new[] { (1500, ServerErrorCode.INVALID_REQUEST), (5000, default) })
+        {
+            Server.Change(1, player => Status(player.Modes.pvp).score = score);
+            Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
+            Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
+            Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardAccountTitle(title.Id));
+            Now += TimeSpan.FromDays(7);
+            Assert.Equal(result, Client.Ask(it => it.RewardAccountTitle(title.Id)));
+        }
+    }
+
     private static ServerPvPStatus Status(List<ServerPvPStatus> all) => all.Find(one => one.pvpType == (int)PvPType.Normal)!;
 
     private static List<ServerSavedFormationCharacter> Formation() => [.. Store.GetBattleSquadPresetId(1).Select(

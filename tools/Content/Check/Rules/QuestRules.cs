@@ -81,8 +81,8 @@ internal static class QuestRules
         var canBeDone = row["EventType"] switch
         {
             nameof(QuestEventType.DailyQuestComplete) or nameof(QuestEventType.WeeklyQuestComplete) => row.Table.Name == "QuestData",
-            // The server decides whether a quest is done, but it doesn't check the player's rank.
-            nameof(QuestEventType.ReachPvPRanking) or nameof(QuestEventType.ReachBattlePowerRank) => false,
+            // The server decides whether a quest is done, but it doesn't check the player's rank by battle power.
+            nameof(QuestEventType.ReachBattlePowerRank) => false,
             var kind => checker.Sources.QuestKinds.Contains(kind),
         };
         if (!canBeDone)
