@@ -28,6 +28,21 @@ public sealed class AccountFolderTests : DataFolderTests
         }
     }
 
+    /// <summary>The data of other players, such as their friend lists, may still contain the old id.</summary>
+    [Fact]
+    public void The_id_of_a_deleted_account_is_not_used_again_after_a_restart()
+    {
+        int former;
+        using (var server = Start())
+        {
+            var player = new Peer(server.Address, "Robin");
+            former = player.Id;
+            player.Ask<DeleteAccountResponse>("/account/deleteAccount", new { });
+        }
+
+        using (var server = Start()) Assert.NotEqual(former, new Peer(server.Address, "Wren").Id);
+    }
+
     [Fact]
     public void Two_servers_cannot_open_the_same_accounts_at_the_same_time()
     {

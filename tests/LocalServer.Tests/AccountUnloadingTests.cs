@@ -68,4 +68,14 @@ public class AccountUnloadingTests
         for (var i = 0; i < 2; i++) chapter.UnloadUnused();
         Assert.Single(Json.Read<Opinions>(chapter.FindChange(owner: 1)?.Text ?? text).likes);
     }
+
+    /// <summary>If the response were lost, the server would carry out a repeated purchase twice.</summary>
+    [Fact]
+    public void A_response_to_a_recent_request_is_not_unloaded_before_it_is_on_disk()
+    {
+        var responses = new SavedResponses(owner: 1, static _ => null);
+        responses.Keep("purchase", [1, 2, 3]);
+        responses.UnloadUnused();
+        Assert.Equal([1, 2, 3], responses.Find("purchase"));
+    }
 }

@@ -247,6 +247,25 @@ public sealed class ModeRunTests : ModeTests
         Assert.Equal(3, Store.alchemistDungeonDrawnBuffs.Count);
     }
 
+    [Theory]
+    [InlineData(SceneType.DailyDungeon)]
+    [InlineData(SceneType.AlchemistDungeon)]
+    [InlineData(SceneType.TrialDungeon)]
+    public void Each_difficulty_or_room_has_stronger_enemies_than_the_one_before(SceneType mode)
+    {
+        var waves = Enumerable.Range(1, 4).Select(choice =>
+        {
+            ForgetBattle();
+            ClientDataStore.Instance.SelectedStageDifficulty = choice;
+            (ClientLocalDataStore.Instance.SelectedAlchemistNodeId, ClientLocalDataStore.Instance.SelectedTrialStageId) = (choice, choice);
+            Enter(ClientDataStore.Instance.GetBattleSceneType(mode)!.SceneName);
+            return Board.GetAlivePlayersSameTeam(TeamType.Red).ConvertAll(static enemy => enemy.GetStatusValue(CharacterStatusType.MaxHp));
+        }).ToList();
+        var weakest = waves.ConvertAll(static wave => wave.Min());
+        Assert.Equal(weakest.Distinct().Order(), weakest);
+        Assert.True(waves[0].Count < waves[^1].Count);
+    }
+
     [Fact]
     public void The_trial_mode_can_be_played_with_borrowed_heroes()
     {

@@ -32,6 +32,21 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.True(Client.World.Scenes.FindComponent<UIAccountLevelUpWindow>(includeHidden: true)!.IsOpened);
     }
 
+    [Theory]
+    [InlineData(1, 2301)]
+    [InlineData(2, 0)]
+    [InlineData(3, 2302)]
+    public void The_first_clear_of_certain_stages_starts_a_special_offer(int stage, int offer)
+    {
+        Server.MakeRich(1);
+        Server.Change(1, player => player.Progress.scenes.RemoveAll(scene => scene.sceneId >= stage));
+        Client.SignIn("fighter");
+        EnterStage(stage);
+        Battle.SendCheat("ClearStage", []);
+        Wait(2);
+        Assert.Equal(offer, TestClient.Store.shopOutbreakProducts.Select(static product => product.productId).SingleOrDefault());
+    }
+
     /// <summary>The first difficulty lowers the level of all monsters in the first stages, but no level may fall below 1.</summary>
     [Fact]
     public void The_monsters_in_the_first_stage_are_level_1()
@@ -119,6 +134,19 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
             Assert.DoesNotContain(Find<UIBattleStageShopWindow>()!.productInfos,
                 static offer => offer.product.EProductType == StageShopProductType.PetSkillCount);
         }
+    }
+
+    [Fact]
+    public void The_stage_shop_sells_only_equipment_at_twice_the_price_in_the_2x_stage_mode()
+    {
+        ClientLocalDataStore.Instance.StageBattleMode = StageBattleMode.TwoXMode;
+        EnterStage(1);
+        var usual = ClientDataStore.Instance.GetStageShopProducts(StageShopCategory.Normal, 1)
+            .Find(static row => row.EProductType == StageShopProductType.BattleEquipment)!;
+        OpenStall(Battle, 1);
+        var offers = Find<UIBattleStageShopWindow>()!.productInfos;
+        Assert.Equal(GameFixedConfig.MAX_STAGE_SHOP_PRODUCT_COUNT, offers.Count);
+        Assert.All(offers, offer => Assert.Equal((usual.EProductType, 2 * usual.Gold), (offer.product.EProductType, offer.product.Gold)));
     }
 
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "SelectRandomStageShopProduct")]

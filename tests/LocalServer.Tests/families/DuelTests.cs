@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Karvex.LocalServer.Tests;
 
 public sealed class DuelTests : RichPlayer
@@ -6,7 +8,15 @@ public sealed class DuelTests : RichPlayer
     public void A_duel_requires_a_saved_formation_and_uses_up_an_attempt()
     {
         Refused(ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE, it => it.PvPMatchmaking(PvPType.Normal));
-        Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
+        foreach (var outside in new[] { -1, GameFixedConfig.BATTLE_ROOM_CAPACITY })
+        {
+            var formation = Formation();
+            formation[^1].positionIndex = outside;
+            Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, formation, 1));
+        }
+
+        // A formation that is saved again replaces the old one.
+        Assert.Equal(Save(), Save());
         var start = Status(Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal)).pvpStatus);
 
         var found = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
@@ -17,6 +27,9 @@ public sealed class DuelTests : RichPlayer
         Assert.Equal(start.score + won.changedScore, Status(won.pvpStatus).score);
         ReportsAgain(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishPvP(PvPType.Normal, PvPResult.Draw));
+
+        string Save() => RecordJson.Write(Get<SetPvPFormationResponse>(
+            it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1)).formation);
     }
 
     [Fact]
@@ -67,18 +80,23 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void Duels_are_closed_in_the_last_hour_of_a_week_and_wins_are_reset_afterwards()
+    public void Duels_are_closed_in_the_last_hour_of_a_week_and_scores_are_partly_reset_afterwards()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
         Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
         Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
+        Server.Change(1, static player => Status(player.Modes.pvp).score = 1500);
         Now = new DateTime(2026, 3, 8, 14, 30, 0);
         Refused(ServerErrorCode.NOW_BATTLE_SETTLE_STATE, it => it.PvPMatchmaking(PvPType.Normal));
-        Assert.Equal(1, Wins());
+        Assert.Equal((1, 1500), Reached());
         Now += TimeSpan.FromHours(2);
-        Assert.Equal(0, Wins());
+        Assert.Equal((0, 1250), Reached());
 
-        int Wins() => Status(Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal)).pvpStatus).winCount;
+        (int Wins, int Score) Reached()
+        {
+            var status = Status(Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal)).pvpStatus);
+            return (status.winCount, status.score);
+        }
     }
 
     [Fact]

@@ -28,6 +28,18 @@ public sealed class FriendTests : RichPlayer
         Assert.Empty(peer.Ask<GetFriendListResponse>("/lobby/community/getFriendList", new { }).friends);
     }
 
+    [Theory]
+    [InlineData(true, ServerErrorCode.OVERFLOW_MAX_MY_FRIEND_COUNT)]
+    [InlineData(false, ServerErrorCode.OVERFLOW_MAX_TARGET_FRIEND_COUNT)]
+    public void A_friend_request_cannot_be_accepted_if_either_friend_list_is_full(bool isOwnListFull, ServerErrorCode refusal)
+    {
+        var most = ClientDataStore.Instance.GetGameConfigValueInt("MaxFriendCount");
+        peer.Ask<RequestFriendResponse>("/lobby/community/requestFriend", new RequestFriendRequest { friendId = 1, friendName = "Robin" });
+        Server.Change(isOwnListFull ? 1 : peer.Id, player =>
+            player.Contacts.friends = [.. Enumerable.Range(1000, most).Select(static id => new Players.Contacts.Friend { id = (ulong)id })]);
+        Refused(refusal, it => it.AcceptFriendRequest((ulong)peer.Id));
+    }
+
     [Fact]
     public void An_exact_match_comes_first_in_the_friend_search()
     {

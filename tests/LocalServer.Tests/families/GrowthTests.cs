@@ -112,19 +112,25 @@ public sealed class GrowthTests : RichPlayer
         Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(CommonDrawType.Character, pickup.id, choices[1].Id));
     }
 
+    /// <param name="isCustom">Whether the player has chosen the featured hero or pet. Null if none is featured.</param>
     [Theory]
-    [InlineData(CommonDrawType.Character, ItemType.CharacterCustomSummonTicket)]
-    [InlineData(CommonDrawType.Pet, ItemType.PetCustomSummonTicket)]
-    public void Summons_for_a_chosen_hero_or_pet_use_a_special_type_of_ticket(CommonDrawType type, ItemType ticket)
+    [InlineData(CommonDrawType.Character, null, ItemType.CharacterSummonTicket)]
+    [InlineData(CommonDrawType.Character, false, ItemType.CharacterSummonPickupTicket)]
+    [InlineData(CommonDrawType.Character, true, ItemType.CharacterCustomSummonTicket)]
+    [InlineData(CommonDrawType.Pet, null, ItemType.PetSummonTicket)]
+    [InlineData(CommonDrawType.Pet, false, ItemType.PetSummonPickupTicket)]
+    [InlineData(CommonDrawType.Pet, true, ItemType.PetCustomSummonTicket)]
+    public void Each_kind_of_summon_uses_its_own_type_of_ticket(CommonDrawType type, bool? isCustom, ItemType ticket)
     {
         var isHero = type == CommonDrawType.Character;
         var wish = isHero ? ClientDataStore.Instance.GetCharacterDataAll().Find(static row => row is { Drawable: 1, IsCustomPickup: 1 })!.Id : 1;
-        var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one.drawType == (int)type && one.isCustom)!.id;
-        Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(type, pickup, wish));
-        var before = Store.GetItem((int)ticket)!.stackCount;
+        var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation
+            .Find(one => one.drawType == (int)type && one.isCustom == isCustom)?.id ?? 0;
+        if (isCustom == true) Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(type, pickup, wish));
+        var before = Store.GetItemStackCount(ticket);
         if (isHero) Get<DrawCharacterResponse>(it => it.DrawCharacter(type, DrawCountType.Count1, pickup));
         else Get<DrawPetResponse>(it => it.DrawPet(type, DrawCountType.Count1, pickup));
-        Assert.Equal(before - 1, Store.GetItem((int)ticket)!.stackCount);
+        Assert.Equal(before - 1, Store.GetItemStackCount(ticket));
     }
 
     private static string Items() => string.Join(' ', Store.items.OrderBy(one => one.itemDid).Select(one => $"{one.itemDid}:{one.stackCount}"));

@@ -19,6 +19,12 @@ public sealed class GuildTests : RichPlayer
         // Applications are only shown to members who may accept them.
         Assert.Equal([other.Id], Get<GetGuildMemberResponse>(it => it.GetGuildMember()).guildApplications.Select(static one => one.accountId));
         Assert.Empty(peer.Ask<GetGuildMemberResponse>("/guild/getGuildMember", new { }).guildApplications);
+        // An application ends when the player joins another guild.
+        var open = Server.Realm.Guilds.Cards.First(one => one.joinType == (int)GuildJoinType.GuildJoin_Immediately);
+        other.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = open.id });
+        var members = Get<GetGuildMemberResponse>(it => it.GetGuildMember());
+        Assert.Equal(["Robin", "Marion"], members.guildMembers.Select(static one => one.memberName));
+        Assert.Empty(members.guildApplications);
         Refused(ServerErrorCode.DONT_LEAVE_GUILD_LEADER_MEMBER_EXIST, it => it.LeaveGuild());
 
         Refused(ServerErrorCode.DO_NOT_APPOINT_GUILD_LEADER_NOT_AIDE, it => it.AppointGuildPosition((ulong)peer.Id, GuildPositionType.Guild_Leader));
@@ -34,10 +40,47 @@ public sealed class GuildTests : RichPlayer
     public void A_guild_gets_a_new_leader_when_the_account_of_the_old_leader_is_deleted()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
-        peer.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = Store.account.guildId });
+        var aide = new Peer(Server.Address, "Wren");
+        foreach (var member in new[] { peer, aide })
+            member.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = Store.account.guildId });
+        Get<AppointGuildPositionResponse>(it => it.AppointGuildPosition((ulong)aide.Id, GuildPositionType.Guild_Aide));
         Assert.Equal(default, Client.Ask(it => it.DeleteAccount()));
-        var left = peer.Ask<GetGuildResponse>("/guild/getGuild", new { });
-        Assert.Equal(((int)GuildPositionType.Guild_Leader, peer.Id), (Assert.Single(left.guildMembers).position, left.guild!.leaderId));
+        // The member with the highest rank becomes the leader.
+        foreach (var (leader, members) in new[] { (aide, 2), (peer, 1) })
+        {
+            var left = leader.Ask<GetGuildResponse>("/guild/getGuild", new { });
+            Assert.Equal((members, leader.Id), (left.guildMembers.Count, left.guild!.leaderId));
+            Assert.Equal((int)GuildPositionType.Guild_Leader, left.guildMembers.Find(one => one.memberId == (ulong)leader.Id)!.position);
+            leader.Ask<HttpResponse>("/account/deleteAccount", new { });
+        }
+    }
+
+    [Theory]
+    [InlineData(GuildPositionType.Guild_Aide, 2, ServerErrorCode.EXCEED_GUILD_AIDE_COUNT)]
+    [InlineData(GuildPositionType.Guild_Guard, 3, ServerErrorCode.EXCEED_GUILD_GUARD_COUNT)]
+    public void The_number_of_members_with_a_high_rank_is_limited(GuildPositionType rank, int most, ServerErrorCode refusal)
+    {
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
+        for (var i = 0; i <= most; i++)
+        {
+            var member = new Peer(Server.Address, $"Wren{i}");
+            member.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = Store.account.guildId });
+            Assert.Equal(i < most ? default : refusal, Client.Ask(it => it.AppointGuildPosition((ulong)member.Id, rank)));
+        }
+    }
+
+    [Fact]
+    public void A_raid_boss_that_another_member_is_fighting_cannot_be_attacked_for_ten_minutes()
+    {
+        const int Boss = 1;
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
+        peer.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = Store.account.guildId });
+        Now += TimeSpan.FromDays(1);
+        peer.Ask<StartGuildRaidResponse>("/guild/startGuildRaid", new StartGuildRaidRequest { bossId = Boss });
+        Now += TimeSpan.FromMinutes(9);
+        Refused(ServerErrorCode.ALREADY_STARED_GUILD_RAID, it => it.StartGuildRaid(Boss));
+        Now += TimeSpan.FromMinutes(2);
+        Get<StartGuildRaidResponse>(it => it.StartGuildRaid(Boss));
     }
 
     [Fact]
@@ -65,7 +108,9 @@ public sealed class GuildTests : RichPlayer
         Now = new(2026, 3, 8, 14, 30, 0); // Half an hour before the end of the week.
         Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);
         Now = today;
+        Assert.Equal(GuildAttendanceState.NotAttend, Attendance());
         Get<AttendGuildResponse>(it => it.AttendGuild());
+        Assert.Equal(GuildAttendanceState.AlreadyAttended, Attendance());
         Refused(ServerErrorCode.NOT_PASSED_ATTENDANCE_TIME, it => it.AttendGuild());
         var raids = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids;
         var boss = raids[0].bossId;
@@ -96,6 +141,9 @@ public sealed class GuildTests : RichPlayer
         var anew = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids.Sum(static raid => (long)raid.damage);
         Assert.Equal(anew, Damage());
         Assert.NotEqual(before, anew);
+
+        GuildAttendanceState Attendance() =>
+            Get<GetGuildMemberResponse>(it => it.GetGuildMember()).guildMembers.Find(static one => one.memberId == 1)!.attendanceState;
 
         int CountOf(RewardType type) => band.RewardCounts[band.RewardTypes.IndexOf(type)];
 

@@ -3,6 +3,8 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Claiming a reward must give exactly what its table row says.</summary>
 public sealed class RewardAmountTests : RichPlayer
 {
+    private const int Stage = 1, Rounds = 20;
+
     private static ClientDataStore Data => ClientDataStore.Instance;
 
     [Fact]
@@ -28,6 +30,8 @@ public sealed class RewardAmountTests : RichPlayer
         Brings([Data.GetAccountTitleData(AccountTitleCategory.None).Find(static row => row.Id == Title)!], it => it.RewardAccountTitle(Title));
         Brings([level], it => it.RewardAchievement(level.Id));
         Brings([Data.GetSeasonPassReward().Find(static row => row is { Step: 1, IsPremium: 0 })!], it => it.RewardSeasonPassStep(SeasonPassType.Season, 1, false, false));
+        Get<SetTutorialProgressResponse>(it => it.SetTutorialProgress(1, 1, false));
+        Brings([.. Enum.GetValues<AttendanceType>().SelectMany(Data.GetDailyAttendanceData).Where(static row => row.Day == 1)], it => it.GetContentsAlarm());
         Get<StartInfiniteTowerResponse>(it => it.StartInfiniteTower());
         Brings([Data.GetInfiniteTowerData(1)!], it => it.FinishInfiniteTower());
     }
@@ -44,23 +48,51 @@ public sealed class RewardAmountTests : RichPlayer
             drops.Sum(static row => row.Count >= 1 ? row.Count : row.MaxCount));
     }
 
+    [Fact]
+    public void The_reward_for_the_first_clear_of_a_stage_is_given_only_once()
+    {
+        Server.Change(1, static player => player.Progress.scenes.Clear());
+        var first = Data.GetSceneDrop(Stage).Find(static row => row is { IsFirstReward: 1, Difficulty: 1 })!;
+        Assert.Equal(RewardType.CharacterExp, first.GetRewardType());
+        Assert.Equal([false, true, false], new[] { Rounds - 1, Rounds, Rounds }.Select(clearedRound =>
+        {
+            var before = Store.account.characterExp;
+            Play(StageBattleMode.NormalMode, clearedRound);
+            return Store.account.characterExp - before >= first.Count;
+        }));
+    }
+
+    [Fact]
+    public void Items_that_a_stage_drops_in_varying_numbers_are_given_in_these_numbers()
+    {
+        const int Clears = 10;
+        Server.Change(1, static player => player.Account.entrancePoint = 1000);
+        var drops = Data.GetSceneDrop(Stage).FindAll(static row => row is { Difficulty: 1, Count: 0, EventId: 0 });
+        var before = drops.ConvertAll(static row => Store.GetItemStackCount(row.DropId));
+        for (var i = 0; i < Clears; i++) Play(StageBattleMode.NormalMode, Rounds);
+        Assert.NotEmpty(drops);
+        Assert.All(drops, (row, i) => Assert.InRange(Store.GetItemStackCount(row.DropId) - before[i], row.MinCount, Clears * row.MaxCount));
+    }
+
     [Theory]
     [InlineData(StageBattleMode.TwoXMode)]
     [InlineData(StageBattleMode.TotalWarMode)]
     public void A_special_stage_mode_pays_its_reward_for_the_first_complete_clear(StageBattleMode mode)
     {
-        const int Stage = 1, Rounds = 20;
         var reward = Data.GetStageTwoXReward(mode, Stage, (int)WorldDifficulty.Normal)!;
         var gems = reward.RewardCounts[reward.RewardTypes.IndexOf(RewardType.Gem)];
-        Assert.Equal([0, gems, 0], new[] { Rounds - 1, Rounds, Rounds }.Select(Play));
-
-        int Play(int clearedRound)
+        Assert.Equal([0, gems, 0], new[] { Rounds - 1, Rounds, Rounds }.Select(clearedRound =>
         {
             var before = Store.account.gem;
-            var battle = Get<StartStageBattleResponse>(it => it.StartStageBattle(Stage, false, false)).stageBattle!;
-            Get<ClearStageBattleResponse>(it => it.ClearStageBattle(battle, mode, clearedRound == Rounds, 1, clearedRound, 0, [], 1));
+            Play(mode, clearedRound);
             return Store.account.gem - before;
-        }
+        }));
+    }
+
+    private void Play(StageBattleMode mode, int clearedRound)
+    {
+        var battle = Get<StartStageBattleResponse>(it => it.StartStageBattle(Stage, false, false)).stageBattle!;
+        Get<ClearStageBattleResponse>(it => it.ClearStageBattle(battle, mode, clearedRound == Rounds, 1, clearedRound, 0, [], 1));
     }
 
     private void Brings(IReadOnlyCollection<RewardRow> rows, Action<HttpServerConnector> claim)

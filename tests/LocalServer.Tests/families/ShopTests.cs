@@ -19,7 +19,9 @@ public sealed class ShopTests : RichPlayer
     {
         const int GoldForPoints = 1702; // The limit is 3 a day.
         Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(GoldForPoints, 4));
-        Get<BuyShopProductResponse>(it => it.BuyShopProduct(GoldForPoints, 3));
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(GoldForPoints, 1));
+        Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(GoldForPoints, 3));
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(GoldForPoints, 2));
         Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(GoldForPoints, 1));
         Now += TimeSpan.FromDays(1);
         Get<BuyShopProductResponse>(it => it.BuyShopProduct(GoldForPoints, 1));

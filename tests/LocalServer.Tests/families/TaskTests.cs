@@ -78,6 +78,10 @@ public sealed class TaskTests : RichPlayer
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSeasonPassQuest(SeasonPassType.Season, 0, true));
         Server.Change(1, player => player.Tasks.passRewards.ForEach(one => one.questPoint += 100_000));
 
+        // Buying another product doesn't unlock the premium rewards, not even on the next day, when the server checks the purchases.
+        const int OtherProduct = 304;
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(OtherProduct, 1));
+        Now += TimeSpan.FromDays(1);
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSeasonPassStep(SeasonPassType.Season, 1, true, false));
         var free = Get<RewardSeasonPassStepResponse>(it => it.RewardSeasonPassStep(SeasonPassType.Season, 0, false, true));
         Assert.True(free.normalStep > 1 && free.premiumStep == 0);

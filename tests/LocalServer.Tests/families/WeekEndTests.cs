@@ -125,6 +125,15 @@ public sealed class WeekEndTests : RichPlayer
         int Cards() => type == CommonDrawType.Pet ? Store.GetPet(featured.did)!.card : Store.GetCharacter(featured.did)!.card;
     }
 
+    [Fact]
+    public void Summons_without_a_featured_hero_do_not_count_towards_the_reward_of_a_featured_summon()
+    {
+        for (var i = 0; i < 25; i++)
+            Assert.Equal(default, Client.Ask(static it => it.DrawCharacter(CommonDrawType.Character, DrawCountType.Count10, 0)));
+        Now += TimeSpan.FromDays(40);
+        Assert.DoesNotContain(Get<GetMailResponse>(it => it.GetMail()).mails, static one => one.titleNameKeys == "Mail_Summon");
+    }
+
     /// <summary>Lets both players fight for Robin's guild. New members have to wait a day for their first raid.</summary>
     private void FightForGuild()
     {

@@ -160,6 +160,9 @@ public sealed class LobbyActionTests : LobbyVisit
         Do(it => it.OnClick_MailRewardBtn([3, 4, 5]));
         Assert.Collection(Find<UICommonMessageWindow>()!.messageText.Text.Split('\n'),
             static line => Assert.Contains("17", line), static line => Assert.Contains("3", line));
+        Assert.Equal(Cards(Client.FreshStore()), Cards(Store));
+
+        static IEnumerable<(int, int)> Cards(ServerDataStore store) => store.GetPets().Select(static pet => (pet.did, pet.card)).Order();
     }
 
     /// <summary>A click on the next level would be lost while a request is pending.</summary>

@@ -26,8 +26,8 @@ public sealed class StoredResponseTests : LobbyVisit
     [Fact]
     public void The_client_has_the_same_data_as_the_server_after_friend_actions()
     {
-        var (marion, wren, owl, stranger) = (Meet("Marion"), Meet("Wren"), Meet("Owl"), Meet("Stranger"));
-        Server.Change(1, player => (player.Contacts.friends, player.Contacts.received) = ([new() { id = marion }], [wren, owl]));
+        var (marion, wren, owl, stranger, unanswered) = (Meet("Marion"), Meet("Wren"), Meet("Owl"), Meet("Stranger"), Meet("Rook"));
+        Server.Change(1, player => (player.Contacts.friends, player.Contacts.received) = ([new() { id = marion }], [wren, owl, unanswered]));
         Enter();
         DoAll(
             ("/lobby/community/getFriendList", it => it.OnClick_FriendTab(FriendDisplayCategory.FriendList)),

@@ -125,6 +125,18 @@ public class BoardTests
         Assert.Equal(Node(9, 6), Board.GetTeleportNodeNoEnemyAround(blue, 7)!.node);
         Assert.Equal(Node(12, 3), Board.GetDistanceAttackNode(blue, out var target, BattleDistanceType.Closest)!.node);
         Assert.Same(red, target);
+
+        // The unit can stay in its own cell, but it can't enter the cell of another unit.
+        Board.SetOccupyNode(12, 3, blue, true);
+        Assert.Equal(Node(12, 3), Board.GetDistanceAttackNode(blue, out _, BattleDistanceType.Closest)!.node);
+        var other = AddUnit(1, TeamType.Blue, 5, 4);
+        Assert.Equal(Node(13, 2), Board.GetDistanceAttackNode(other, out _, BattleDistanceType.Closest)!.node);
+
+        var near = AddUnit(9, TeamType.Red, 8, 3);
+        Board.GetDistanceAttackNode(other, out target, BattleDistanceType.Closest);
+        Assert.Same(near, target);
+        Board.GetDistanceAttackNode(other, out target, BattleDistanceType.Farthest);
+        Assert.Same(red, target);
     }
 
     private static GridNode Node(int x, int z) => World.Current.Scenes.FindComponent<PathGrid>()!.NodeAt(x, z)!;

@@ -18,6 +18,8 @@ public class SavedRunTests : RunTests
         Wear(second, Run.Items[1]);
         Run.IncreaseRound();
         Run.FailProcess();
+        Run.ChangeFreeRefreshCharacterCount(3);
+        Run.ChangeRouletteCount(5);
         Run.SelectSaleCharacters(false);
         Run.SetBattleItemShopItems(ClientDataStore.Instance.GetBattleEquipmentGrade(0).ConvertAll(static row => new ShopBattleItem { battleItem = row }));
         Run.BuyShopBattleItem(Run.ShopSelectedBattleItems[3].battleItem.Id);
@@ -43,6 +45,7 @@ public class SavedRunTests : RunTests
         Assert.Equal(Run.ShopSelectedBattleItems.Select(static offer => (offer.battleItem.Id, offer.sold)),
             later.ShopSelectedBattleItems.Select(static offer => (offer.battleItem.Id, offer.sold)));
         Assert.Equal(0, later.GetRefreshCharacterGoldCost());
+        Assert.Equal((3, Run.GetPlayRouletteCount()), (later.GetFreeRefreshCharacterCount(), later.GetPlayRouletteCount()));
         Assert.Equal(text.Length, GeneralJson.Write(later.ToStored()).Length);
         later.IncreaseRound();
         Assert.False(later.IsTryingAgain);

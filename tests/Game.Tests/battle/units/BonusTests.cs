@@ -57,6 +57,9 @@ public sealed partial class BonusTests
                 var (was, now) = (bare.GetStatusValue(told.Key), hero.GetActualStatusValue(told.Key));
                 Assert.Equal(told.Sum(static info => info.statValue), told.Key.IsChangeOnlyValue() ? now - was : now / was - 1, 0.01f);
             }
+
+            var effects = Tables.GetCharacterReachedGradeAbility(id, Grade)!.StatusEffectIdList.ConvertAll(static effect => Tables.GetStatusEffectData(effect)!);
+            Assert.All(effects, effect => Assert.Equal(effect.EffectValue, hero.GetAliveStatusEffect(effect.GetEffectType())?.GetEffectValue()));
         }
     }
 
