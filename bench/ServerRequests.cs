@@ -55,7 +55,8 @@ internal sealed class ServerRequests : IBenchmark
         for (var i = 0; i < (seconds * PerSecond + warmUp) / Players; i++)
         {
             var due = TimeSpan.FromSeconds((i + player / (double)Players) * Players / PerSecond);
-            if (due > clock.Elapsed) await Task.Delay(due - clock.Elapsed);
+            var wait = due - clock.Elapsed;
+            if (wait > TimeSpan.Zero) await Task.Delay(wait);
             var (path, body) = lap[(i + player) % lap.Length];
             var start = Stopwatch.GetTimestamp();
             var answer = await visitor.Ask(path, body.Replace("TOKEN", battle));
