@@ -1,7 +1,7 @@
-using System.Runtime.CompilerServices;
 using Engine;
 using Karvex.Battle;
 using Karvex.Misc;
+using static Karvex.Tests.Core.Loudspeaker;
 
 namespace Karvex.Tests.Battle;
 
@@ -76,26 +76,6 @@ public class BattleSoundTests
         return music;
     }
 
-    /// <summary>
-    /// Waits until all sound files have been read. The test runs much faster than a real fight, so sounds that wait for their files would all start
-    /// at once and be too loud.
-    /// </summary>
-    private static void WaitForFiles()
-    {
-        foreach (var clip in World.Current.Scenes.FindComponents<AudioSource>().Select(static source => source.Clip).OfType<AudioClip>())
-            Assert.True(SpinWait.SpinUntil(() => ReadyOf(SamplesOf(clip)) == LengthOf(SamplesOf(clip)), TimeSpan.FromSeconds(30)));
-    }
-
-    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "get_Samples")]
-    [return: UnsafeAccessorType("Engine.ClipSamples, Engine")]
-    private static extern object SamplesOf(AudioClip clip);
-
-    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "get_Ready")]
-    private static extern int ReadyOf([UnsafeAccessorType("Engine.ClipSamples, Engine")] object samples);
-
-    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "get_Length")]
-    private static extern int LengthOf([UnsafeAccessorType("Engine.ClipSamples, Engine")] object samples);
-
     /// <summary>Waits until the end of the file has been read in the background. Until then, it is silent.</summary>
     private static void WaitForEnd(AudioSource music)
     {
@@ -104,12 +84,5 @@ public class BattleSoundTests
         Assert.True(SpinWait.SpinUntil(() => Render(Frame).Any(sample => sample != 0), TimeSpan.FromSeconds(30)));
         music.Stop();
         Render(Frame);
-    }
-
-    private static short[] Render(int count)
-    {
-        var samples = new short[count * 2];
-        World.Current.Service<AudioSystem>().Mix.Render(samples);
-        return samples;
     }
 }

@@ -59,38 +59,39 @@ public class SoundTests
     [Fact]
     public void A_click_that_triggers_the_same_sound_twice_plays_it_only_once()
     {
-        var mix = world.Service<AudioSystem>().Mix;
-        mix.IsHeard = true;
+        world.Service<AudioSystem>().Mix.IsHeard = true;
         var source = MakeSource();
-        WaitUntilRead(UISoundEffectType.Button_Normal);
-        WaitUntilRead(UISoundEffectType.Button_Enhance);
         var alone = Loudest(UISoundEffectType.Button_Normal);
         Assert.Equal(alone, Loudest(UISoundEffectType.Button_Normal, UISoundEffectType.Button_Normal));
         Assert.True(Loudest(UISoundEffectType.Button_Enhance, UISoundEffectType.Button_Normal) > Loudest(UISoundEffectType.Button_Enhance) * 0.9);
+        Assert.Equal(Loudest(UISoundEffectType.Button_Normal, UISoundEffectType.Button_Enhance),
+            Loudest(UISoundEffectType.Button_Normal, UISoundEffectType.Button_Enhance, UISoundEffectType.Button_Normal));
 
         int Loudest(params UISoundEffectType[] kinds)
         {
-            foreach (var kind in kinds) player.PlayUISoundEffect(source, kind);
-            var heard = new short[SoundMix.Rate * 2];
-            mix.Render(heard);
+            foreach (var kind in kinds)
+            {
+                player.PlayUISoundEffect(source, kind);
+                Loudspeaker.WaitForFiles();
+            }
+
+            var heard = Loudspeaker.Render(SoundMix.Rate);
             for (var i = 0; i < 20; i++) world.Step(0);
             return heard.Max(sample => Math.Abs((int)sample));
         }
+    }
 
-        // Waits until the sound file has been read in the background. Until then, it is silent.
-        void WaitUntilRead(UISoundEffectType kind)
-        {
-            player.PlayUISoundEffect(source, kind);
-            var heard = new short[200];
-            Assert.True(SpinWait.SpinUntil(() =>
-            {
-                source.Time = source.Clip!.Length * 0.9f;
-                mix.Render(heard);
-                return heard.Any(sample => sample != 0);
-            }, TimeSpan.FromSeconds(30)));
-            source.Stop();
-            mix.Render(heard);
-        }
+    [Fact]
+    public void Controls_that_start_the_same_sound_at_the_same_moment_play_it_only_once_unless_it_is_a_loop()
+    {
+        AudioSource[] cards = [MakeSource(), MakeSource(), MakeSource()], loops = [MakeSource(), MakeSource()];
+        foreach (var card in cards) player.PlayUISound(card, "ui_reward.wav");
+        foreach (var loop in loops) player.PlaySoundLobbyBGM(loop);
+        Assert.Equal([true, false, false, true, true], cards.Concat(loops).Select(static source => source.IsPlaying));
+
+        world.Step(0);
+        player.PlayUISound(cards[1], "ui_reward.wav");
+        Assert.True(cards[0].IsPlaying && cards[1].IsPlaying);
     }
 
     private AudioSource MakeSource() => new SceneObject("speaker", world: world).AddComponent<AudioSource>();

@@ -64,8 +64,9 @@ public sealed class SoundPlayer
     {
         if (!source.Exists() || !source.Object.IsShown || ResourceLoader.LoadSync<AudioClip>(key) is not { } clip) return;
         source.Volume = volume;
-        // Ignore a second click sound at the same moment, because a tutorial passes each touch on to the control below.
-        if (source.IsPlaying && source.Clip == clip && source.Time == 0) return;
+        // Play a sound only once per frame, because several copies would add up to a much louder sound. For example, all cards of a summon can turn
+        // over at once, and a tutorial passes each touch on to the control below.
+        if (!loop && source.World.Service<AudioSystem>().HasJustStarted(clip)) return;
         Start(source, clip, loop);
     }
 
