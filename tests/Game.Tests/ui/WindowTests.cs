@@ -158,12 +158,28 @@ public class WindowTests
         Windows.OpenWindow(window);
         Windows.CloseWindow(window);
         Windows.OpenWindow(window);
+        TakeSounds();
 
         button.Submit();
         toggle.Submit();
         toggle.Submit();
-        Assert.Equal([UISoundEffectType.Button_Lock, UISoundEffectType.Button_Normal],
-            stage.Recorder.Calls.Where(call => call.Name == nameof(IUICommonEventHandler.PlaySound)).Select(call => call.Arguments[0]));
+        Assert.Equal([UISoundEffectType.Button_Lock, UISoundEffectType.Button_Normal], TakeSounds());
+    }
+
+    [Fact]
+    public void Windows_that_open_by_themselves_make_a_sound_unless_they_have_a_sound_of_their_own()
+    {
+        var (list, detail) = (stage.Add<ListWindow>(), stage.Add<DetailWindow>(static window => window.openSound = UISoundEffectType.None));
+        for (var i = 0; i < 2; i++)
+        {
+            foreach (var window in new UIWindowBase[] { list, detail }) Windows.OpenWindow(window);
+            Assert.Equal([UISoundEffectType.Window_Normal, UISoundEffectType.None], TakeSounds());
+            Windows.CloseAllWindow();
+        }
+
+        using var cause = stage.World.Service<Input>().SetCausedByPlayer();
+        Windows.OpenWindow(list);
+        Assert.Empty(TakeSounds());
     }
 
     [Fact]
@@ -184,6 +200,14 @@ public class WindowTests
         var made = new SceneObject(typeof(T).Name, window.Object);
         made.AddComponent<RectNode>();
         return made.AddComponent<T>();
+    }
+
+    private List<object?> TakeSounds()
+    {
+        var sounds = stage.Recorder.Calls.Where(static call => call.Name == nameof(IUICommonEventHandler.PlaySound)).Select(static call => call.Arguments[0]);
+        List<object?> taken = [.. sounds];
+        stage.Recorder.Calls.Clear();
+        return taken;
     }
 
     private IEnumerable<string> OpenFromTheFront() =>

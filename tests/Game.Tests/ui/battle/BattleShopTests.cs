@@ -52,6 +52,10 @@ public class BattleShopTests : BattleWindowTests
     }
 
     [Fact]
+    public void Found_items_sound_like_a_reward() =>
+        Assert.Equal("ui_reward", Open<UIBattleItemGetResultWindow>().Object.GetComponentInChildren<AudioSource>()!.Clip!.Name);
+
+    [Fact]
     public void The_stage_shop_does_not_darken_the_screen_while_hidden_or_covered_by_a_dialog()
     {
         var window = Open<UIBattleStageShopWindow>(static _ => { });

@@ -78,6 +78,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
         PutAside();
         if (liftedAt > World.Clock.Time) CallLater(nameof(SlideIn), (float)(liftedAt - World.Clock.Time));
         else SlideIn();
+        openSound = startRound.IsActive ? UISoundEffectType.Window_Normal : UISoundEffectType.None;
         if (victory.IsActive) wonSound.PlaySound();
         if (fail.IsActive) lostSound.PlaySound();
         if (state == BattleUIState.Start) return;

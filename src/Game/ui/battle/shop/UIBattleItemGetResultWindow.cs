@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.UI.Slot;
@@ -9,11 +10,18 @@ namespace Karvex.UI.Window;
 public sealed partial class UIBattleItemGetResultWindow : UIBattleWindowBase
 {
     public SceneObject slotGrid = null!;
+    public VisualEffect foundSound = null!;
 
     [SetByCode]
     public List<ClientBattleItem> selectedItems = [];
 
     private readonly List<UIBattleItemGetResultSlot> slots = [];
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        foundSound.PlaySound();
+    }
 
     public override void Refresh()
     {

@@ -49,6 +49,7 @@ public sealed partial class UIWindowController
         foreach (var above in windowStack.Skip(below + 1)) above.Object.SiblingIndex = int.MaxValue;
         DarkenBehindFront();
         window.OpenWindow();
+        if (!window.isFirstOpen && Covers(window) && !World.Current.Service<Input>().IsCausedByPlayer) window.PlaySound(window.openSound);
     }
 
     /// <summary>Closes the window unless it is a base window, and refreshes the window behind it.</summary>

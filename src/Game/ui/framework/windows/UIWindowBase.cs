@@ -15,6 +15,9 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>Whether the window is one of the screens on which popups open. The back key doesn't close it.</summary>
     public bool isBaseWindow;
 
+    /// <summary>The sound of the window when it opens by itself. If the player opens the window, only the button makes a sound.</summary>
+    public UISoundEffectType openSound = UISoundEffectType.Window_Normal;
+
     /// <summary>Whether the window skips the usual refresh when the window above it closes.</summary>
     public bool isNoRefreshTopBack;
 
