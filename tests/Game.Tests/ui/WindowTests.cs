@@ -3,6 +3,7 @@ using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI;
+using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
@@ -164,6 +165,29 @@ public class WindowTests
         toggle.Submit();
         toggle.Submit();
         Assert.Equal([UISoundEffectType.Button_Lock, UISoundEffectType.Button_Normal], TakeSounds());
+    }
+
+    [Fact]
+    public void Buttons_that_cannot_be_used_and_buttons_of_new_cells_make_the_usual_click()
+    {
+        var window = stage.Add<ListWindow>();
+        var button = AddControl<Button>(window);
+        button.Object.AddComponent<UISoundController>(it => it.soundEffectType = UISoundEffectType.Button_Lock);
+        Windows.OpenWindow(window);
+        TakeSounds();
+        button.LooksDisabled = true;
+        button.Submit();
+        button.OnClick.Lock(static () => { });
+        button.Submit();
+        Assert.Equal([UISoundEffectType.Button_Normal, UISoundEffectType.Button_Normal], TakeSounds());
+
+        for (var i = 0; i < 2; i++)
+        {
+            var cell = UIHelper.CreateSlot<UISkillInfoSlot>(nameof(UISkillInfoSlot), null, window.Object)!;
+            stage.Steps(1);
+            cell.Object.GetComponentInChildren<Button>()!.Submit();
+            Assert.Equal([UISoundEffectType.Button_Normal], TakeSounds());
+        }
     }
 
     [Fact]

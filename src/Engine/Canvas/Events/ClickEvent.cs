@@ -10,6 +10,9 @@ public sealed class ClickEvent : ITemplateEvent
     private Action[] added = [];
     private Action? lockHandler;
 
+    /// <summary>Called before the handlers, even while <see cref="Lock"/> replaces them. Plays the sound of a button.</summary>
+    public Action? Feedback { get; set; }
+
     public IEnumerable<Delegate> BoundHandlers => bound;
 
     public void Bind(Delegate handler) => bound = [.. bound, (Action)handler];
@@ -28,6 +31,7 @@ public sealed class ClickEvent : ITemplateEvent
 
     public void Invoke()
     {
+        Feedback?.Invoke();
         if (lockHandler != null)
         {
             lockHandler();

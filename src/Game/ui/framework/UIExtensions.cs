@@ -17,6 +17,9 @@ public static class UIExtensions
         else if (button.TargetGraphic is { } graphic) graphic.IsGrey = isGray;
     }
 
+    /// <summary>Whether the control looks disabled, even if a tap can still show the reason.</summary>
+    public static bool IsGrey(this Control control) => control.LooksDisabled || control.TargetGraphic is { IsGrey: true };
+
     public static void SetEnable(this Button button, bool enabled)
     {
         button.IsInteractable = enabled;
@@ -42,7 +45,11 @@ public static class UIExtensions
     {
         toggle.LooksDisabled = refusal.Length > 0;
         toggle.TargetGraphic?.SetGrayScale(refusal.Length > 0);
-        toggle.Refusal = refusal.Length > 0 ? () => eventHandler.OnShowToastMessage(TextManagerExtension.GetText(refusal)) : null;
+        toggle.Refusal = refusal.Length == 0 ? null : () =>
+        {
+            eventHandler.PlaySound(UISoundEffectType.Button_Normal);
+            eventHandler.OnShowToastMessage(TextManagerExtension.GetText(refusal));
+        };
     }
 
     /// <summary>Gives the button the gold skin of a screen's main action, or the usual violet skin.</summary>

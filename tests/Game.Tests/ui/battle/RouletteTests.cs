@@ -144,7 +144,7 @@ public class RouletteTests : BattleWindowTests
         {
             Calls.Clear();
             way();
-            return Calls.Count == 0 ? "" : Calls[0].Split('(')[0];
+            return Reports.FirstOrDefault("").Split('(')[0];
         }
     }
 }

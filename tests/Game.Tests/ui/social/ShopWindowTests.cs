@@ -130,7 +130,7 @@ public class ShopWindowTests : ModeScreenTests
         window.OnClick_PlusBtn();
         Assert.Equal(($"{most}", price, canBuy), (window.buyCountText.Text, window.priceText.Text, window.buyBtn.IsInteractable));
         window.buyBtn.Submit();
-        Assert.Equal([$"OnClick_ConfirmBuyProductId({product}, {most})", "PlaySound(Button_Lock)"], calls);
+        Assert.Equal([canBuy ? "PlaySound(Button_Lock)" : "PlaySound(Button_Normal)", $"OnClick_ConfirmBuyProductId({product}, {most})"], calls);
     }
 
     [Fact]

@@ -88,7 +88,6 @@ public sealed partial class UIBattleWaitingWindow
             slot.onClick = iuiBattleEventHandler.OnClick_SaleSlot;
             slot.SetOnClickSynergy(iuiBattleEventHandler.OnClick_SynergyIcon);
             if (i < saleFocusTypes.Length) AddFocus(slot.Object, saleFocusTypes[i]);
-            if (IsOpened && before > 0) ForceAddButtonSoundEvent(slot.Object);
         }
 
         ForceAddTutorialFocus();

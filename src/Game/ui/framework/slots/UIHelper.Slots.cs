@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Karvex.UI.Window;
 
 namespace Karvex.Misc;
 
@@ -22,6 +23,7 @@ public static partial class UIHelper
         made.LocalScale = new(scale);
         if (made.Rect is { } rect) rect.AnchoredPosition = Vector2.Zero;
         slots?.Add(slot);
+        parent.GetComponentInParents<UIWindowBase>()?.AddSoundsToNewCells();
         return slot;
     }
 

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Karvex.Misc;
+using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
@@ -31,6 +32,7 @@ public abstract class UICellScroller<TCell> : Component, IListSource where TCell
         view.Name = $"Cell {row}";
         PrefabFontHelper.Instance.ApplyToNewSlotsImmediate(view);
         Fill(view.GetComponent<TCell>()!, row);
+        Object.GetComponentInParents<UIWindowBase>()?.ForceAddButtonSoundEvent(view);
         return view;
     }
 

@@ -40,10 +40,6 @@ public sealed partial class UICollectingBookWindow
 
     private void CreateCells<T>(string template, List<T> cells, SceneObject grid, int count, Action<T> setUp) where T : Component
     {
-        while (cells.Count < count && UIHelper.CreateSlot(template, cells, grid) is { } cell)
-        {
-            setUp(cell);
-            AddSoundsToCell(cell.Object);
-        }
+        while (cells.Count < count && UIHelper.CreateSlot(template, cells, grid) is { } cell) setUp(cell);
     }
 }

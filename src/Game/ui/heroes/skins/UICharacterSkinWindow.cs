@@ -50,7 +50,6 @@ public sealed class UICharacterSkinWindow : UILobbyWindowBase
         {
             slot.toggle.Group = toggleGroup;
             slot.onValueChanged = OnToggleSkin;
-            AddSoundsToCell(slot.Object);
         }
     }
 

@@ -36,7 +36,6 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
     protected void ShowDays(List<ClientAttendance> rows)
     {
         while (slots.Count < rows.Count && UIHelper.CreateSlot(nameof(UIDailyAttendanceSlot), slots, grid) is { } slot) slot.day = slots.Count;
-        AddSoundsToCell(grid);
         var attendedDays = GetAttendedDays();
         UIHelper.ShowSlots(slots, rows, (slot, row) => ShowDay(slot, row, slot.day <= attendedDays));
         StartRoutine(PlayCheck());

@@ -20,7 +20,6 @@ public sealed class UIChatSettingWindow : UICommonWindowBase
         base.Refresh();
         var users = commonDataStore.GetChatBlockUsers();
         UIHelper.CreateSlot(nameof(UIChatBlockSlot), chatBlockSlots, blockGrid, 1, users.Count);
-        ForceAddButtonSoundEvent(blockGrid);
         UIHelper.ShowSlots(chatBlockSlots, users, ShowUser);
         emptyText.Object.IsActive = users.Count == 0;
         blockCountText.Text = $"{users.Count}/{commonDataStore.GetGameConfigInt("MaxChatBlockCount")}";

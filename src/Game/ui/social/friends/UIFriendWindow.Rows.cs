@@ -19,7 +19,6 @@ public sealed partial class UIFriendWindow
         // Leave out the player's own account, which a search can also find.
         var players = dataStore.GetFriends(selectedDisplayCategory).FindAll(one => one.id != dataStore.GetAccount().id);
         UIHelper.CreateSlot(nameof(UIFriendListSlot), listSlots, listGrid, 1, players.Count);
-        ForceAddButtonSoundEvent(listGrid);
         UIHelper.ShowSlots(listSlots, players, ShowPlayer);
         emptyText.Object.IsActive = players.Count == 0;
     }

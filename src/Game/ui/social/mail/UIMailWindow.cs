@@ -28,7 +28,6 @@ public sealed class UIMailWindow : UILobbyWindowBase
         receiveAllBtn.SetEnable(mails.Count > 0);
         UIHelper.CreateSlot(nameof(UIMailSlot), slots, grid, 1, mails.Count);
         UIHelper.ShowSlots(slots, mails, ShowMail);
-        AddSoundsToCell(grid);
     }
 
     public void OnClickRewardAll()

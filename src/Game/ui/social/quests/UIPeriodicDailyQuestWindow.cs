@@ -85,7 +85,6 @@ public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
     {
         UIHelper.CreateSlot(nameof(UIQuestSlot), questSlots, slotGrid, 1, quests.Count);
         foreach (var slot in questSlots) slot.onClickReward = OnClickReward;
-        AddSoundsToCell(slotGrid);
         UIHelper.UpdateQuestSlot(quests, dataStore.GetPeriodicDailyQuest(), dataStore, questSlots, eventHandler, out var canClaim);
         receiveAllBtn.SetEnable(canClaim);
     }

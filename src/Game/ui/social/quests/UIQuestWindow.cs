@@ -68,6 +68,5 @@ public sealed partial class UIQuestWindow : UILobbyWindowBase
     {
         UIHelper.CreateSlot(nameof(UIQuestSlot), questSlots, slotGrid, 1, count);
         foreach (var slot in questSlots) slot.onClickReward = OnClickReward;
-        AddSoundsToCell(slotGrid);
     }
 }

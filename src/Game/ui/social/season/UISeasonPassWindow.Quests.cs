@@ -44,7 +44,6 @@ public sealed partial class UISeasonPassWindow
 
         var quests = GetQuests().OrderByDescending(quest => StateOf(quest).GetSlotOrderPriority()).ThenBy(quest => quest.Row.Id).ToList();
         UIHelper.CreateSlot(nameof(UIQuestSlot), questSlots, questGrid, 1, quests.Count);
-        AddSoundsToCell(questGrid);
         UIHelper.ShowSlots(questSlots, quests, (slot, quest) =>
         {
             slot.onClickReward = OnClickQuestReward;

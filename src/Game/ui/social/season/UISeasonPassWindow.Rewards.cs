@@ -49,7 +49,6 @@ public sealed partial class UISeasonPassWindow
         var steps = dataStore.GetSeasonPassSteps(pass);
         var free = steps.Free;
         UIHelper.CreateSlot(nameof(UISeasonPassRewardSlot), stepSlots, stepGrid, 1, free.Count);
-        AddSoundsToCell(stepGrid);
         // Combine free and premium steps by their position, because both lists have the same order.
         UIHelper.ShowSlots(stepSlots, [.. free.Zip(steps.Premium)], (slot, rows) => ShowStep(slot, rows.First, rows.Second, steps));
         for (var i = 0; i < free.Count; i++) ShowProgress(stepSlots[i], i == 0 ? 0 : free[i - 1].NeedPoint, free[i].NeedPoint, pass.questPoint);

@@ -63,8 +63,7 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
     {
         var products = dataStore.GetShopData().FindAll(
             row => row.EDisplayDisplayCategory == displayCategory && ShopOffers.IsInSeason(row, CodeHelper.UtcNow));
-        if (UIHelper.CreateGoodsProductsSlot(products.Count, goodsProductSlots, goodsProductGrid, eventHandler) > 0)
-            ForceAddButtonSoundEvent(goodsProductGrid);
+        UIHelper.CreateGoodsProductsSlot(products.Count, goodsProductSlots, goodsProductGrid, eventHandler);
         UIHelper.RefreshShopNormalProduct(products, goodsProductSlots, dataStore, eventHandler);
     }
 }

@@ -22,7 +22,6 @@ public sealed class UIShopOutbreakProductListWindow : UILobbyWindowBase
         emptyObj.IsActive = offers.Count == 0;
         UIHelper.CreateSlot(nameof(UIShopOutbreakProductListSlot), productSlots, productGrid, 1, offers.Count);
         UIHelper.ShowSlots(productSlots, offers, ShowOffer);
-        ForceAddButtonSoundEvent(productGrid);
     }
 
     public void OnClickBuyBtn(int productId) => eventHandler.OnClick_BuyProductId(productId);

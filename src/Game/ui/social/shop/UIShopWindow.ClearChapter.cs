@@ -54,7 +54,6 @@ public sealed partial class UIShopWindow
         UIHelper.CreateTabs(chapterClearRewardTabs, chapterClearTabGrid, difficulties,
             OnValueChangeWorldDifficulty, static difficulty => difficulty.GetText());
         UIHelper.ShowChosenTab(chapterClearRewardTabs, selectedWorldDifficulty);
-        ForceAddButtonSoundEvent(chapterClearTabGrid.Object);
     }
 
     private void ShowPass(bool isBought)

@@ -27,8 +27,7 @@ public sealed partial class UIShopWindow
         var isLarge = products.Count is > 0 and <= MostLargeCards;
         var (slots, others) = isLarge ? (largeProductSlots, goodsProductSlots) : (goodsProductSlots, largeProductSlots);
         var template = isLarge ? LargeTemplate : nameof(UIShopGoodsProduct);
-        if (UIHelper.CreateGoodsProductsSlot(products.Count, slots, goodsProductGrid.Object, eventHandler, template) > 0)
-            ForceAddButtonSoundEvent(goodsProductGrid.Object);
+        UIHelper.CreateGoodsProductsSlot(products.Count, slots, goodsProductGrid.Object, eventHandler, template);
         goodsProductGrid.Cell = isLarge ? LargeCard(products.Count) : card;
         goodsProductGrid.FillsView = isLarge;
         goodsProductGrid.Align = isLarge ? Align.Center : Align.Left;

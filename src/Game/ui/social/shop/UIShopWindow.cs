@@ -74,8 +74,6 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
     {
         var before = cells.Count;
         UIHelper.CreateSlot(typeof(T).Name, cells, grid, 1, count);
-        if (cells.Count == before) return;
         foreach (var cell in cells.Skip(before)) bind(cell);
-        ForceAddButtonSoundEvent(grid);
     }
 }

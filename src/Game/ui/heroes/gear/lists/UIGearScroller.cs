@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Karvex.UI.Slot;
-using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
@@ -45,12 +44,7 @@ public abstract class UIGearScroller<TItem, TCell, TRow> : UICellScroller<TRow>
     {
         var first = row * numberOfCellsPerRow;
         view.Object.Name = $"Cell {first} to {first + numberOfCellsPerRow - 1}";
-        if (view.rowCellViews.Count == 0)
-        {
-            view.CreateCells(numberOfCellsPerRow, toggleGroup, onValueChanged);
-            Object.GetComponentInParents<UIWindowBase>()?.ForceAddButtonSoundEvent(view.Object);
-        }
-
+        if (view.rowCellViews.Count == 0) view.CreateCells(numberOfCellsPerRow, toggleGroup, onValueChanged);
         view.SetData(items, first, dataStore);
         view.ShowSelected(isSelected);
     }

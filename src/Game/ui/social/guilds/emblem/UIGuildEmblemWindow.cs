@@ -38,7 +38,6 @@ public sealed class UIGuildEmblemWindow : UILobbyWindowBase
         var rows = dataStore.GetEmblemData().FindAll(row => row.EImageType == selectedImageType);
         var selectedId = guildEmblemInfos.GetValueOrDefault(selectedImageType, 1);
         UIHelper.CreateSlot(nameof(UIGuildEmblemSlot), slots, slotGrid.Object, 1, rows.Count);
-        ForceAddButtonSoundEvent(slotGrid.Object);
         UIHelper.ShowSlots(slots, rows, (slot, row) =>
         {
             slot.icon.Sprite = CodeHelper.GetSprite("UI_GuildEmblem", row.ResourceName);

@@ -21,7 +21,6 @@ public sealed partial class UIGuildJoinWindow
     {
         UIHelper.CreateTabs(joinCheckBoxList, joinTypeGrid, Enum.GetValues<GuildJoinType>(), OnJoinTypeToggleValueChanged);
         UIHelper.ShowChosenTab(joinCheckBoxList, selectedJoinType);
-        ForceAddButtonSoundEvent(createPage);
         var cost = dataStore.Prices.NewGuild;
         createCostText.Text = CodeHelper.GetPriceText(cost, dataStore.GetAccount().GetTotalGem());
         createBtn.SetEnable(dataStore.GetAccount().GetTotalGem() >= cost);

@@ -31,7 +31,6 @@ public sealed partial class UIGuildMemberWindow : UILobbyWindowBase
         applicationPage.IsActive = tabType == GuildMemberTabTye.GuildMemberTab_Application;
         if (memberPage.IsActive) RefreshMembers();
         else RefreshApplications();
-        ForceAddButtonSoundEvent(Object);
     }
 
     public override void ReloadData() => eventHandler.OnClick_GuildMemberBtn();
