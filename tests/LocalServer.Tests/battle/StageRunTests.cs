@@ -47,6 +47,17 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.Equal(offer, TestClient.Store.shopOutbreakProducts.Select(static product => product.productId).SingleOrDefault());
     }
 
+    [Fact]
+    public void Drums_announce_a_fight_but_not_a_refused_start()
+    {
+        EnterStage(1);
+        Battle.OnClick_BattleStart();
+        Assert.NotEqual("Tribal Win 1", Battle.uiAudioEffectSource!.Clip?.Name);
+        Prepare();
+        Battle.OnClick_BattleStart();
+        Assert.Equal((true, "Tribal Win 1"), (Board.IsStartBattle(), Battle.uiAudioEffectSource.Clip?.Name));
+    }
+
     /// <summary>The first difficulty lowers the level of all monsters in the first stages, but no level may fall below 1.</summary>
     [Fact]
     public void The_monsters_in_the_first_stage_are_level_1()

@@ -76,6 +76,7 @@ public sealed partial class BattleMain
     /// <summary>Starts a fight. Every fight begins here, including fights that follow another fight without time to prepare.</summary>
     private void StartBattle()
     {
+        PlaySound(UISoundEffectType.Button_BattleStart);
         phase.TryGo(BattleMainState.Start);
         StartBattleTimer();
         SaveBattleDataLocal();
