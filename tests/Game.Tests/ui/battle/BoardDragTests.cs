@@ -30,7 +30,8 @@ public sealed class BoardDragTests : BoardWindowTests
         TakeReports();
         Drag(from, to);
         var reports = TakeReports().FindAll(report => !report.StartsWith("OnDrag_") && !report.StartsWith("OnClick_"));
-        Assert.Equal(reports.RemoveAll(report => report.StartsWith("PlaySound")) > 0, expected.Length > 0 && to.StartsWith("UIBattle"));
+        // The hero sounds when picked up and when put down.
+        Assert.Equal(expected.Length == 0 ? 0 : to.StartsWith("UIBattle") ? 2 : 1, reports.RemoveAll(static report => report.StartsWith("PlaySound")));
         Assert.Equal(expected, expected.Length == 0 ? string.Concat(reports) : reports[^1]);
         if (expected.Length > 0) Assert.Equal("OnDragEnd_Slot", reports[^2]);
         Assert.False(Board.dragCharacter.IsEnableSpine());
@@ -44,7 +45,7 @@ public sealed class BoardDragTests : BoardWindowTests
         Board.Refresh();
         TakeReports();
         Drag("UIBattleInventoryItemSlot", Ground + "12");
-        Assert.Equal(["OnDragEndItemSlot", "OnDragEnd_Slot", $"OnItemDragEndOverGroundSlot {Run.Items[0].uid} 12"], TakeReports()[^3..]);
+        Assert.Equal(["OnDragEndItemSlot", "OnDragEnd_Slot", "PlaySound", $"OnItemDragEndOverGroundSlot {Run.Items[0].uid} 12"], TakeReports()[^4..]);
         Drag("UIBattleInventoryItemSlot", Sale);
         Assert.Equal("OnDragEnd_Slot", TakeReports()[^1]);
     }

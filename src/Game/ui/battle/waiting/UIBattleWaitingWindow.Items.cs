@@ -82,7 +82,7 @@ public sealed partial class UIBattleWaitingWindow
         slot.onDragEndOverGroundSlot = (uid, cell) => EndItemDrag(() => iuiBattleEventHandler.OnItemDragEndOverGroundSlot(uid, cell));
         slot.onDragEndOverCharacterSlot = (uid, cell) => EndItemDrag(() => iuiBattleEventHandler.OnItemDragEndOverCharacterSlot(uid, cell));
         slot.onDragEndOverCharacterSellArea = uid => EndItemDrag(() => iuiBattleEventHandler.OnItemSlotDragEnd_CharacterSellArea(uid));
-        slot.onDragEndOverNoSlot = () => EndItemDrag(static () => { });
+        slot.onDragEndOverNoSlot = () => EndItemDrag(null);
     }
 
     /// <summary>
@@ -97,14 +97,17 @@ public sealed partial class UIBattleWaitingWindow
             EnableSellArea(true, 0);
         }
 
+        PlaySound(UISoundEffectType.Button_Normal);
         dragItemSlot.SetImage(picture);
         dragItemSlot.Object.IsActive = true;
         iuiBattleEventHandler.OnDragBegin_ItemSlot(uid);
     }
 
-    private void EndItemDrag(Action report)
+    /// <param name="report">Reports where the item was dropped. Null if it was dropped where it has no use.</param>
+    private void EndItemDrag(Action? report)
     {
-        report();
+        if (report != null) PlaySound(UISoundEffectType.Button_Normal);
+        report?.Invoke();
         Refresh();
         dragItemSlot.Object.IsActive = false;
     }

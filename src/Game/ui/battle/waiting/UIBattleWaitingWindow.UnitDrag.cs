@@ -96,6 +96,7 @@ public sealed partial class UIBattleWaitingWindow
 
     private void ShowDragged(BattleCharacterData hero)
     {
+        PlaySound(UISoundEffectType.Button_Normal);
         dragCharacter.SetCharacter(hero);
         if (!hero.isFixedType) EnableSellArea(true, hero.GetSellPrice());
     }
