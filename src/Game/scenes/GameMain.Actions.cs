@@ -36,6 +36,8 @@ public abstract partial class GameMain
         {
             Device.EffectVolume = value;
             if (uiAudioEffectSource != null) uiAudioEffectSource.Volume = value;
+            // Let the player hear the new volume, but not in every frame while the slider moves.
+            if (uiAudioEffectSource is { IsPlaying: false }) PlaySound(UISoundEffectType.Button_Normal);
         }
         else if (volumeType == SoundVolumeType.Background)
         {
