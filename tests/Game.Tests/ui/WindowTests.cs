@@ -207,6 +207,18 @@ public class WindowTests
     }
 
     [Fact]
+    public void The_back_key_clicks_if_it_closes_a_window()
+    {
+        stage.Add<MainScreen>();
+        Windows.OpenWindow(stage.Add<ListWindow>());
+        TakeSounds();
+        Windows.BackWindow(null);
+        Assert.Equal([UISoundEffectType.Button_Normal], TakeSounds());
+        Windows.BackWindow(static () => { });
+        Assert.Empty(TakeSounds());
+    }
+
+    [Fact]
     public void A_window_registers_its_tutorial_targets_only_once()
     {
         var window = stage.Add<ListWindow>();

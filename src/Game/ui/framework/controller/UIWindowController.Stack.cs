@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
@@ -79,8 +80,11 @@ public sealed partial class UIWindowController
     public void BackWindow(Action? onOnlyBaseWindow)
     {
         using var cause = World.Current.Service<Input>().SetCausedByPlayer();
+        var front = Top;
         if (IsOnlyOpenBaseWindow()) onOnlyBaseWindow?.Invoke();
-        else Top!.OnBackKey();
+        else front!.OnBackKey();
+        // If the key has opened or closed a window, it sounds like a button.
+        if (Top != front) (front is { IsOpened: true } ? Top : front)?.PlaySound(UISoundEffectType.Button_Normal);
     }
 
     public void CheckBackOnlyBaseWindow()
