@@ -6,8 +6,12 @@ public sealed class AudioClip : IAsset<AudioClip>
     /// <summary>The maximum length of a sound, in seconds. A file that claims to be longer is corrupt.</summary>
     private const int MostLength = 3600;
 
+    /// <summary>The longest sound that stays in memory after it has been played, in seconds. Music takes up to 60 MB.</summary>
+    private const int LongestKept = 10;
+
     private readonly string path;
     private readonly int length;
+    private readonly WeakReference<ClipSamples?> music = new(null);
     private ClipSamples? samples;
 
     /// <param name="length">The number of samples in each channel at <see cref="SoundMix.Rate"/>.</param>
@@ -18,7 +22,19 @@ public sealed class AudioClip : IAsset<AudioClip>
     /// <summary>The length in seconds.</summary>
     public float Length => length / (float)SoundMix.Rate;
 
-    internal ClipSamples Samples => samples ??= new ClipSamples(path, length);
+    /// <summary>The decoded samples. Those of music are only kept while it plays.</summary>
+    internal ClipSamples Samples
+    {
+        get
+        {
+            if (samples != null) return samples;
+            if (music.TryGetTarget(out var playing)) return playing;
+            var decoded = new ClipSamples(path, length);
+            if (Length > LongestKept) music.SetTarget(decoded);
+            else samples = decoded;
+            return decoded;
+        }
+    }
 
     public static bool CanRead(string fileEnding) => fileEnding is ".wav" or ".ogg";
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests;
 
 public sealed class AudioTests : IDisposable
@@ -12,6 +14,7 @@ public sealed class AudioTests : IDisposable
         // One second of samples that rise from 0 to 1, so that the value of a sample shows its position.
         WriteWav("ramp.wav", rate: SoundMix.Rate, Enumerable.Range(0, SoundMix.Rate).Select(i => i / (float)SoundMix.Rate));
         WriteWav("flat.wav", rate: SoundMix.Rate / 2, Enumerable.Repeat(0.5f, SoundMix.Rate / 2));
+        WriteWav("music.wav", rate: 100, Enumerable.Repeat(0.5f, 100 * 20));
         File.WriteAllText(Path.Combine(folder, "Assets", "demo.mixer"),
             "group Music MusicVolume\ngroup Sfx SfxVolume\nsnapshot Default\nsnapshot Popup Music -20\n");
         content = new ContentSystem(world, new ContentIndex([folder]));
@@ -135,6 +138,26 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(1, source.Clip!.Length, 3);
         var heard = Hear(SoundMix.Rate + 100);
         Assert.Equal([0.5f, 0.5f, 0], new[] { heard[100], heard[SoundMix.Rate - 100], heard[^1] }.Select(x => MathF.Round(x, 3)));
+    }
+
+    [Fact]
+    public void Music_leaves_the_memory_when_it_stops_but_short_sounds_stay_loaded()
+    {
+        world.Service<AudioSystem>().Mix.IsHeard = true;
+        var (music, sound) = (PlayAndStop("music.wav"), PlayAndStop("flat.wav"));
+        GC.Collect();
+        Assert.Equal((false, true), (music.IsAlive, sound.IsAlive));
+
+        // A separate method, because local variables could otherwise keep the samples in memory.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference PlayAndStop(string key)
+        {
+            var source = Play(key);
+            Assert.Equal(0.5f, Hear(200)[100], 3);
+            source.Stop();
+            Hear(200);
+            return new(source.Clip!.Samples);
+        }
     }
 
     [Fact]
