@@ -33,13 +33,39 @@ internal abstract class SoundFile : IDisposable
     {
         private readonly VorbisReader reader;
 
+        /// <summary>The end of looping music, which the file repeats before its start. Empty in other files, and null until it is read.</summary>
+        private float[]? lead;
+        private readonly int leadLength;
+
+        /// <summary>The number of floats that haven't been read yet.</summary>
+        private long left;
+
+        /// <remarks>The tag LOOPSTART is the number of samples before the music begins.</remarks>
         public OggFile(string path)
         {
             reader = new VorbisReader(path);
-            (Rate, Channels, Length) = (reader.SampleRate, reader.Channels, reader.TotalSamples);
+            _ = int.TryParse(reader.Tags.GetTagSingle("LOOPSTART"), out var start);
+            (Rate, Channels, Length) = (reader.SampleRate, reader.Channels, reader.TotalSamples - start);
+            (leadLength, left) = (start * Channels, Length * Channels);
         }
 
-        public override int Read(float[] samples) => reader.ReadSamples(samples, 0, samples.Length);
+        /// <summary>
+        /// Reads the next samples. Blends the end of looping music into the samples before its start, because the compression changes the waveform a
+        /// little, so the music would otherwise click each time it starts again.
+        /// </summary>
+        public override int Read(float[] samples)
+        {
+            if (lead == null) reader.ReadSamples(lead = new float[leadLength], 0, leadLength);
+            var count = reader.ReadSamples(samples, 0, samples.Length);
+            for (var i = 0; i < count; i++, left--)
+            {
+                if (left > leadLength) continue;
+                var at = leadLength - left;
+                samples[i] = float.Lerp(samples[i], lead[at], at / (float)leadLength);
+            }
+
+            return count;
+        }
 
         public override void Dispose() => reader.Dispose();
     }
