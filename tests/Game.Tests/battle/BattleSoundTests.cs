@@ -1,6 +1,6 @@
 using Engine;
 using Karvex.Battle;
-using Karvex.Misc;
+using Karvex.Global;
 using static Karvex.Tests.Core.Loudspeaker;
 
 namespace Karvex.Tests.Battle;
@@ -12,18 +12,19 @@ public class BattleSoundTests
 
     /// <summary>Up to 0.9 of the full volume, the mixer barely distorts the sum of all sounds.</summary>
     [Theory]
-    [InlineData(new[] { 5, 1, 12, 16 }, new[] { 7, 3, 14, 17 })]
-    [InlineData(new[] { 18, 19, 24, 15 }, new[] { 10, 22, 13, 2 })]
-    public void The_combined_sound_of_eight_fighting_units_and_music_stays_below_full_volume(int[] blue, int[] red)
+    [InlineData(new[] { 5, 1, 12, 16, 9, 20, 4, 11 }, new[] { 7, 3, 14, 17, 6, 8, 21, 23 })]
+    [InlineData(new[] { 18, 19, 24, 15, 1, 6, 8, 12 }, new[] { 10, 22, 13, 2, 5, 16, 20, 4 })]
+    public void The_combined_sound_of_two_full_squads_at_double_speed_and_music_stays_below_full_volume(int[] blue, int[] red)
     {
         var skirmish = new Skirmish();
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < blue.Length; i++)
         {
-            skirmish.Add(blue[i], TeamType.Blue, 4, i + 1, level: 10);
-            skirmish.Add(red[i], TeamType.Red, 9, i + 1, level: 10);
+            skirmish.Add(blue[i], TeamType.Blue, 4 - i / 6 * 2, i % 6, level: 10);
+            skirmish.Add(red[i], TeamType.Red, 9 + i / 6 * 2, i % 6, level: 10);
         }
 
-        StartMusic("Battle_Stage_02.wav");
+        skirmish.World.Clock.TimeScale = GameFixedConfig.SPEED_UP_BATTLE_TIME_SCALE;
+        StartMusic("Assets/Sound/BGM/Battle_Stage_02.wav");
         Skirmish.Board.StartBattle();
         var (loudest, heard) = (0, 0);
         for (var i = 0; i < 60 * 15; i++)
@@ -41,21 +42,19 @@ public class BattleSoundTests
         Assert.InRange(loudest / (float)short.MaxValue, 0.1f, 0.9f);
     }
 
-    /// <summary>A click would show as a sharper bend in the waveform than 95 % of all bends around it.</summary>
+    public static TheoryData<string> LoopingMusic => [.. Directory.EnumerateFiles(Assets, "*.ogg", SearchOption.AllDirectories)
+        .Where(static path => Path.GetFileName(path) is not ("Battle_Victory.ogg" or "Battle_Lose.ogg"))
+        .Select(static path => Path.ChangeExtension("Assets/" + Path.GetRelativePath(Assets, path), ".wav"))];
+
+    private static string Assets => Path.Combine(ContentFolders.Find()[0], "Assets");
+
+    /// <summary>A click would show as the sharpest bend in the waveform within 20 ms.</summary>
     [Theory]
-    [InlineData("Fantasy_Lobby_Main.wav", 90)]
-    [InlineData("Login_Main.wav", 60)]
-    [InlineData("Battle_Stage_01.wav", 60)]
-    [InlineData("Battle_Stage_02.wav", 60)]
-    [InlineData("Battle_Stage_03.wav", 70)]
-    [InlineData("Battle_Stage_04.wav", 70)]
-    [InlineData("Battle_Dungeon.wav", 60)]
-    [InlineData("Battle_Boss.wav", 60)]
-    [InlineData("Battle_PvP.wav", 60)]
-    public void Music_repeats_without_an_audible_click(string name, int shortest)
+    [MemberData(nameof(LoopingMusic))]
+    public void Music_lasts_two_minutes_and_repeats_without_an_audible_click(string key)
     {
         _ = new World(new WorldOptions { FixedStep = 1 / 60f, ThrowFaults = true });
-        var music = StartMusic(name);
+        var music = StartMusic(key);
         WaitForEnd(music);
         music.Time = music.Clip!.Length - 1;
         music.Play();
@@ -63,16 +62,16 @@ public class BattleSoundTests
         var heard = Render(2 * SoundMix.Rate);
         var bends = Enumerable.Range(1, heard.Length / 2 - 2).Select(i => Math.Abs(heard[i * 2 + 2] - 2 * heard[i * 2] + heard[i * 2 - 2])).ToArray();
 
-        Assert.InRange(music.Clip.Length, shortest, 95);
+        Assert.InRange(music.Clip.Length, 120, 170); // Longer music would need more than 60 MB of memory.
         Assert.Contains(heard[(SoundMix.Rate * 3)..], sample => sample != 0);
-        Assert.InRange(bends[(SoundMix.Rate - 5)..(SoundMix.Rate + 5)].Max(), 0, bends.Order().ElementAt(bends.Length * 95 / 100));
+        Assert.NotInRange(Enumerable.Range(SoundMix.Rate - 441, 882).MaxBy(i => bends[i]), SoundMix.Rate - 5, SoundMix.Rate + 5);
     }
 
-    private static AudioSource StartMusic(string name)
+    private static AudioSource StartMusic(string key)
     {
         World.Current.Service<AudioSystem>().Mix.IsHeard = true;
-        var music = new SceneObject("music").AddComponent<AudioSource>();
-        new SoundPlayer().PlayBGM(music, name, loop: true);
+        var music = new SceneObject("music").AddComponent<AudioSource>(source => (source.Clip, source.Loop) = (ResourceLoader.LoadSync<AudioClip>(key), true));
+        music.Play();
         return music;
     }
 

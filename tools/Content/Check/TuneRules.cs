@@ -5,9 +5,6 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>Finds places in a tune that sound wrong.</summary>
 internal static class TuneRules
 {
-    /// <summary>The length of a bar, in beats.</summary>
-    private const int Bar = 4;
-
     /// <summary>The longest time for which notes may clash in one bar, in beats. Short clashes sound like ornaments.</summary>
     private const double LongestRub = 1;
     private const int MomentsOfBeat = 8;
@@ -32,13 +29,13 @@ internal static class TuneRules
             foreach (var voice in tune.Voices)
             {
                 foreach (var (note, before) in Drowned(voice, loudness).Take(1))
-                    report.Error(path, voice.Line, $"{voice.Name}: {Place(note)} is drowned by the {before.Name} before it, expected a quicker instrument");
+                    report.Error(path, voice.Line, $"{voice.Instrument.Name}: {Place(note, tune)} is drowned by the {before.Name} before it, expected a quicker instrument");
                 foreach (var (note, before) in Blurred(voice, loudness).Take(1))
-                    report.Error(path, voice.Line, $"{voice.Name}: the {before.Name} before {Place(note)} rings on into it, expected a quicker instrument");
+                    report.Error(path, voice.Line, $"{voice.Instrument.Name}: the {before.Name} before {Place(note, tune)} rings on into it, expected a quicker instrument");
             }
 
             foreach (var (low, high, line) in Rubs(tune))
-                report.Error(path, line, $"{Place(high)} rubs against {low.Name}, expected another or a shorter note");
+                report.Error(path, line, $"{Place(high, tune)} rubs against {low.Name}, expected another or a shorter note");
             if (HeardMelody(tune, loudness) is var heard and < LeastHeard)
                 report.Error(path, tune.Voices[0].Line, $"{heard:0 %} of the melody's notes are louder than what goes with them, expected two thirds");
         }
@@ -51,13 +48,13 @@ internal static class TuneRules
     /// <summary>Returns notes that can hardly be heard, because an earlier note of the same voice is still louder.</summary>
     private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Drowned(Tune.Voice voice, NoteLoudness loudness) =>
         from pair in Followers(voice)
-        where pair.Before.Step != pair.Note.Step && ShareOf(pair, voice, loudness, pair.Note.At) > 1
+        where pair.Before.Step != pair.Note.Step && ShareOf(pair, loudness, pair.Note.At) > 1
         select pair;
 
     /// <summary>Returns notes that sound out of tune, because an earlier note that is a semitone away is still too loud.</summary>
     private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Blurred(Tune.Voice voice, NoteLoudness loudness) =>
         from pair in Followers(voice)
-        where Math.Abs(pair.Note.Step - pair.Before.Step) % 12 == 1 && ShareOf(pair, voice, loudness, pair.Note.At + pair.Note.Beats / 2) > LoudestRing
+        where Math.Abs(pair.Note.Step - pair.Before.Step) % 12 == 1 && ShareOf(pair, loudness, pair.Note.At + pair.Note.Beats / 2) > LoudestRing
         select pair;
 
     private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Followers(Tune.Voice voice)
@@ -67,10 +64,10 @@ internal static class TuneRules
     }
 
     /// <summary>Returns how loud the earlier note is relative to the later one. Measures from a given beat to the end of the later note.</summary>
-    private static double ShareOf((Tune.Note Note, Tune.Note Before) pair, Tune.Voice voice, NoteLoudness loudness, double from)
+    private static double ShareOf((Tune.Note Note, Tune.Note Before) pair, NoteLoudness loudness, double from)
     {
         var end = pair.Note.At + pair.Note.Beats;
-        return loudness.Of(voice, pair.Before, from, end) / loudness.Of(voice, pair.Note, from, end);
+        return loudness.Of(pair.Before, from, end) / loudness.Of(pair.Note, from, end);
     }
 
     /// <summary>
@@ -79,10 +76,10 @@ internal static class TuneRules
     /// </summary>
     private static IEnumerable<(Tune.Note Low, Tune.Note High, int Line)> Rubs(Tune tune)
     {
-        var notes = (from voice in tune.Voices from note in tune.NotesOf(voice) where note.Step >= 0 select (Note: note, voice.Line)).ToList();
-        for (var bar = 0.0; bar < tune.Beats; bar += Bar)
+        var notes = (from voice in tune.Voices from note in voice.Notes where note.Step >= 0 select (Note: note, voice.Line)).ToList();
+        for (var bar = 0.0; bar < tune.Beats; bar += tune.Bar)
         {
-            var rubs = Enumerable.Range(0, Bar * MomentsOfBeat).Select(moment => bar + (moment + 0.5) / MomentsOfBeat).SelectMany(RubAt).ToList();
+            var rubs = Enumerable.Range(0, (int)(tune.Bar * MomentsOfBeat)).Select(moment => bar + (moment + 0.5) / MomentsOfBeat).SelectMany(RubAt).ToList();
             if (rubs.Count > LongestRub * MomentsOfBeat) yield return rubs[0];
         }
 
@@ -101,10 +98,11 @@ internal static class TuneRules
     private static double HeardMelody(Tune tune, NoteLoudness loudness)
     {
         // The first voice that plays in a bar has the melody.
-        var melody = (from voice in tune.Voices from note in tune.NotesOf(voice) group (Voice: voice, Note: note) by (int)note.At / Bar)
+        var melody = (from voice in tune.Voices from note in voice.Notes group (Voice: voice, Note: note) by (int)(note.At / tune.Bar))
             .SelectMany(bar => bar.Where(sound => sound.Voice == bar.First().Voice)).ToList();
         return melody.Average(sound => tune.Voices.MaxBy(voice => loudness.Of(voice, sound.Note.At, sound.Note.At + sound.Note.Beats)) == sound.Voice ? 1 : 0);
     }
 
-    private static string Place(Tune.Note note) => $"{note.Name} at beat {note.At + 1}";
+    private static string Place(Tune.Note note, Tune tune) =>
+        $"{note.Name} in bar {(int)(note.At / tune.Bar) + 1}, beat {note.At % tune.Bar + 1:0.##}";
 }

@@ -23,21 +23,25 @@ public static class Hearing
         return Decibels(loudest / (seconds * Mix.Rate));
     }
 
-    /// <summary>Returns the average loudness of the whole sound. Use this for looping music.</summary>
+    /// <summary>Returns the average loudness of the whole sound. Use this for music.</summary>
     public static double Mean(Mix mix) => Decibels(Energy(mix).Average());
 
     private static double Decibels(double energy) => -0.691 + 10 * Math.Log10(Math.Max(energy, Silence));
 
-    /// <summary>Returns the audible energy of each sample of one channel.</summary>
-    public static double[] Energy(float[] channel)
+    /// <summary>Returns the audible energy of each sample.</summary>
+    public static double[] Energy(Mix mix)
     {
-        var (head, low) = (Filter.HighShelf(1681.97, 4, 0.7072), Filter.HighPass(38.135, 0.5003));
-        return Array.ConvertAll(channel, sample =>
+        var energy = new double[mix.Length];
+        foreach (var channel in new[] { mix.Left, mix.Right })
         {
-            var heard = low.Next(head.Next(sample));
-            return heard * heard;
-        });
-    }
+            var (head, low) = (Filter.HighShelf(1681.97, 4, 0.7072), Filter.HighPass(38.135, 0.5003));
+            for (var i = 0; i < energy.Length; i++)
+            {
+                var heard = low.Next(head.Next(channel[i]));
+                energy[i] += heard * heard;
+            }
+        }
 
-    private static double[] Energy(Mix mix) => [.. Energy(mix.Left).Zip(Energy(mix.Right), (left, right) => left + right)];
+        return energy;
+    }
 }

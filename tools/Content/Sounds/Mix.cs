@@ -10,12 +10,12 @@ public sealed class Mix(double seconds, bool isLoop = false)
     public int Length => Left.Length;
 
     /// <summary>Adds a sound that starts after <paramref name="at"/> seconds. The pan is from -1 (left) to 1 (right).</summary>
-    public void Add(float[] sound, double at, double volume = 1, double pan = 0)
+    public void Add(float[] left, float[] right, double at, double volume = 1, double pan = 0)
     {
         var start = (int)(at * Rate);
-        var left = (float)(volume * Math.Cos((pan + 1) * Math.PI / 4) * 1.414);
-        var right = (float)(volume * Math.Sin((pan + 1) * Math.PI / 4) * 1.414);
-        for (var i = 0; i < sound.Length; i++)
+        var leftVolume = (float)(volume * Math.Cos((pan + 1) * Math.PI / 4) * 1.414);
+        var rightVolume = (float)(volume * Math.Sin((pan + 1) * Math.PI / 4) * 1.414);
+        for (var i = 0; i < left.Length; i++)
         {
             var to = start + i;
             if (to >= Length)
@@ -24,26 +24,18 @@ public sealed class Mix(double seconds, bool isLoop = false)
                 to %= Length;
             }
 
-            Left[to] += sound[i] * left;
-            Right[to] += sound[i] * right;
+            Left[to] += left[i] * leftVolume;
+            Right[to] += right[i] * rightVolume;
         }
     }
 
-    /// <summary>Adds reverb to the sounds that have been added so far.</summary>
-    public void AddRoom(double amount, double size = 0.8)
+    /// <summary>Amplifies the frequencies above 1.5 kHz, or reduces them if the number of decibels is negative.</summary>
+    public void Brighten(double decibels)
     {
-        var (left, right) = (new Room(size, 0), new Room(size, 23));
-        // Process looping music twice, so that the reverb of its end is heard at its start.
-        for (var pass = isLoop ? 0 : 1; pass < 2; pass++)
+        foreach (var channel in new[] { Left, Right })
         {
-            for (var i = 0; i < Length; i++)
-            {
-                var input = (Left[i] + Right[i]) * 0.5f;
-                var (l, r) = (left.Next(input), right.Next(input));
-                if (pass == 0) continue;
-                Left[i] += (float)(l * amount);
-                Right[i] += (float)(r * amount);
-            }
+            var shelf = Filter.HighShelf(1500, decibels, 0.7);
+            for (var i = 0; i < Length; i++) channel[i] = (float)shelf.Next(channel[i]);
         }
     }
 
@@ -51,6 +43,20 @@ public sealed class Mix(double seconds, bool isLoop = false)
     {
         var factor = (float)Math.Pow(10, decibels / 20);
         for (var i = 0; i < Length; i++) (Left[i], Right[i]) = (Left[i] * factor, Right[i] * factor);
+    }
+
+    /// <summary>Returns a copy of a loop that begins with the last samples of the loop.</summary>
+    /// <param name="lead">The number of additional samples.</param>
+    public Mix WithLead(int lead)
+    {
+        var longer = new Mix((Length + lead + 0.5) / Rate);
+        foreach (var (from, to) in new[] { (Left, longer.Left), (Right, longer.Right) })
+        {
+            from[^lead..].CopyTo(to, 0);
+            from.CopyTo(to, lead);
+        }
+
+        return longer;
     }
 
     /// <summary>Fades out the last moments, so that a sound that was cut off ends without a click.</summary>
@@ -93,49 +99,4 @@ public sealed class Mix(double seconds, bool isLoop = false)
     }
 
     private static short Sample(float value) => (short)(Math.Clamp(value, -1, 1) * 32767);
-
-    /// <summary>A reverb of four comb filters and two all-pass filters.</summary>
-    private sealed class Room(double size, int shift)
-    {
-        private readonly Delay[] combs = [new(1557 + shift), new(1617 + shift), new(1491 + shift), new(1422 + shift)];
-        private readonly Delay[] spreads = [new(225 + shift), new(556 + shift)];
-        private readonly float feedback = (float)(0.7 + size * 0.22);
-
-        public float Next(float input)
-        {
-            var sum = 0f;
-            foreach (var comb in combs)
-            {
-                var heard = comb.Read();
-                comb.Dull += (heard - comb.Dull) * 0.6f;
-                comb.Write(input + comb.Dull * feedback);
-                sum += heard;
-            }
-
-            foreach (var spread in spreads)
-            {
-                var heard = spread.Read();
-                spread.Write(sum + heard * 0.5f);
-                sum = heard - sum * 0.5f;
-            }
-
-            return sum * 0.2f;
-        }
-    }
-
-    private sealed class Delay(int length)
-    {
-        private readonly float[] samples = new float[length];
-        private int at;
-
-        public float Dull;
-
-        public float Read() => samples[at];
-
-        public void Write(float value)
-        {
-            samples[at] = value;
-            at = (at + 1) % samples.Length;
-        }
-    }
 }

@@ -12,21 +12,27 @@ public static class SoundBuilder
 
     private const string Assets = "content/Assets";
 
+    /// <summary>The number of takes of each battle sound. Other sounds have a single take.</summary>
+    private const int Takes = 3;
+
     /// <summary>The highest peak of an effect, in decibels. Many effects play at once, and together they must stay below full volume.</summary>
     private const double HighestPeak = -9;
 
-    /// <summary>
-    /// The loudness of music, in decibels. Looping music is quieter than sound effects. Fanfares are as loud as the loudest effects.
-    /// </summary>
-    private const double Music = -25, Fanfare = -18;
+    /// <summary>The average loudness of music, in decibels. Music is quieter than sound effects.</summary>
+    private const double Music = -25;
+
+    /// <summary>The number of samples that looping music needs before its start, so that the game can repeat it without a click.</summary>
+    private const int LoopLead = 4096;
 
     public static int Run(string[] only)
     {
         var tunes = Directory.GetFiles(Tunes, "*.tune");
-        ContentException.ThrowIfUnknown("sound or tune", only, part => Effects.All.Keys.Concat(tunes).Any(name => IsWanted(name, [part])));
+        var effects = new Effects(1).All.Keys;
+        ContentException.ThrowIfUnknown("sound or tune", only, part => effects.Concat(tunes).Any(name => IsWanted(name, [part])));
         var jobs = new List<Action>();
-        foreach (var (name, (loudness, make)) in Effects.All)
-            if (IsWanted(name, only)) jobs.Add(() => SaveEffect(Path.Combine(Assets, name + ".wav"), make(), loudness));
+        foreach (var name in effects.Where(name => IsWanted(name, only)))
+            foreach (var take in Enumerable.Range(1, name.Contains("/Fx/") ? Takes : 1))
+                jobs.Add(() => SaveEffect(name, take));
         foreach (var file in tunes)
             if (IsWanted(file, only)) jobs.Add(() => SaveTune(file));
         try
@@ -45,14 +51,24 @@ public static class SoundBuilder
     private static bool IsWanted(string name, string[] only) =>
         only.Length == 0 || only.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
 
-    private static void SaveEffect(string path, float[] sound, double loudness)
+    private static void SaveEffect(string name, int take)
     {
+        var (loudness, make) = new Effects(take).All[name];
+        var sound = WithoutSilence(make());
+        var path = Path.Combine(Assets, (take == 1 ? name : name.Replace("/Fx/", $"/Fx/Take{take}/")) + ".wav");
         var mix = new Mix(sound.Length / (double)Mix.Rate);
-        mix.Add(sound, 0);
+        mix.Add(sound, sound, 0);
         mix.EndSoftly();
         mix.Amplify(Math.Min(loudness - Hearing.Loudest(mix), HighestPeak - mix.Peak()));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         mix.Save(path, isMono: true);
+    }
+
+    /// <summary>Removes the end that is too quiet to be heard, because a sound counts as playing until its end.</summary>
+    private static float[] WithoutSilence(float[] sound)
+    {
+        var quiet = sound.Max(Math.Abs) / 300;
+        return sound[..(Array.FindLastIndex(sound, sample => Math.Abs(sample) > quiet) + 1)];
     }
 
     /// <summary>Saves a tune as a sound file. The tune's first line contains the file's name and whether the music loops.</summary>
@@ -64,11 +80,12 @@ public static class SoundBuilder
         var wave = Path.ChangeExtension(Path.GetTempFileName(), ".wav");
         var isLoop = head.Contains("loop");
         var mix = new Tune(text, file).Play(isLoop);
-        mix.Amplify(isLoop ? Music - Hearing.Mean(mix) : Fanfare - Hearing.Loudest(mix));
-        mix.Save(wave, isMono: false);
+        mix.Amplify(Music - Hearing.Mean(mix));
+        (isLoop ? mix.WithLead(LoopLead) : mix).Save(wave, isMono: false);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        string[] tags = isLoop ? ["-c", $"LOOPSTART={LoopLead}"] : [];
         // Set the serial number, because oggenc would otherwise choose a random one and change the file each time.
-        var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-s", "1", "-o", target, wave]);
+        var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-s", "1", .. tags, "-o", target, wave]);
         try
         {
             using var process = Process.Start(start)!;

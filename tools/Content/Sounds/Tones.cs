@@ -24,8 +24,6 @@ public static class Tones
 
     public static double Sine(double turns) => Math.Sin(turns * 2 * Math.PI);
 
-    public static double Saw(double turns) => 2 * (turns - Math.Floor(turns + 0.5));
-
     /// <summary>Generates a tone whose pitch can vary. The phase is accumulated sample by sample, so that it never jumps.</summary>
     public static float[] Glide(double seconds, Line pitch, Line volume, Func<double, double> wave)
     {
@@ -52,20 +50,42 @@ public static class Tones
         });
     }
 
-    /// <summary>Removes the frequencies above a cutoff frequency, which can vary during the sound.</summary>
-    public static float[] Dull(float[] sound, Line corner)
+    /// <summary>Generates noise around a pitch, which can vary during the sound.</summary>
+    /// <param name="sharpness">How narrow the noise is. From about 5 on, it sounds like a whistle.</param>
+    public static float[] Wind(double seconds, Line pitch, double sharpness, Line volume, int seed)
     {
-        var (one, two) = (0.0, 0.0);
-        for (var i = 0; i < sound.Length; i++)
+        var random = new Random(seed);
+        var (band, low) = (0.0, 0.0);
+        return Make(seconds, t =>
         {
-            var share = Corner(corner(i / (double)Mix.Rate));
-            one += (sound[i] - one) * share;
-            two += (one - two) * share;
-            sound[i] = (float)two;
-        }
-
-        return sound;
+            var turn = Math.Tan(Math.PI * Math.Min(pitch(t), 18000) / Mix.Rate);
+            var next = (band + turn * (random.NextDouble() * 2 - 1 - low)) / (1 + turn * (turn + 1 / sharpness));
+            (band, low) = (2 * next - band, low + 2 * turn * next);
+            return next * volume(t) / Math.Sqrt(turn);
+        });
     }
+
+    /// <summary>Plays several sounds at the same time.</summary>
+    public static float[] Sum(IEnumerable<float[]> sounds)
+    {
+        var all = sounds.ToList();
+        var sum = new float[all.Max(sound => sound.Length)];
+        foreach (var sound in all)
+            for (var i = 0; i < sound.Length; i++) sum[i] += sound[i];
+        return sum;
+    }
+
+    extension(float[])
+    {
+        public static float[] operator +(float[] one, float[] other) => Sum([one, other]);
+    }
+
+    /// <summary>Adds silence before a sound.</summary>
+    public static float[] At(this float[] sound, double seconds) => [.. new float[(int)(seconds * Mix.Rate)], .. sound];
+
+    /// <summary>Lets a sound fade out within the given time, like a string that is damped by hand.</summary>
+    public static float[] Damp(this float[] sound, double seconds) =>
+        Make(Math.Min(seconds, sound.Length / (double)Mix.Rate), t => sound[(int)Math.Round(t * Mix.Rate)] * Math.Exp(-6.9 * t / seconds));
 
     private static double Corner(double pitch) => 1 - Math.Exp(-2 * Math.PI * Math.Min(pitch, 20000) / Mix.Rate);
 }
