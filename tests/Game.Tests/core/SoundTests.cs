@@ -26,6 +26,37 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_repeated_battle_sound_never_plays_the_same_take_twice_in_a_row()
+    {
+        var source = MakeSource();
+        var heard = new List<AudioClip>();
+        for (var i = 0; i < 30; i++)
+        {
+            player.PlayFxSound(source, "hit_blade.wav");
+            heard.Add(source.Clip!);
+            while (source.IsPlaying) world.Step(0);
+        }
+
+        Assert.Equal(3, heard.Distinct().Count());
+        Assert.DoesNotContain(heard.Zip(heard.Skip(1)), static pair => pair.First == pair.Second);
+    }
+
+    [Fact]
+    public void Hits_vary_in_pitch_but_heals_stay_in_tune_with_the_music()
+    {
+        var source = MakeSource();
+        Assert.Equal(5, PitchesOf("hit_blade.wav").Distinct().Count());
+        Assert.All(PitchesOf("heal.wav"), static pitch => Assert.Equal(1, pitch));
+
+        List<float> PitchesOf(string name) => [.. Enumerable.Range(0, 5).Select(_ =>
+        {
+            player.PlayFxSound(source, name);
+            while (source.IsPlaying) world.Step(0);
+            return source.Pitch;
+        })];
+    }
+
+    [Fact]
     public void No_sound_is_played_if_the_file_or_audio_source_is_missing_or_the_volume_is_0()
     {
         var source = MakeSource();

@@ -9,7 +9,7 @@ public sealed class SoundPlayer
     private const string BgmFolder = "Assets/Sound/BGM/";
     private const string UIFolder = "Assets/Sound/UI/";
 
-    /// <summary>The largest random change of a battle sound's pitch, as a fraction. It makes repeated hits sound different.</summary>
+    /// <summary>The largest random change of a hit's pitch, as a fraction. It makes repeated hits sound different.</summary>
     private const float PitchSpread = 0.05f;
 
     private static readonly List<string> LobbyBgmNames = ["Fantasy_Lobby_Main.wav"];
@@ -57,7 +57,9 @@ public sealed class SoundPlayer
         }
 
         if (SoundFactory.Instance.CreateFxAudioClip(source, name, Settings.EffectVolume) is not { } clip) return;
-        Start(source, clip, loop: false, 1 + source.World.CosmeticRandom.Range(-PitchSpread, PitchSpread));
+        // Most other sounds contain notes, which must stay in tune with the music.
+        var spread = name.StartsWith("hit_", StringComparison.Ordinal) ? PitchSpread : 0;
+        Start(source, clip, loop: false, 1 + source.World.CosmeticRandom.Range(-spread, spread));
     }
 
     private static void Play(AudioSource? source, string key, float volume, bool loop)
