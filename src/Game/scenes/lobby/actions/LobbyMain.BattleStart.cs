@@ -25,6 +25,8 @@ public sealed partial class LobbyMain
         // Save which windows to open after the battle. Do this last, because a failed start must not change anything.
         if (isTakenUp && !scene.IsTutorialScene()) InterruptedRun.OpenModeOnReturn(scene.ESceneType);
         else windowController.SaveWindowStackType();
+        // The greeting would take the new battle for an interrupted one, and offer to continue it.
+        greeting?.Stop();
         base.EnterBattle(scene);
     }
 
