@@ -77,7 +77,7 @@ public static class SoundBuilder
         var text = File.ReadAllText(file);
         var head = text.Split('\n')[0].TrimStart('#', ' ').Split(' ');
         var target = Path.Combine(Assets, head[0] + ".ogg");
-        var wave = Path.ChangeExtension(Path.GetTempFileName(), ".wav");
+        var wave = Path.GetTempFileName();
         var isLoop = head.Contains("loop");
         var mix = new Tune(text, file).Play(isLoop);
         mix.Amplify(Music - Hearing.Mean(mix));
@@ -90,12 +90,15 @@ public static class SoundBuilder
         {
             using var process = Process.Start(start)!;
             process.WaitForExit();
+            if (process.ExitCode != 0) throw new ContentException($"{file}: oggenc could not pack the music, exit code {process.ExitCode}");
         }
         catch (Win32Exception)
         {
             throw new ContentException("Music is packed by oggenc, which is missing: install the package vorbis-tools");
         }
-
-        File.Delete(wave);
+        finally
+        {
+            File.Delete(wave);
+        }
     }
 }
