@@ -6,7 +6,7 @@ namespace Karvex.Tools.Content.Sounds;
 /// <remarks>
 /// In a fight, players recognise the kind of a sound by its rhythm: a hit is a single stroke, a shot is a breath of air, a spell swells, a heal
 /// consists of rising bells, and a defeated figure tumbles. Battle sounds use the notes e and b, which belong to the keys of all battle tunes.
-/// Lobby sounds are in C major, like the lobby's music.
+/// Lobby sounds use the notes c, e and g, which belong to the key of the lobby's music, F major.
 /// </remarks>
 public sealed class Effects(int take) : Foley(take)
 {
