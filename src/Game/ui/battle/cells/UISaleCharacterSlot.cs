@@ -38,8 +38,6 @@ public sealed class UISaleCharacterSlot : Widget
     private readonly List<UICharacterStarSlot> starSlots = [];
     private readonly List<UIBattleSynergySlot> synergySlots = [];
 
-    private Button Button => GetComponent<Button>()!;
-
     protected override void OnCreate()
     {
         UIHelper.CreateSlot(nameof(UIBattleSynergySlot), synergySlots, grid, SynergyScale, GameFixedConfig.MAX_SYNERGY_SLOT_SALE_CHARACTER);
@@ -71,7 +69,7 @@ public sealed class UISaleCharacterSlot : Widget
     /// <summary>Greys out a hero who can't be bought. The slot still accepts clicks, so that a click can show the reason.</summary>
     public void SetGrayScale(bool isGray)
     {
-        Button.LooksDisabled = isGray;
+        GetComponent<Button>()!.LooksDisabled = isGray;
         card.SetGrayScale(isGray);
         spineLoader.SetGrayScale(isGray);
     }

@@ -37,8 +37,8 @@ public static partial class UIHelper
         _ => 0,
     };
 
-    /// <summary>Creates slots until the list has <paramref name="count"/> of them, and returns the number of new slots.</summary>
-    public static int CreateGoodsProductsSlot(int count, List<UIShopGoodsProduct> slots, SceneObject grid, IUILobbyEventHandler eventHandler,
+    /// <summary>Creates slots until the list has <paramref name="count"/> of them.</summary>
+    public static void CreateGoodsProductsSlot(int count, List<UIShopGoodsProduct> slots, SceneObject grid, IUILobbyEventHandler eventHandler,
         string template = nameof(UIShopGoodsProduct))
     {
         var before = slots.Count;
@@ -48,8 +48,6 @@ public static partial class UIHelper
             slot.onClickBuyBtn = eventHandler.OnClick_BuyProductId;
             slot.onClickRateBtn = eventHandler.OnClick_RuneBoxRateBtn;
         }
-
-        return slots.Count - before;
     }
 
     public static void RefreshShopNormalProduct(List<ClientShopData> products, List<UIShopGoodsProduct> slots, IUICommonDataStore dataStore,
