@@ -5,7 +5,12 @@ namespace Engine;
 internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain, float pitch)
 {
     private double at = Math.Clamp((int)(start * SoundMix.Rate), 0, clip.Length);
-    private float heardGain = gain;
+
+    /// <summary>
+    /// The gain at the end of the last <see cref="SoundMix.Render"/> call. Loops fade in during their first call, because a loud first sample would
+    /// click. So does any sound that starts in the middle.
+    /// </summary>
+    private float heardGain = loop || start > 0 ? 0 : gain;
 
     /// <summary>
     /// The amount by which the gain decreases with each sample after <see cref="Stop"/> was called, or 0 before. The value 1 means that the
@@ -32,6 +37,7 @@ internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain
 
     public void AddTo(Span<float> mix)
     {
+        if (fall == 0 && at < clip.Length && at >= clip.Ready) return; // Don't fade in before the first sample has been read.
         var count = mix.Length / 2;
         var target = fall > 0 ? Math.Max(0, heardGain - fall * count) : Gain;
         var (gain, rise) = (heardGain, (target - heardGain) / count);

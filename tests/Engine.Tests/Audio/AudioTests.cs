@@ -74,6 +74,23 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void A_looping_sound_starts_without_a_click_even_if_its_first_sample_is_loud()
+    {
+        var source = Play("flat.wav", source => source.Loop = true);
+        world.Service<AudioSystem>().Mix.IsHeard = true;
+        source.Play(); // Now begins to read the file, so the mix must wait for the first sample.
+        List<float> heard = [0];
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                heard.AddRange(Hear(100));
+                return heard[^1] > 0.49f;
+            },
+            TimeSpan.FromSeconds(30)));
+        Assert.InRange(heard.Zip(heard.Skip(1), static (a, b) => b - a).Max(), 0, 0.01f);
+    }
+
+    [Fact]
     public void A_removed_audio_source_finishes_normal_sounds_but_fades_out_loops()
     {
         world.Service<AudioSystem>().Mix.IsHeard = true;
@@ -109,13 +126,13 @@ public sealed class AudioTests : IDisposable
         mix.IsHeard = true;
         Frames(1);
         WaitUntilRead(source.Clip!.Samples);
-        Assert.Equal(0.4f, Hear(1)[0], 2);
+        Assert.Equal(0.4f, Hear(1)[^1], 2);
 
         mix.IsHeard = false;
         Play("ramp.wav", source => source.Time = 0.5f).Stop();
         mix.IsHeard = true;
         Frames(1);
-        Assert.Equal(0.5f, Hear(1)[0], 2);
+        Assert.Equal(0.5f, Hear(1)[^1], 2);
     }
 
     [Fact]
