@@ -17,13 +17,23 @@ internal sealed unsafe class SoundOutput
     private SoundOutput(SoundMix mix) => this.mix = mix;
 
     /// <summary>
-    /// Starts the output, which runs until the process ends. Without a sound device, the output waits until there is one.
+    /// Starts the output, which runs until the process ends. Without a sound device, the output waits until there is one. Does nothing if the sound
+    /// library is missing.
     /// </summary>
     public static void Start(SoundMix mix)
     {
         if (OperatingSystem.IsLinux()) AlsaMessages.SwitchOff();
         var output = new SoundOutput(mix);
-        if (!output.TryConnect()) Log.Warning("No sound device was found: the game is silent until there is one.");
+        try
+        {
+            if (!output.TryConnect()) Log.Warning("No sound device was found: the game is silent until there is one.");
+        }
+        catch (DllNotFoundException)
+        {
+            Log.Warning("The sound library OpenAL can't be loaded: the game is silent.");
+            return;
+        }
+
         new Thread(output.Run) { IsBackground = true, Name = "Sound", Priority = ThreadPriority.AboveNormal }.Start();
     }
 
