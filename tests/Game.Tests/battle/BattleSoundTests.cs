@@ -42,6 +42,24 @@ public class BattleSoundTests
         Assert.InRange(loudest / (float)short.MaxValue, 0.1f, 0.9f);
     }
 
+    [Fact]
+    public void A_hidden_pet_is_heard_when_it_casts_its_skill()
+    {
+        var skirmish = new Skirmish();
+        skirmish.Add(1, TeamType.Blue, 0, 3);
+        skirmish.Add(1, TeamType.Red, 13, 3);
+        skirmish.AddPet(TeamType.Blue, 1);
+        Skirmish.Board.GetPet(TeamType.Blue)[0].SetVisible(false);
+        World.Current.Service<AudioSystem>().Mix.IsHeard = true;
+        Skirmish.Board.StartBattle();
+        skirmish.Step();
+        Assert.DoesNotContain(Render(Frame), static sample => sample != 0);
+
+        Assert.True(Skirmish.Board.TryCastPetSKill(TeamType.Blue));
+        WaitForFiles();
+        Assert.Contains(Render(5 * Frame), static sample => sample != 0);
+    }
+
     public static TheoryData<string> LoopingMusic => [.. Directory.EnumerateFiles(Assets, "*.ogg", SearchOption.AllDirectories)
         .Where(static path => Path.GetFileName(path) is not ("Battle_Victory.ogg" or "Battle_Lose.ogg"))
         .Select(static path => Path.ChangeExtension("Assets/" + Path.GetRelativePath(Assets, path), ".wav"))];

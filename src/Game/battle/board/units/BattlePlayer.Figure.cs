@@ -46,6 +46,12 @@ public sealed partial class BattlePlayer
 
     public AudioSource GetAttackAudioSource() => attackAudioSource;
 
+    /// <summary>
+    /// Sets the source that plays the sounds of the unit's skills. A hidden unit needs a source on another object, because hidden objects make no
+    /// sound.
+    /// </summary>
+    public void SetAttackAudioSource(AudioSource source) => attackAudioSource = source;
+
     public SpineAnimController GetAnimController() => animController;
 
     /// <summary>Sets the unit's figure. Events in the figure's animations trigger the unit's attacks.</summary>
