@@ -70,15 +70,24 @@ public sealed partial class DamagedAccountsTests
         var text = contacts.Replace("$", string.Join(',', Enumerable.Range(5000, 10_000)));
         using (var vault = new Vault(folder)) await vault.Save([new Row(peer.Id, nameof(Contacts), Encoding.UTF8.GetBytes(text))]);
         using var server = ServeMany();
-        using var web = new ClientWebSocket();
-        var stop = TestContext.Current.CancellationToken;
-        await web.ConnectAsync(new Uri(server.Address.Replace("http", "ws") + "/socket.io/?EIO=4&transport=websocket"), stop);
-        await web.SendAsync(Encoding.UTF8.GetBytes($$"""40{"token":"{{peer.Token}}"}"""), WebSocketMessageType.Text, endOfMessage: true, stop);
-        for (var i = 0; i < 1000 && !server.Chat.Listeners.Any(); i++) await Task.Delay(10, stop);
-        Assert.NotEmpty(server.Chat.Listeners);
+        using var web = await JoinChat(server, peer);
         if (contacts[0] == '{') Damage("all other pages");
         using var speakers = new ChatSpeakers(server.Realm, server.Chat);
         speakers.Speak();
+    }
+
+    [Fact]
+    public async Task Connected_players_are_told_if_the_accounts_can_no_longer_be_saved()
+    {
+        using var server = ServeMany();
+        var peer = new Peer(server.Address, "Ina");
+        using var web = await JoinChat(server, peer);
+        Damage("all other pages");
+        // To replace this long row, SQLite must read corrupt pages.
+        await Assert.ThrowsAsync<Microsoft.Data.Sqlite.SqliteException>(() => SaveGem(server, peer, new Row(1001, nameof(Identity), [1])));
+        using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+        var (heard, part) = ("", new byte[4096]);
+        while (!heard.Contains("AccountsDamaged")) heard += Encoding.UTF8.GetString(part, 0, (await web.ReceiveAsync(part, limit.Token)).Count);
     }
 
     /// <summary>If the server refused the request instead, the client would give up the report of a won battle, for example.</summary>
@@ -113,6 +122,16 @@ public sealed partial class DamagedAccountsTests
         Assert.Contains("cannot be read at the moment", fault.Message);
     }
 
+    private static async Task<ClientWebSocket> JoinChat(GameServer server, Peer peer)
+    {
+        var (web, stop) = (new ClientWebSocket(), TestContext.Current.CancellationToken);
+        await web.ConnectAsync(new Uri(server.Address.Replace("http", "ws") + "/socket.io/?EIO=4&transport=websocket"), stop);
+        await web.SendAsync(Encoding.UTF8.GetBytes($$"""40{"token":"{{peer.Token}}"}"""), WebSocketMessageType.Text, endOfMessage: true, stop);
+        for (var i = 0; i < 1000 && !server.Chat.Listeners.Any(); i++) await Task.Delay(10, stop);
+        Assert.NotEmpty(server.Chat.Listeners);
+        return web;
+    }
+
     /// <summary>Creates an account with an earlier server, so that the next server must load most of its data from the disk.</summary>
     private Peer PlayEarlier()
     {
@@ -133,10 +152,14 @@ public sealed partial class DamagedAccountsTests
         Peer.Send<GetAccountResponse>(server.Address + "/account/getAccount", peer.Token, "{}");
 
     /// <summary>Adds a gem in memory, and then fails to save it.</summary>
-    private static Task FailToSave(GameServer server, Peer peer) => Assert.ThrowsAsync<InvalidOperationException>(() => server.Realm.RunAlone(() =>
+    private static Task FailToSave(GameServer server, Peer peer) =>
+        Assert.ThrowsAsync<InvalidOperationException>(() => SaveGem(server, peer, new Row(1, null!, [1])));
+
+    /// <summary>Adds a gem, and saves it together with another database row.</summary>
+    private static Task SaveGem(GameServer server, Peer peer, Row other) => server.Realm.RunAlone(() =>
     {
         var player = server.Realm.Players.Find(peer.Id)!;
         player.Account.gem++;
-        return server.Realm.SaveAll([player], static () => new Row(1, null!, [1]));
-    }));
+        return server.Realm.SaveAll([player], () => other);
+    });
 }

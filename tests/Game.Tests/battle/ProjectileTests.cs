@@ -70,6 +70,20 @@ public class ProjectileTests
     }
 
     [Fact]
+    public void A_circling_boomerang_flies_a_full_circle_every_time_it_is_thrown()
+    {
+        var hits = CountHits(foe);
+        var (start, goal) = (hero.GetFirePos(), foe.GetPosition());
+        for (var i = 1; i <= 2; i++)
+        {
+            Fire("Projectile_Circler", (ref property) => (property.damageTarget, property.centerPoint, property.radius, property.direction) =
+                (foe, (start + goal) / 2, Vector3.Distance(start, goal) / 2, 1));
+            arena.Run(4);
+            Assert.Equal([i], hits);
+        }
+    }
+
+    [Fact]
     public void Lightning_jumps_between_nearby_enemies()
     {
         var second = arena.AddDummy(TeamType.Red, 8, 4);
@@ -105,6 +119,18 @@ public class ProjectileTests
             Assert.Equal([ticks], hits);
             Assert.True(ground.IsReturnedPool);
         }
+    }
+
+    [Fact]
+    public void Burning_ground_also_sets_fire_to_enemies_that_enter_it_later()
+    {
+        var (row, place) = (ClientDataStore.Instance.GetSkillData(20301)!, foe.GetPosition() + new Vector3(4, 0, 0));
+        Fire("Projectile_Fire_Ground", (ref property) => (property.firePos, property.skillData, property.isSecondProjectile) = (place, row, true));
+        arena.Run(1);
+        Assert.False(Has(foe, row.SecondProjectileStatusEffectList[0]));
+        foe.Object.Position = place;
+        arena.Run(1);
+        Assert.True(Has(foe, row.SecondProjectileStatusEffectList[0]));
     }
 
     [Fact]

@@ -45,7 +45,9 @@ public class SoundTests
     public void Hits_vary_in_pitch_but_heals_stay_in_tune_with_the_music()
     {
         var source = MakeSource();
-        Assert.Equal(5, PitchesOf("hit_blade.wav").Distinct().Count());
+        var hits = PitchesOf("hit_blade.wav");
+        Assert.Equal(5, hits.Distinct().Count());
+        Assert.All(hits, static pitch => Assert.InRange(pitch, 0.95f, 1.05f));
         Assert.All(PitchesOf("heal.wav"), static pitch => Assert.Equal(1, pitch));
 
         List<float> PitchesOf(string name) => [.. Enumerable.Range(0, 5).Select(_ =>

@@ -93,8 +93,8 @@ public sealed partial class RunEndTests
         Begin(mode);
         var chosen = GeneralJson.Write(BattleChoices.GetCurrent());
         Kill();
-        (device.StageBattleMode, device.SelectedAlchemistDifficultyType, device.SelectedAlchemistNodeId) =
-            (StageBattleMode.NormalMode, AlchemistDifficultyType.Normal, 4);
+        (device.StageBattleMode, device.SelectedAlchemistDifficultyType, device.SelectedAlchemistNodeId, device.SelectedEventBossDungeonDifficulty) =
+            (StageBattleMode.NormalMode, AlchemistDifficultyType.Normal, 4, 7);
         Client.World.StepUntil(() => CheckOrCloseWindow(() => Question.IsOpened));
         Question.OnClick_Confirm();
         Client.World.StepUntil(() => Find<BattleMain>() != null);

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine;
+using Engine.Tests;
 using Karvex.Battle;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
@@ -56,6 +57,30 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Prepare();
         Battle.OnClick_BattleStart();
         Assert.Equal((true, "Tribal Win 1"), (Board.IsStartBattle(), Battle.uiAudioEffectSource.Clip?.Name));
+    }
+
+    [Fact]
+    public void Damage_numbers_appear_when_units_are_hit()
+    {
+        EnterStage(1);
+        Prepare();
+        Battle.OnClick_BattleStart();
+        Client.World.StepUntil(() => Client.World.Scenes.FindComponent<UI.UIDamageFloater>() is { } number && int.TryParse(number.textMesh.Text, out _));
+    }
+
+    [Fact]
+    public void A_hero_from_the_bench_cannot_join_a_fight_that_has_already_begun()
+    {
+        EnterStage(1);
+        Battle.OnClick_BuyAllCharacter();
+        var cell = Run.battleCharacters[0].groundPositionIndex;
+        Battle.OnDragEndGround_OverWaitingCharacterSlot(cell, 0);
+        Battle.OnClick_BattleStart();
+        SayYes();
+        Assert.True(Board.IsStartBattle());
+        var fighters = Board.GetAlivePlayersSameTeam(TeamType.Blue);
+        Battle.OnDragged_BattleGroundSlot(0, cell);
+        Assert.Equal(fighters, Board.GetAlivePlayersSameTeam(TeamType.Blue));
     }
 
     /// <summary>The first difficulty lowers the level of all monsters in the first stages, but no level may fall below 1.</summary>

@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.LocalServer.People;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -22,6 +23,8 @@ public sealed class DuelTests : RichPlayer
         var found = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
         Assert.Equal(start.entranceCount - 1, Status(found.pvpStatus).entranceCount);
         Assert.NotEmpty(found.opponent!.savedFormation);
+        // The first opponents are beginners, too.
+        Assert.All(found.opponent.characters, static hero => Assert.InRange(hero.level, 1, 12));
         var won = Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
         Assert.True(won.changedScore > 0);
         Assert.Equal(start.score + won.changedScore, Status(won.pvpStatus).score);
@@ -30,6 +33,13 @@ public sealed class DuelTests : RichPlayer
 
         string Save() => RecordJson.Write(Get<SetPvPFormationResponse>(
             it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1)).formation);
+    }
+
+    [Fact]
+    public void The_ranking_shows_the_complete_squads_of_computer_players()
+    {
+        var formation = Get<GetPvPOtherFormationResponse>(it => it.GetPvPOtherPlayerFormation(PvPType.Normal, ComputerPlayers.FirstId)).formation!;
+        Assert.Equal(Enumerable.Range(1, 8), formation.savedFormationPreset.Select(static hero => hero.formationId));
     }
 
     [Fact]

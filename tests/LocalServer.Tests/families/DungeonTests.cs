@@ -118,9 +118,10 @@ public sealed class DungeonTests : RichPlayer
         Fight(Unbeaten - 1);
         Now += TimeSpan.FromDays(7);
         Get<GetBattleGroundResponse>(it => it.GetBattleGround());
-        var gems = Store.account.gem;
+        var row = ClientDataStore.Instance.GetBattleGroundRankingReward().First(static row => row.Ranking >= 2);
+        var (gems, items) = (Store.account.gem, Store.GetItemStackCount(row.RewardId2));
         Get<RewardBattleGroundRankingResponse>(it => it.RewardBattleGroundRanking());
-        Assert.Equal(ClientDataStore.Instance.GetBattleGroundRankingReward().First(static row => row.Ranking >= 2).RewardCount1, Store.account.gem - gems);
+        Assert.Equal((row.RewardCount1, row.RewardCount2), (Store.account.gem - gems, Store.GetItemStackCount(row.RewardId2) - items));
     }
 
     [Fact]

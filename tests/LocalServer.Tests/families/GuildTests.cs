@@ -137,7 +137,10 @@ public sealed class GuildTests : RichPlayer
         }
 
         Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);
-        Now += TimeSpan.FromDays(7);
+        Now += TimeSpan.FromDays(1);
+        Get<StartGuildRaidResponse>(it => it.StartGuildRaid(boss));
+        Get<FinishGuildRaidResponse>(it => it.FinishGuildRaid(boss, 1));
+        Now += TimeSpan.FromDays(6);
         var anew = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids.Sum(static raid => (long)raid.damage);
         Assert.Equal(anew, Damage());
         Assert.NotEqual(before, anew);

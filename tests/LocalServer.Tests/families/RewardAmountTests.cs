@@ -19,7 +19,8 @@ public sealed class RewardAmountTests : RichPlayer
             })];
             player.Tasks.passRewards.ForEach(static pass => pass.questPoint += 100_000);
         });
-        var level = Data.GetAchievement().Find(static row => row is { EEventType: QuestEventType.ReachAccountLevel, Step: 1 })!;
+        // The player has reached two steps of this achievement, and each claim gives the next one.
+        var levels = Data.GetAchievement().FindAll(static row => row is { EEventType: QuestEventType.ReachAccountLevel, Step: <= 2 });
         var story = Data.GetCharacterStoryInfo(Hero, 1)!;
         var page = Data.GetCollectionReward(CollectionCategory.Character, CollectionType.Promotion)[0];
         Brings([Data.GetStageRoundRewardData().Find(static row => (row.SceneId, row.Difficulty, row.Round) == (1, 1, Round))!], it => it.RewardStageRound(1, 1, Round));
@@ -28,7 +29,7 @@ public sealed class RewardAmountTests : RichPlayer
         Brings([page], it => it.RewardCollection(Hero, CollectionCategory.Character, CollectionType.Promotion, page.NeedValue));
         Get<GetAccountTitleResponse>(it => it.GetAccountTitle());
         Brings([Data.GetAccountTitleData(AccountTitleCategory.None).Find(static row => row.Id == Title)!], it => it.RewardAccountTitle(Title));
-        Brings([level], it => it.RewardAchievement(level.Id));
+        Brings(levels, it => it.RewardAchievement(levels[0].Id));
         Brings([Data.GetSeasonPassReward().Find(static row => row is { Step: 1, IsPremium: 0 })!], it => it.RewardSeasonPassStep(SeasonPassType.Season, 1, false, false));
         Get<SetTutorialProgressResponse>(it => it.SetTutorialProgress(1, 1, false));
         Brings([.. Enum.GetValues<AttendanceType>().SelectMany(Data.GetDailyAttendanceData).Where(static row => row.Day == 1)], it => it.GetContentsAlarm());
@@ -95,10 +96,12 @@ public sealed class RewardAmountTests : RichPlayer
         Get<ClearStageBattleResponse>(it => it.ClearStageBattle(battle, mode, clearedRound == Rounds, 1, clearedRound, 0, [], 1));
     }
 
+    /// <summary>Claims rewards twice, and checks that the second attempt gives nothing.</summary>
     private void Brings(IReadOnlyCollection<RewardRow> rows, Action<HttpServerConnector> claim)
     {
         var before = rows.Select(Held).ToList();
         Assert.Equal(default, Client.Ask(claim));
+        Client.Ask(claim);
         Assert.Equal(
             rows.Select((row, i) => (row.GetType().Name, row.ERewardType, before[i] + rows.Where(one => IsAlike(one, row)).Sum(static one => (long)one.RewardCount))),
             rows.Select(static row => (row.GetType().Name, row.ERewardType, Held(row))));

@@ -106,12 +106,13 @@ public sealed class WeekEndTests : RichPlayer
     [InlineData(CommonDrawType.Pet)]
     public void The_unclaimed_reward_of_a_featured_summon_is_mailed_once_after_the_summon_ends(CommonDrawType type)
     {
-        var featured = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one.drawType == (int)type && !one.isCustom)!;
+        var featured = Featured();
         for (var i = 0; i < 25; i++)
             Assert.Equal(default, Client.Ask(type == CommonDrawType.Pet
                 ? it => it.DrawPet(type, DrawCountType.Count10, featured.id)
                 : it => it.DrawCharacter(type, DrawCountType.Count10, featured.id)));
         Now += TimeSpan.FromDays(40);
+        Assert.NotEqual(featured.did, Featured().did);
         var mail = Get<GetMailResponse>(it => it.GetMail()).mails.FindAll(one => one.titleNameKeys == "Mail_Summon").Single();
         Assert.Equal((featured.did, 20), (mail.rewardId, mail.rewardCount));
 
@@ -122,6 +123,8 @@ public sealed class WeekEndTests : RichPlayer
         Now += TimeSpan.FromDays(40);
         Assert.DoesNotContain(Get<GetMailResponse>(it => it.GetMail()).mails, one => one.titleNameKeys == "Mail_Summon");
 
+        ClientPickupRotation Featured() =>
+            Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one.drawType == (int)type && !one.isCustom)!;
         int Cards() => type == CommonDrawType.Pet ? Store.GetPet(featured.did)!.card : Store.GetCharacter(featured.did)!.card;
     }
 

@@ -57,6 +57,22 @@ public class UnitTests
         Assert.Equal(1, Board.KillMonsterCount);
     }
 
+    [Theory]
+    [InlineData(4, 3, 6, 3)]
+    [InlineData(6, 3, 4, 3)]
+    [InlineData(5, 2, 5, 4)]
+    [InlineData(5, 4, 5, 2)]
+    public void A_unit_thrown_into_the_air_lands_in_the_next_cell_away_from_its_attacker(int attackerX, int attackerZ, int x, int z)
+    {
+        Board.StartBattle();
+        var (hero, foe) = (arena.AddDummy(TeamType.Blue, attackerX, attackerZ), arena.AddDummy(TeamType.Red, 5, 3));
+        foe.finalAttackerPos = hero.Object.Position;
+        foe.ChangeState(KnockbackJumpState.Instance);
+        arena.Run(0.8f);
+        var cell = Board.GetMyNode(foe.Object.Position)!;
+        Assert.Equal((x, z), (cell.X, cell.Z));
+    }
+
     [Fact]
     public void A_defeated_guild_raid_boss_revives_with_higher_stats()
     {
