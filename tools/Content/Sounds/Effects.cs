@@ -35,7 +35,7 @@ public sealed class Effects(int take) : Foley(take)
         ["Sound/UI/ui_lose"] = (Reward, () =>
             InHall(Play("horn", 0.3, "g4 e4", 0.4, gap: 0.3) + (Play("horn", 0.8, "b3 e4", 0.5) + Strike("t", 0.7, 1.3, 0.5)).At(0.6))),
         ["Sound/UI/ui_win"] = (Feast, () =>
-            InHall(Chime(1.3, "g5 b5 d6 g6 b6") + (Play("trumpet", 0.5, "g4 d5 g5", 0.4) + Strike("c", 1.2, 1, 0.2)).At(0.28))),
+            InHall(Chime(1.3, "c5 e5 g5 c6 e6") + (Play("trumpet", 0.5, "g4 c5 g5", 0.4) + Strike("c", 1.2, 1, 0.2)).At(0.28))),
         ["Sound/UI/ui_reward"] = (Deed, () => Chime(0.8, "c6 e6 g6") + Coins(0.3, 4).At(0.1)),
         ["Sound/UI/ui_success"] = (Reward, () => InHall(Strike("agogo", 0.4, 0.7, 0.4) + Chime(0.9, "g5 c6 e6 g6").At(0.1))),
         ["Sound/UI/ui_star"] = (Deed, () => Chime(0.5, "g6") + Strike("triangle", 0.4, 1.5, 0.3)),
