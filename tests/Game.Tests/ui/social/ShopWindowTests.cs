@@ -94,7 +94,7 @@ public class ShopWindowTests : ModeScreenTests
         Store.battleScenes = [Cleared(1), Cleared(2), Cleared(3, rounds: 5)];
         Store.shopChapterClearRewards = [new() { worldDifficulty = 1, sceneId = 1 }];
         var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.ClearChapter);
-        Assert.Equal(["Buy the pass", "Buy the pass", "Buy the pass"], StatesOf(window));
+        Assert.Equal(["Needs the pass", "Needs the pass", "Needs the pass"], StatesOf(window));
         Assert.DoesNotContain(true, CellsOf<UIShopChapterClearRewardSlot>(window).Select(cell => cell.rewardBtn.IsInteractable));
 
         Store.shopBuyCounts = [new() { productId = Pass, buyCount = 1 }];
@@ -105,7 +105,7 @@ public class ShopWindowTests : ModeScreenTests
         Assert.Contains("OnClick_ShopChapterClearReward(Normal, 2)", Calls);
 
         CellsOf<UIShopChapterClearRewardTab>(window)[1].toggle.Submit();
-        Assert.Equal("Buy the pass", StatesOf(window)[0]);
+        Assert.Equal("Needs the pass", StatesOf(window)[0]);
     }
 
     [Theory]
