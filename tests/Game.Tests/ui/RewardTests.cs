@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
 using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Misc;
@@ -62,6 +65,24 @@ public class RewardTests : ScreenTests
             .Select(row => (row.GetType().Name, row.ERewardType, row.RewardId)).Distinct().ToList();
         Assert.NotEmpty(rewards);
         Assert.DoesNotContain(rewards, one => UIHelper.GetSpriteReward(one.ERewardType, one.RewardId, DataStore) == null);
+    }
+
+    [Theory]
+    [InlineData("UIRewardInfoWindow")]
+    [InlineData("UIBattleStageClearResultWindow")]
+    [InlineData("UICharacterDrawResultWindow")]
+    [InlineData("UIPetDrawResultWindow")]
+    [InlineData("UIArtifactDrawResultWindow")]
+    [InlineData("UISeasonPassPurchaseWindow")]
+    [InlineData("UIAlchemistBuffCardInventoryWindow")]
+    public void A_single_reward_or_card_is_centred_in_the_window(string window)
+    {
+        var scroll = Make<RectNode>($"Window/{window}").Object.GetComponentsInChildren<Scroll>(includeHidden: true).First();
+        var reward = new SceneObject("reward", scroll.Content!.Object).AddComponent<RectNode>();
+        for (var i = 0; i < 3; i++) World.Step(0);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        reward.GetWorldCorners(corners);
+        Assert.Equal(Canvas.ToWorld.Translation.X, (corners[0].X + corners[2].X) / 2, 0.01f);
     }
 
     private static Karvex.Server.Data.ServerChangedItem Item(int id, int count) => new() { item = new() { itemDid = id }, changedItemCount = count };

@@ -92,7 +92,7 @@ public sealed partial class Scroll : Widget, IStep
 
     /// <summary>
     /// Places the content at the top left. The content can be longer than the view on the scroll axis. On the other axis, it fills the view
-    /// except for the <see cref="Gutter"/>.
+    /// except for the <see cref="Gutter"/>. A centred grid fills the whole view, because the gutter would push its cells to the left.
     /// </summary>
     private void TakeContent()
     {
@@ -105,8 +105,9 @@ public sealed partial class Scroll : Widget, IStep
 
         Content.Pivot = new(0, 1);
         Content.SetAnchors(new(0, IsVertical ? 1 : 0), new(IsHorizontal ? 0 : 1, 1));
-        if (!IsHorizontal) Content.Width = Rect.Width - Gutter;
-        if (!IsVertical) Content.Height = Rect.Height - Gutter;
+        var gutter = Content.GetComponent<Grid>()?.Align == Align.Center ? 0 : Gutter;
+        if (!IsHorizontal) Content.Width = Rect.Width - gutter;
+        if (!IsVertical) Content.Height = Rect.Height - gutter;
         Place();
     }
 
