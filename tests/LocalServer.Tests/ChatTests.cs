@@ -3,6 +3,7 @@ using System.Text;
 using Engine;
 using Engine.Tests;
 using Karvex.LocalServer.Chat;
+using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -244,6 +245,22 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("Chat_Guild_1", Read(robin)[1]);
 
         static List<string> Read(Peer player) => player.Ask<GetChatMessageResponse>("/lobby/getChat", new { }).guildChats.ConvertAll(line => line.msg);
+    }
+
+    [Fact]
+    public void Chat_messages_of_computer_players_count_as_visits()
+    {
+        var marion = MakePlayer("Marion");
+        var guild = marion.Ask<RefreshRecommendGuildResponse>("/guild/refreshRecommendGuild", new { }).recommendGuilds[0];
+        marion.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id });
+        Connect(marion, guild, static _ => { });
+        var start = ServerCalendar.Stamp(server.Realm.Clock());
+        using (var speakers = new ChatSpeakers(server.Realm, server.Chat))
+            for (var line = 0; line < 10; line++) speakers.Speak();
+        var said = marion.Ask<GetChatMessageResponse>("/lobby/getChat", new { }).guildChats.ConvertAll(static line => line.accountId);
+        var members = marion.Ask<GetGuildMemberResponse>("/guild/getGuildMember", new { }).guildMembers;
+        Assert.Equal(10, said.Count);
+        Assert.All(members.FindAll(member => said.Contains(member.memberId)), member => Assert.True(member.lastLoginTime >= start));
     }
 
     [Fact]

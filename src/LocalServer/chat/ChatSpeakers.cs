@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.People;
+using Karvex.LocalServer.Rules;
 using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Chat;
@@ -76,6 +77,7 @@ internal sealed class ChatSpeakers : IDisposable
     private ServerChatMessage MakeLine(List<Person> speakers, string texts, IEnumerable<string> said, int guildId = 0)
     {
         var speaker = speakers[chance.Next(speakers.Count)];
+        speaker.LastSeen = ServerCalendar.Stamp(realm.Clock());
         return new ServerChatMessage
         {
             accountId = (ulong)speaker.Id,

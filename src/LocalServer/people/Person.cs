@@ -15,8 +15,8 @@ internal sealed class Person
     public int FaceId { get; init; } // The id of a hero.
     public string Greeting { get; init; } = ""; // A text key for computer players.
 
-    /// <summary>The last visit of a real player. Read it with <see cref="LastSeenAt"/>, which also works for computer players.</summary>
-    public long LastSeen { private get; init; }
+    /// <summary>The last visit of a real player, or the last chat message of a computer player. Read it with <see cref="LastSeenAt"/>.</summary>
+    public long LastSeen { private get; set; }
     public int GuildId { get; set; }
 
     /// <summary>The battle power of the strongest preset.</summary>
@@ -56,12 +56,14 @@ internal sealed class Person
         player.Roster.characters.FindAll(static one => one.IsOpen()), player.Roster.pets, player.Roster.artifacts, SquadOf(player, card.battlePower.presetId),
         SavedFormations.Of(player, [.. card.savedModes]));
 
-    /// <summary>Returns the time of the last visit. For computer players, this is an invented time in the last two days.</summary>
+    /// <summary>
+    /// Returns the time of the last visit. For computer players, this is an invented time in the last two days, unless they have chatted since.
+    /// </summary>
     /// <param name="now">The current time in Unix milliseconds, like the result.</param>
     public long LastSeenAt(long now)
     {
         const long hour = 3_600_000;
-        return Id >= ComputerPlayers.FirstId ? now - now % hour - Id * 7L % 40 * hour : LastSeen;
+        return Id >= ComputerPlayers.FirstId ? Math.Max(LastSeen, now - now % hour - Id * 7L % 40 * hour) : LastSeen;
     }
 
     /// <summary>Returns a computer player's battle power. It stays the same for a week, so that rewards match the ranking.</summary>
