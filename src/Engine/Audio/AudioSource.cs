@@ -9,7 +9,7 @@ public sealed class AudioSource : Component
     /// <see cref="StopSmoothly"/> plays the rest of a sound if it takes at most <see cref="LongestRing"/> seconds, and otherwise fades the sound
     /// out over <see cref="Fade"/> seconds.
     /// </summary>
-    private const float LongestRing = 1, Fade = 0.3f;
+    private const float LongestRing = 1.2f, Fade = 0.3f;
 
     private AudioClip? clip;
     private Voice? voice;

@@ -42,6 +42,25 @@ public class BattleSoundTests
         Assert.InRange(loudest / (float)short.MaxValue, 0.1f, 0.9f);
     }
 
+    /// <summary>When many heroes merge at once, some of them merge again and disappear immediately.</summary>
+    [Fact]
+    public void Battle_sounds_play_to_their_end_even_if_their_unit_disappears_at_once()
+    {
+        _ = new World(new WorldOptions { FixedStep = 1 / 60f, ThrowFaults = true });
+        World.Current.Service<AudioSystem>().Mix.IsHeard = true;
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Assets, "Sound", "Fx"), "*.wav", SearchOption.AllDirectories))
+        {
+            var source = new SceneObject("unit").AddComponent<AudioSource>(source =>
+                source.Clip = ResourceLoader.LoadSync<AudioClip>("Assets/" + Path.GetRelativePath(Assets, file)));
+            source.Play();
+            WaitForFiles();
+            var whole = Render(2 * SoundMix.Rate);
+            source.Play();
+            source.Object.IsActive = false;
+            Assert.True(whole.AsSpan().SequenceEqual(Render(2 * SoundMix.Rate)), file);
+        }
+    }
+
     [Fact]
     public void A_hidden_pet_is_heard_when_it_casts_its_skill()
     {
