@@ -51,6 +51,37 @@ public sealed class ViewSwipeTests : ModeTests
         Assert.Equal((1, 1), (Battle.characterCameraTween.Point, panel.Point));
     }
 
+    [Theory]
+    [InlineData(TeamType.Red)]
+    [InlineData(TeamType.Blue)]
+    public void The_button_that_opens_the_panel_glows_only_while_the_player_keeps_the_panel_closed(TeamType loser)
+    {
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        var glow = Find<UIBattleWaitingWindow>()!.toggleWaitingGlow;
+        StayDark(3);
+        Battle.OnClick_ToggleWaitingBtn();
+        Wait(1);
+        Assert.True(glow.IsActive);
+
+        // The panel is also closed during fights and banners, but it opens again by itself.
+        Prepare();
+        PressStart();
+        StayDark(1);
+        Board.RemoveAllPlayers(loser);
+        StayDark(9);
+        Assert.True(Board.IsReady() && Battle.characterCameraTween.IsOpen);
+
+        void StayDark(float seconds)
+        {
+            for (var end = Client.World.Clock.Time + seconds; Client.World.Clock.Time < end;)
+            {
+                Client.World.Step(0);
+                Assert.False(glow.IsActive);
+            }
+        }
+    }
+
     /// <summary>
     /// The areas must be where they would be if the view had moved there by itself, because heroes are also picked up there.
     /// </summary>

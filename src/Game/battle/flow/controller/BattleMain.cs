@@ -68,6 +68,7 @@ public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver
         EndLostSwipe();
         if (World.Service<Input>().WentDown(Key.Escape)) GoBack();
         FadeBench();
+        LightToggleButton();
         WaitingWindow?.SetSynergyPos(CodeHelper.WorldToUIPosition(characterCamera, uiCamera, battleUI.synergyPos.Position));
     }
 }

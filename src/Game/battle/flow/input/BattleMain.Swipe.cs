@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Karvex.Misc;
+using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
@@ -90,6 +91,14 @@ public sealed partial class BattleMain
             characterCameraTween.Close();
             WaitingWindow?.windowTween.Close();
         }
+    }
+
+    /// <summary>Lights up the button that opens the panel while the player keeps the panel closed to see the whole board.</summary>
+    private void LightToggleButton()
+    {
+        if (WaitingWindow is not { } window) return;
+        window.toggleWaitingGlow.IsActive = !characterCameraTween.IsOpen && CanSwipe && Board.IsReady()
+            && !windowController.IsOpenedWindow<UIBattleStateWindow>();
     }
 
     /// <summary>Hides the bench in the battle view if the window's edge would cut it off, or if the mode doesn't use it.</summary>

@@ -22,6 +22,9 @@ public sealed partial class UIBattleWaitingWindow
 
     /// <summary>The button that opens or closes the panel. The view then moves to the bench or to the whole board.</summary>
     public Button toggleWaitingBtn = null!;
+
+    /// <summary>The glow of <see cref="toggleWaitingBtn"/>, which is visible while the player keeps the panel closed.</summary>
+    public SceneObject toggleWaitingGlow = null!;
     public Button setFormationBtn = null!;
     public Button totalWarAFormationBtn = null!;
     public Button totalWarBFormationBtn = null!;
