@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Battle;
 using Karvex.UI.Window;
 
@@ -10,15 +11,17 @@ public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_closing_story_of_a_stage_is_shown_only_after_a_victory(bool isWon)
+    public void The_closing_story_of_a_stage_is_loaded_and_shown_only_after_a_victory(bool isWon)
     {
         EnterStage(1);
         var story = Find<UIStoryDialogWindow>()!;
         for (var i = 0; i < 200 && story.IsOpened; i++) story.OnClick_Dialog();
         Wait(1);
+        var graphics = new Graphics();
+        Client.World.Service<Renderer>().Painter = new(graphics);
         if (isWon) Battle.SendCheat("ClearStage", []);
         else LoseAllLives();
-        Assert.Equal(isWon, story.IsOpened);
+        Assert.Equal((isWon, isWon), (story.IsOpened, graphics.LoadedAhead.Contains(story.bgImage.Sprite!.Texture)));
         for (var i = 0; i < 200 && story.IsOpened; i++) story.OnClick_Dialog();
         Wait(2);
         // The shop makes an offer for the first clear.
@@ -58,5 +61,20 @@ public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
         Assert.False(Find<UIStoryDialogWindow>()!.IsOpened);
         Assert.Equal(story.dialogId, Assert.Single(TestClient.Store.battleSceneStories).storyId);
         Assert.Empty(ClientLocalDataStore.Instance.UnreportedStories);
+    }
+
+    private sealed class Graphics : IGraphics
+    {
+        public List<Texture> LoadedAhead { get; } = [];
+
+        public bool Prepare(Texture texture)
+        {
+            LoadedAhead.Add(texture);
+            return true;
+        }
+
+        public void Clear(Color color) { }
+
+        public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads) { }
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
+using Karvex.Data;
 using Karvex.Global;
 using Karvex.UI.Window;
 
@@ -49,6 +50,13 @@ public static partial class CodeHelper
             yield return Wait.For(Bring(pictures, painter));
             yield return Wait.Frame;
         }
+    }
+
+    /// <summary>Loads the landscape of a story in advance, so that it is already visible when the first line appears.</summary>
+    public static void PrepareStory(int dialogId)
+    {
+        if (ClientDataStore.Instance.GetCharacterStoryDialogs(dialogId) is not [{ IsShowBG: 1 } line, ..]) return;
+        if (GetSprite(line.AtlasName, line.BgName) is { } landscape) World.Current.Service<Renderer>().Painter?.Prepare(landscape.Texture);
     }
 
     private static IEnumerator<Wait> Bring(IEnumerable<Texture> pictures, Painter painter)

@@ -7,12 +7,15 @@ namespace Karvex.Battle;
 /// <summary>Plays the stories before and after a stage.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Plays a story that the player hasn't seen yet. Stories are only told at the easiest difficulty.</summary>
+    /// <summary>Whether the player hasn't seen a story yet. Stories are only told at the easiest difficulty.</summary>
+    private bool IsUntold(int storyId) => SceneType == SceneType.Stage && Difficulty == WorldDifficulty.Normal
+        && State.GetBattleSceneStory(storyId) == null && Data.GetCharacterStoryDialogs(storyId).Count > 0;
+
+    /// <summary>Plays a story that the player hasn't seen yet.</summary>
     /// <returns>True if <paramref name="onFinished"/> has been called or will be called after the story.</returns>
     private bool TryShowStory(int storyId, Action onFinished)
     {
-        if (SceneType != SceneType.Stage || Difficulty != WorldDifficulty.Normal) return false;
-        if (State.GetBattleSceneStory(storyId) != null || Data.GetCharacterStoryDialogs(storyId).Count == 0) return false;
+        if (!IsUntold(storyId)) return false;
         if (Device.UnreportedStories.Contains(storyId))
         {
             FinishStory(storyId, onFinished);

@@ -35,6 +35,7 @@ public sealed partial class BattleMain
         Close<UICommonConfirmWindow>();
         report = IsReported(isWon) ? MakeReport(isWon) : null;
         if (IsRun) InterruptedRun.Decide(report);
+        if (isWon && IsUntold(selectedSceneData.ClearStoryDialogId)) CodeHelper.PrepareStory(selectedSceneData.ClearStoryDialogId);
     }
 
     private void EndRun(bool isWon)

@@ -77,5 +77,6 @@ public sealed class UICharacterIllustrateWindow : UILobbyWindowBase
         slot.alarmImage.Enabled = CodeHelper.CheckCharacterStoryReward(story.CharacterId, story.Grade);
         slot.btn.SetEnable(dataStore.GetServerCharacter(story.CharacterId) is { } hero && hero.grade >= story.Grade);
         slot.onClickBtn = eventHandler.OnClick_CharacterStoryInfoBtn;
+        CodeHelper.PrepareStory(story.DialogId);
     }
 }
