@@ -29,6 +29,15 @@ public class ShippedDescriptionTests
         open.MustBeNone();
     }
 
+    [Theory]
+    [InlineData(SystemLanguage.English, "Glass Oasis (Hard)", "Score: 500")]
+    [InlineData(SystemLanguage.ChineseSimplified, "玻璃绿洲（困难）", "得分：500")]
+    public void Brackets_and_colons_that_the_code_adds_follow_the_language(SystemLanguage language, string stage, string score)
+    {
+        LoadTables(language);
+        Assert.Equal((stage, score), (AddNote(GetText("Scene_6_Name"), GetText("Difficulty_Hard")), GetLabelled("Score", "500")));
+    }
+
     /// <summary>A player who pays for an enhancement must get more than the bonus for owning the artifact.</summary>
     [Fact]
     public void Every_artifact_enhancement_raises_the_number_in_its_description()

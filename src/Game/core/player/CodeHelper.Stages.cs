@@ -37,15 +37,16 @@ public static partial class CodeHelper
         var name = TextManagerExtension.GetText(scene.IsTutorialScene() ? "TutorialBattle" : scene.NameKey);
         return scene.ESceneType switch
         {
-            SceneType.Stage when !scene.IsTutorialScene() => $"{name} ({NameWay(device.StageBattleMode, (WorldDifficulty)device.SelectedWorldDifficulty)})",
-            SceneType.AlchemistDungeon => $"{name} ({device.SelectedAlchemistDifficultyType.GetName()})",
+            SceneType.Stage when !scene.IsTutorialScene() =>
+                TextManagerExtension.AddNote(name, NameWay(device.StageBattleMode, (WorldDifficulty)device.SelectedWorldDifficulty)),
+            SceneType.AlchemistDungeon => TextManagerExtension.AddNote(name, device.SelectedAlchemistDifficultyType.GetName()),
             _ => name,
         };
     }
 
     private static string NameWay(StageBattleMode mode, WorldDifficulty difficulty) => mode == StageBattleMode.NormalMode
         ? difficulty.GetText()
-        : $"{TextManagerExtension.GetText(mode.ToString())}, {difficulty.GetText()}";
+        : string.Format(TextManagerExtension.GetText("ModeWithDifficulty"), TextManagerExtension.GetText(mode.ToString()), difficulty.GetText());
 
     /// <summary>Returns the name of the skeleton for a hero's current skin.</summary>
     public static string GetCharacterSkinSpine(int characterId)

@@ -137,6 +137,17 @@ public class ResultWindowTests : BattleWindowTests
         Assert.Equal("Room 3", window.roundText.Text);
     }
 
+    [Theory]
+    [InlineData(SystemLanguage.English, "Round 5")]
+    [InlineData(SystemLanguage.Korean, "5라운드")]
+    public void The_result_of_a_stage_names_the_round_in_the_word_order_of_the_language(SystemLanguage language, string expected)
+    {
+        ClientLocalDataStore.Instance.SystemLanguage = language;
+        ClientDataStore.Instance.PreloadText();
+        Run["GetCurrentBattleRound"] = 5;
+        Assert.Equal(expected, Open<UIBattleStageClearResultWindow>().roundText.Text);
+    }
+
     [Fact]
     public void The_result_of_the_alchemist_dungeon_shows_its_difficulty()
     {

@@ -27,11 +27,11 @@ public sealed partial class UIBattleHUD : UIBattleWindowBase
 
     public void EnableScoreText(bool enable) => scoreObj.IsActive = enable;
 
-    public void SetScore(int score) => scoreText.Text = $"{GetText("Score")}: {CodeHelper.GetCommaDigit(score)}";
+    public void SetScore(int score) => scoreText.Text = GetLabelled("Score", CodeHelper.GetCommaDigit(score));
 
     /// <param name="remainTime">The remaining time in seconds.</param>
     public void SetGameOverRemainTime(float remainTime) =>
-        leftTimeText.Text = $"{GetText("RemainTime")}: {(int)MathF.Ceiling(Math.Max(0, remainTime))}";
+        leftTimeText.Text = GetLabelled("RemainTime", $"{(int)MathF.Ceiling(Math.Max(0, remainTime))}");
 
     public void ShowBtns(bool isActive) => otherBtns.IsActive = isActive;
 

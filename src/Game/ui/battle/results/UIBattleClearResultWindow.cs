@@ -38,7 +38,7 @@ public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
 
     private (string? Title, string? Progress) Describe(ClientBattleScene scene) => SceneType switch
     {
-        SceneType.Stage => (CodeHelper.NameBattle(scene), $"{GetText("Round")} {battleDataStore.GetCurrentBattleRound()}"),
+        SceneType.Stage => (CodeHelper.NameBattle(scene), Number("NumberRound", battleDataStore.GetCurrentBattleRound())),
         SceneType.DailyDungeon => (GetText(scene.NameKey), $"{GetText("Difficulty")} {ClientDataStore.Instance.SelectedStageDifficulty}"),
         SceneType.InfiniteTower => (GetText(scene.NameKey), Number("NumberFloor", ServerDataStore.Instance.InfiniteTowerBattleFloor)),
         SceneType.EventBossDungeon => (GetText("EventBossDungeonName"), Number("NumberStep", Device.SelectedEventBossDungeonDifficulty)),

@@ -150,6 +150,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         AwaitPause();
         costText.Text = commonDataStore.Prices.RouletteTurn.ToString();
         rouletteBtn.SetEnable(CanSpin);
-        rouletteBtnText.Text = $"{GetText("PlayRoulette")} ({string.Format(GetText("CanCountDesc"), battleDataStore.GetPlayRouletteCount())})";
+        rouletteBtnText.Text = AddNote(GetText("PlayRoulette"),
+            string.Format(GetText("CanCountDesc"), battleDataStore.GetPlayRouletteCount()));
     }
 }

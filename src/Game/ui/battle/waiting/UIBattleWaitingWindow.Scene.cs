@@ -96,7 +96,7 @@ public sealed partial class UIBattleWaitingWindow
         if (scene.ESceneType == SceneType.InfiniteTowerFormation) return GetText(scene.NameKey);
         if (!scene.ESceneType.IsCountingRounds()) return "";
         var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());
-        return $"{GetText("Round")}: {battleDataStore.GetCurrentRound()}/{rounds}";
+        return TextManagerExtension.GetLabelled("Round", $"{battleDataStore.GetCurrentRound()}/{rounds}");
     }
 
     private string DescribeScene(ClientBattleScene scene)

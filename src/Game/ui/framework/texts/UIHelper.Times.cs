@@ -7,7 +7,7 @@ public static partial class UIHelper
 {
     /// <summary>Returns the remaining time as text, in its largest unit, such as "3d left".</summary>
     public static string GetRemainTime(TimeSpan time) =>
-        time.TotalMinutes >= 1 ? InLargestUnit(time) + GetText("TimeLeft") : GetText("LessThan1Minute");
+        time.TotalMinutes >= 1 ? string.Format(GetText("TimeLeft"), InLargestUnit(time)) : GetText("LessThan1Minute");
 
     private static string InLargestUnit(TimeSpan time) => time switch
     {
@@ -35,7 +35,7 @@ public static partial class UIHelper
     public static string GetHourMinuteText(int minutes) =>
         minutes >= 60 ? $"{Count(minutes / 60, "Hour")} {Count(minutes % 60, "Minute")}" : Count(minutes, "Minute");
 
-    public static string GetShopRemainTime(TimeSpan time) => GetCommonRemainTime(time) + GetText("TimeLeft");
+    public static string GetShopRemainTime(TimeSpan time) => string.Format(GetText("TimeLeft"), GetCommonRemainTime(time));
 
     /// <summary>Returns the text that says how long ago a player last signed in.</summary>
     public static string GetPassedTime(TimeSpan time) => $"{GetText("LastLogin")} " + time switch

@@ -63,7 +63,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
     {
         if (dataStore.GetAdvertisementRewardData(AdvertisementCategory.ResetAlchemistDungeon) is not { } advert) return;
         var left = advert.MaxRewardCount - (dataStore.GetAdvertisementReward(advert.Id)?.count ?? 0);
-        adsBtnText.Text = $"{GetText("WatchAdvertisement")} ({left}/{advert.MaxRewardCount})";
+        adsBtnText.Text = AddNote(GetText("WatchAdvertisement"), $"{left}/{advert.MaxRewardCount}");
         SetRefusal(adsBtn, left > 0 ? RefusalOfReset : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT));
     }
 
@@ -72,7 +72,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
         var most = dataStore.GetGameConfigInt("AlchemistDungeonMaxResetCount");
         var left = most - dataStore.GetAlchemistDungeon().resetCount;
         var (price, held) = (dataStore.Prices.AlchemistReset, dataStore.GetAccount().GetTotalGem());
-        resetCostText.Text = $"{CodeHelper.GetPriceText(price, held)} ({left}/{most})";
+        resetCostText.Text = AddNote(CodeHelper.GetPriceText(price, held), $"{left}/{most}");
         SetRefusal(resetBtn, left <= 0 ? nameof(ServerErrorCode.EXCEED_SHOP_BUY_COUNT)
             : held < price ? nameof(ServerErrorCode.NOT_ENOUGH_GEM) : RefusalOfReset);
     }

@@ -50,7 +50,7 @@ public sealed class UIAlchemistNodeInfoWindow : UILobbyWindowBase
         slot.toggle.SetSilently(slot.difficulty == ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType);
         if (dataStore.GetAlchemistNodeData(NodeId, slot.difficulty) is not { } row) return;
         var power = string.Format(GetText("RecommendBattlePowerDesc"), CodeHelper.GetCommaDigit(row.BattlePower));
-        slot.nameText.Text = $"{slot.difficulty.GetName()} ({power})";
+        slot.nameText.Text = TextManagerExtension.AddNote(slot.difficulty.GetName(), power);
         UIHelper.ShowRewards(UIHelper.GetUIRewardInfos(row, dataStore), slot.rewardInfoSlots, slot.rewardGrid, RewardScale, eventHandler);
     }
 

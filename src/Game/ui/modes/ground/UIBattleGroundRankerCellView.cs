@@ -21,7 +21,7 @@ public sealed class UIBattleGroundRankerCellView : Widget
     {
         nameText.Text = player.nickName;
         ownImage.Object.IsActive = player.nickName == dataStore.GetAccount().nickName;
-        scoreText.Text = $"{GetText("BestScore")}: {CodeHelper.GetCommaDigit(player.score)}";
+        scoreText.Text = GetLabelled("BestScore", CodeHelper.GetCommaDigit(player.score));
         rankingText.Text = player.ranking == Unranked ? GetText("NoRanking") : string.Format(GetText("ThPlace"), player.ranking);
         UIHelper.SetPortrait(profileImg, player.profilePortraitId, dataStore);
     }

@@ -47,7 +47,7 @@ public sealed class UIBattleGroundWindow : UISquadWindowBase
 
     private void ShowRanking()
     {
-        if (dataStore.GetBattleGround() is { } record) scoreText.Text = $"{GetText("BestScore")}: {CodeHelper.GetCommaDigit(record.bestScore)}";
+        if (dataStore.GetBattleGround() is { } record) scoreText.Text = GetLabelled("BestScore", CodeHelper.GetCommaDigit(record.bestScore));
         if (dataStore.GetBattleGroundRankingInfo() is not { } info) return;
         scroller.SetData(info.topRankers, dataStore);
         if (info.myRankInfo is not { } mine) return;

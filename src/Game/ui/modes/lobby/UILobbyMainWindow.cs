@@ -90,7 +90,7 @@ public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
     {
         var next = dataStore.GetNextBattleStageSceneId();
         nextStageText.Text = dataStore.GetBattleScene(next.sceneId) is { } scene
-            ? string.Format(GetText("StageClearDifficulty"), GetText(scene.NameKey), ((WorldDifficulty)next.worldDifficulty).GetText())
+            ? AddNote(GetText(scene.NameKey), ((WorldDifficulty)next.worldDifficulty).GetText())
             : "";
     }
 }

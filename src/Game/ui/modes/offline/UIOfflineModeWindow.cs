@@ -41,7 +41,7 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
         }
 
         var difficulty = ((WorldDifficulty)record.worldDifficulty).GetText();
-        stageText.Text = string.Format(GetText("ProgressStageDesc"), $"{GetText(scene.NameKey)} ({difficulty})");
+        stageText.Text = string.Format(GetText("ProgressStageDesc"), TextManagerExtension.AddNote(GetText(scene.NameKey), difficulty));
         stage = scene;
         shown = null;
     }

@@ -24,7 +24,7 @@ public sealed partial class UIQuestWindow
 
     private void ShowAchievement(UIQuestSlot slot, ClientAchievement first, QuestProgressInfo progress)
     {
-        var name = $"{UIHelper.GetQuestName(first, dataStore)} ({progress.progressStep})";
+        var name = AddNote(UIHelper.GetQuestName(first, dataStore), $"{progress.progressStep}");
         var step = FindStep(first.Id, progress.progressStep)!;
         slot.SetSlot(dataStore, eventHandler, step, progress.progressCount, progress.state, name, QuestType.Achievement);
         slot.ShowProgress(Math.Min(progress.progressCount, progress.goalCount), progress.goalCount);

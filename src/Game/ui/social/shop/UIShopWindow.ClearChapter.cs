@@ -72,7 +72,7 @@ public sealed partial class UIShopWindow
         var isCleared = dataStore.GetServerBattleScene(StageBattleMode.NormalMode, reward.SceneId, (int)selectedWorldDifficulty) is { } record
             && record.clearedRound >= CodeHelper.GetMaxRoundCount(scene, (int)selectedWorldDifficulty);
         cell.sceneId = reward.SceneId;
-        cell.nameText.Text = string.Format(GetText("StageClearDifficulty"), GetText(scene?.NameKey ?? ""), selectedWorldDifficulty.GetText());
+        cell.nameText.Text = AddNote(GetText(scene?.NameKey ?? ""), selectedWorldDifficulty.GetText());
         cell.SetSlot(UIHelper.GetUIRewardInfo(reward.ERewardType, reward.RewardId, reward.RewardCount, dataStore), eventHandler);
         cell.btnText.Text = GetText(!isBought ? "NeedPurchase" : isRewarded ? "Rewarded" : isCleared ? "ReceiveReward" : "InProgress");
         cell.rewardBtn.SetEnable(isBought && isCleared && !isRewarded);

@@ -71,8 +71,8 @@ public sealed partial class UIEditSquadWindow
             slot.levelText.Text = $"{dataStore.GetServerMasteryLevel(presetId, row.Id)} / {row.MaxLevel}";
             slot.Object.LocalPosition = new(masteryRowSpace * row.Row, -masteryColumnSpace * (row.Column - 1), 0);
         });
-        masteryPointText.Text =
-            $"{TextManagerExtension.GetText("MasteryPoint")}: {dataStore.GetUsedMasteryPoint(presetId)} / {dataStore.GetMasteryMaxPoint()}";
+        masteryPointText.Text = TextManagerExtension.GetLabelled("MasteryPoint",
+            $"{dataStore.GetUsedMasteryPoint(presetId)} / {dataStore.GetMasteryMaxPoint()}");
         SetRefusal(resetAll, RefusalOfReset(dataStore.GetUsedMasteryPoint(presetId)));
         foreach (var tab in masteryTabSlots)
             SetRefusal(tab.initBtn, RefusalOfReset(dataStore.GetUsedMasteryPoint(presetId, tab.category, isOther: false)));

@@ -44,7 +44,7 @@ public sealed partial class UIStageInfoWindow
         var max = dataStore.GetAdvertisementRewardData(selectedDailyDungeonType)?.MaxRewardCount ?? 0;
         var remaining = max - (dataStore.GetAdvertisementReward(selectedDailyDungeonType)?.count ?? 0);
         SetRefusal(adsBtn, remaining > 0 ? "" : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT));
-        adsText.Text = $"{GetText("GetAdditionalKey")} ({remaining}/{max})";
+        adsText.Text = AddNote(GetText("GetAdditionalKey"), $"{remaining}/{max}");
     }
 
     private void ShowGoods(ClientBattleScene scene)
