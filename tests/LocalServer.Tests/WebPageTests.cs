@@ -24,5 +24,15 @@ public sealed class WebPageTests : IDisposable
         Assert.Equal(expected, answer.StatusCode);
     }
 
+    [Theory]
+    [InlineData("ko", "이용약관")]
+    [InlineData("en", "Terms of use", "使用条款", "使用條款", "ข้อกำหนดการใช้งาน")]
+    public async Task Players_can_read_the_terms_in_their_own_language(string page, params string[] titles)
+    {
+        using var web = new HttpClient();
+        var terms = await web.GetStringAsync($"{server.Address}/documents/terms/{page}", TestContext.Current.CancellationToken);
+        Assert.All(titles, title => Assert.Contains(title, terms));
+    }
+
     public void Dispose() => server.Dispose();
 }

@@ -26,7 +26,9 @@ public static class ServerAddresses
     /// <summary>The address of the page where players get the newest version.</summary>
     public static string Store { get => field ?? PageInLanguage("store"); set; }
 
-    /// <summary>The address of the documents that players must agree to. Each document has a Korean and an English page.</summary>
+    /// <summary>
+    /// The address of the documents that players must agree to. Each document has a Korean page, and a page for players of all other languages.
+    /// </summary>
     public static string Documents { get => field ?? $"{Content}/documents"; set; }
 
     /// <summary>The address of the page for coupon codes. The player's id and the game server are appended to it.</summary>

@@ -25,7 +25,8 @@ internal static class PlayerPages
         string Text(string key) => WebPage.Encode(texts.Get(key, (int)language));
     }
 
-    private static string CodeOf(SystemLanguage language) => language switch
+    /// <summary>Returns the code of a language for a web page, such as "ko".</summary>
+    public static string CodeOf(SystemLanguage language) => language switch
     {
         SystemLanguage.Korean => "ko",
         SystemLanguage.Japanese => "ja",
