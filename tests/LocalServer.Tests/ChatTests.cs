@@ -243,8 +243,10 @@ public sealed class ChatTests : IDisposable
         Assert.Equal([heard[1], "Chat_Guild_1"], Read(marion));
         Assert.Contains(Read(robin)[0], static letter => letter >= '\u1100');
         Assert.Equal("Chat_Guild_1", Read(robin)[1]);
+        Assert.NotEqual(SpeakerFor(marion), SpeakerFor(robin));
 
         static List<string> Read(Peer player) => player.Ask<GetChatMessageResponse>("/lobby/getChat", new { }).guildChats.ConvertAll(line => line.msg);
+        static string SpeakerFor(Peer player) => player.Ask<GetChatMessageResponse>("/lobby/getChat", new { }).guildChats[0].name;
     }
 
     [Fact]

@@ -44,12 +44,12 @@ internal sealed class ChatSpeakers : IDisposable
         WaitForNext();
     }
 
-    /// <summary>Translates a message from a computer player, because such messages are saved as text keys. Doesn't change other messages.</summary>
+    /// <summary>Translates a computer player's message, which is saved as a text key, and adds the name. Doesn't change other messages.</summary>
     public static ServerChatMessage Translate(Realm realm, ServerChatMessage line, int language)
     {
-        if (line.accountId < ComputerPlayers.FirstId) return line;
+        if (realm.ComputerPlayers.Find(line.accountId) is not { } speaker) return line;
         var copy = line.DeepClone();
-        (copy.msg, copy.chatLang) = (realm.Texts.Get(line.msg, language), language);
+        (copy.name, copy.msg, copy.chatLang) = (realm.Texts.Get(speaker.Name, language), realm.Texts.Get(line.msg, language), language);
         return copy;
     }
 
@@ -81,7 +81,6 @@ internal sealed class ChatSpeakers : IDisposable
         return new ServerChatMessage
         {
             accountId = (ulong)speaker.Id,
-            name = speaker.Name,
             msg = ChooseLine(texts, said),
             profilePortraitId = speaker.PortraitId,
             guildId = guildId,

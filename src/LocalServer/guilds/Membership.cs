@@ -100,7 +100,7 @@ internal static class Membership
         foreach (var member in guild.members)
         {
             if (Everybody.Find(call, member.memberId) is not { } person) continue;
-            (member.memberName, member.memberExp, member.profilePortraitId) = (person.Name, person.Exp, person.PortraitId);
+            (member.memberName, member.memberExp, member.profilePortraitId) = (person.NameFor(call), person.Exp, person.PortraitId);
             (member.aideCharacterId, member.lastLoginTime) = (person.FaceId, person.LastSeenAt(call.Time));
             member.attendanceState = StateOf(call, member);
         }

@@ -44,5 +44,5 @@ internal static class ChatPaths
 
     private static List<ServerChatBlockUser> Blocked(Call call) =>
         [.. call.Player.Contacts.blocked.Select(id => Everybody.Find(call, id)).OfType<Person>()
-            .Select(one => new ServerChatBlockUser { blockId = (ulong)one.Id, nickname = one.Name, profilePortraitId = one.PortraitId })];
+            .Select(one => new ServerChatBlockUser { blockId = (ulong)one.Id, nickname = one.NameFor(call), profilePortraitId = one.PortraitId })];
 }

@@ -141,7 +141,7 @@ internal static class HeroCommentPaths
             {
                 accountId = person.Id,
                 characterId = hero,
-                nickName = person.Name,
+                nickName = person.NameFor(call),
                 comment = texts.Get(Comments + text, call.Player.Identity.language),
                 commentUpdated = ServerCalendar.Stamp(call.Now.Date.AddDays(-(hero + i * 5) % 30 - 1)),
                 likeCount = (hero + i * 3) % 9,

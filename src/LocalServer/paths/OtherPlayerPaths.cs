@@ -30,7 +30,7 @@ internal static class OtherPlayerPaths
                 accountId = one.Id,
                 profilePortraitId = one.PortraitId,
                 battlePower = one.BattlePower.battlePower,
-                nickName = one.Name,
+                nickName = one.NameFor(call),
                 exp = one.Exp,
                 presetId = one.BattlePower.presetId,
             })],
@@ -56,7 +56,7 @@ internal static class OtherPlayerPaths
         {
             otherAccount = new()
             {
-                nickname = person.Name,
+                nickname = person.NameFor(call),
                 exp = person.Exp,
                 profilePortraitId = person.PortraitId,
                 characters = person.Army().Heroes,

@@ -107,7 +107,7 @@ internal static class PvPPaths
                 one => new ServerPvpRankerScore { id = one.Id, score = one.Scores.GetValueOrDefault(type), pvpType = (int)type }),
             rankerInfos = best.ConvertAll(one => new ServerPvpRankerInfo
             {
-                accountId = (ulong)one.Id, nickName = one.Name, profilePortraitId = one.PortraitId, pvpType = (int)type,
+                accountId = (ulong)one.Id, nickName = one.NameFor(call), profilePortraitId = one.PortraitId, pvpType = (int)type,
             }),
         };
     }

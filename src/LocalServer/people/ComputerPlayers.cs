@@ -8,17 +8,10 @@ internal sealed class ComputerPlayers
     /// <summary>The lowest id of a computer player. Real players have lower ids.</summary>
     public const int FirstId = 1_000_000_000;
 
+    private const int Count = 40;
     private const int Seed = 20260105;
     private const int LowestScore = 850;
     private const int ScoreStep = 45;
-
-    private static readonly string[] names =
-    [
-        "Mossbeard", "Tinsel", "Captain Cork", "Lanternia", "Old Pebble", "Juniper", "Rattle", "Saffi", "Dustin", "Marzipan",
-        "Wick", "Clover", "Bramblina", "Sir Button", "Fable", "Pim", "Otterly", "Cinder", "Thimble", "Nocturne",
-        "Basil", "Quillon", "Hopscotch", "Velvet", "Barley", "Skipper", "Moonpie", "Rusty", "Figment", "Aurelia",
-        "Kettle", "Domino", "Willowby", "Garnet", "Snowflake", "Ravioli", "Tock", "Madrigal", "Biscuit", "Everest",
-    ];
 
     private readonly ClientDataStore data;
     private readonly Chance chance = new(Seed);
@@ -28,7 +21,7 @@ internal sealed class ComputerPlayers
     {
         this.data = data;
         heroes = [.. data.GetCharacterDataAll().Where(row => row.Drawable == 1).Select(row => row.Id)];
-        All = [.. names.Select(Make)];
+        All = [.. Enumerable.Range(0, Count).Select(Make)];
     }
 
     /// <summary>All computer players, the weakest first.</summary>
@@ -36,7 +29,7 @@ internal sealed class ComputerPlayers
 
     public Person? Find(ulong id) => id >= FirstId && id - FirstId < (ulong)All.Count ? All[(int)(id - FirstId)] : null;
 
-    private Person Make(string name, int strength)
+    private Person Make(int strength)
     {
         var level = Math.Min(GameFixedConfig.MAX_CHARACTER_LEVEL, 2 + strength * 3 / 2);
         var grade = Math.Min(GameFixedConfig.MAX_CHARACTER_GRADE, 1 + strength / 2);
@@ -51,7 +44,7 @@ internal sealed class ComputerPlayers
         return new Person
         {
             Id = FirstId + strength,
-            Name = name,
+            Name = $"Nickname_{1 + strength}",
             Exp = data.GetAccountExpData()[Math.Min(data.GetAccountExpData().Count - 1, level)].AccumulateExp,
             PortraitId = owned[0].characterId,
             FaceId = owned[0].characterId,

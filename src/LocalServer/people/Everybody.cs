@@ -18,12 +18,12 @@ internal static class Everybody
     public static IEnumerable<PlayerCard> Cards(Call call) =>
         call.Realm.Players.Cards.Where(card => card.id != call.Player.Id).Prepend(call.Player.MakeCard());
 
-    /// <summary>Whether the name is taken, ignoring case. Players can still change the capitalisation of their own name.</summary>
+    /// <summary>Whether the name is taken in any language, ignoring case. Players can still change the capitalisation of their own name.</summary>
     public static bool IsTaken(Call call, string name) =>
         (call.Realm.Players.FindByName(name) is { } holder && (holder != call.Player || holder.Identity.nickName == name))
-        || call.Realm.ComputerPlayers.All.Exists(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        || call.Realm.ComputerPlayers.All.Exists(one => call.Realm.Texts.IsIn(one.Name, name));
 
     /// <summary>Finds players by a part of their name, the shortest name first, so that an exact match comes first.</summary>
     public static IEnumerable<Person> Named(Call call, string name) =>
-        All(call).Where(one => one.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).OrderBy(one => one.Name.Length);
+        All(call).Where(one => one.NameFor(call).Contains(name, StringComparison.OrdinalIgnoreCase)).OrderBy(one => one.NameFor(call).Length);
 }

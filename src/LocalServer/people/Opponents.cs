@@ -27,7 +27,7 @@ internal static class Opponents
         var heroes = saved.savedFormation.Select(one => one.characterId).ToHashSet();
         var opponent = new PvPOpponent
         {
-            nickName = rival.Name,
+            nickName = rival.NameFor(call),
             score = rival.Scores.GetValueOrDefault(type),
             profilePortraitId = rival.PortraitId,
             accountExp = rival.Exp,

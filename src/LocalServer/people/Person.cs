@@ -9,7 +9,7 @@ namespace Karvex.LocalServer.People;
 internal sealed class Person
 {
     public required int Id { get; init; }
-    public required string Name { get; init; }
+    public required string Name { get; init; } // A text key for computer players. Use NameFor to show it.
     public int Exp { get; init; }
     public int PortraitId { get; init; }
     public int FaceId { get; init; } // The id of a hero.
@@ -56,6 +56,11 @@ internal sealed class Person
         player.Roster.characters.FindAll(static one => one.IsOpen()), player.Roster.pets, player.Roster.artifacts, SquadOf(player, card.battlePower.presetId),
         SavedFormations.Of(player, [.. card.savedModes]));
 
+    public string NameFor(Call reader) => TextFor(reader, Name);
+
+    private string TextFor(Call reader, string text) =>
+        Id >= ComputerPlayers.FirstId ? reader.Realm.Texts.Get(text, reader.Player.Identity.language) : text;
+
     /// <summary>
     /// Returns the time of the last visit. For computer players, this is an invented time in the last two days, unless they have chatted since.
     /// </summary>
@@ -84,8 +89,8 @@ internal sealed class Person
         return new ServerFriendInfo
         {
             id = (ulong)Id,
-            nickName = Name,
-            greeting = Id >= ComputerPlayers.FirstId ? reader.Realm.Texts.Get(Greeting, reader.Player.Identity.language) : Greeting,
+            nickName = NameFor(reader),
+            greeting = TextFor(reader, Greeting),
             profilePortraitId = PortraitId,
             aideCharacterId = FaceId,
             lastLoginTime = LastSeenAt(reader.Time),

@@ -55,8 +55,10 @@ internal static class BattleGrounds
             myRank = rank,
             myScore = best,
             myRankInfo = new() { nickName = account.nickName, profilePortraitId = account.profilePortraitId, score = best, ranking = rank },
-            topRankers = [.. scores.OrderByDescending(one => one.Score).Take(Shown).Select(
-                one => new ServerBattleGroundTopRanker { nickName = one.Person.Name, profilePortraitId = one.Person.PortraitId, score = one.Score })],
+            topRankers = [.. scores.OrderByDescending(one => one.Score).Take(Shown).Select(one => new ServerBattleGroundTopRanker
+            {
+                nickName = one.Person.NameFor(call), profilePortraitId = one.Person.PortraitId, score = one.Score,
+            })],
         };
     }
 

@@ -102,7 +102,7 @@ internal static class Duels
         {
             opponentId = (ulong)(rival?.Id ?? 0),
             accountId = (ulong)call.Player.Id,
-            nickName = rival?.Name ?? "",
+            nickName = rival?.NameFor(call) ?? "",
             exp = rival?.Exp ?? 0,
             profilePortraitId = rival?.PortraitId ?? 0,
             battleTime = call.Time,

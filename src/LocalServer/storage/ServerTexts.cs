@@ -15,6 +15,10 @@ internal sealed class ServerTexts
     public string Get(string key, int language) =>
         Find(key) is { } row ? row.In((SystemLanguage)language) ?? row.EN ?? key : key;
 
+    /// <summary>Whether the key's text is <paramref name="text"/> in any language, ignoring case.</summary>
+    public bool IsIn(string key, string text) =>
+        Enum.GetValues<SystemLanguage>().Any(language => text.Equals(Find(key)?.In(language), StringComparison.OrdinalIgnoreCase));
+
     /// <summary>
     /// Returns the number of texts whose keys are <paramref name="start"/> followed by 1, 2, 3 and so on, without a gap.
     /// </summary>

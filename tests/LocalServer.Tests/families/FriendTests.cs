@@ -49,6 +49,17 @@ public sealed class FriendTests : RichPlayer
     }
 
     [Fact]
+    public void Computer_players_have_a_name_in_each_language_that_nobody_else_can_take()
+    {
+        peer.Ask<GetContentsAlarmResponse>("/lobby/getContentsAlarm", new GetContentsAlarmRequest { language = (int)SystemLanguage.Korean });
+        var name = peer.Ask<GetRankingInfoResponse>("/lobby/getRankingInfo", new { }).battlePowerRankings[0].nickName;
+        Assert.All(name, static letter => Assert.InRange(letter, '\uac00', '\ud7a3'));
+        var found = peer.Ask<FindFriendResponse>("/lobby/community/findFriend", new FindFriendRequest { nickName = name }).foundFriends;
+        Assert.Equal(name, Assert.Single(found).nickName);
+        Refused(ServerErrorCode.ALREADY_EXIST_NICK_NAME, it => it.ChangeNickname(name)); // This player's language is English.
+    }
+
+    [Fact]
     public void Heroes_that_a_player_has_not_recruited_yet_are_not_shown_to_other_players()
     {
         const int Unknown = 20;
