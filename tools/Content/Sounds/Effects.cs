@@ -6,8 +6,8 @@ namespace Karvex.Tools.Content.Sounds;
 /// <remarks>
 /// In a fight, players recognise the kind of a sound by its rhythm: a hit is a single stroke, a shot is a breath of air, a spell swells, a heal
 /// consists of rising bells, and a defeated figure tumbles. Battle sounds use the notes e and b, which belong to the keys of all battle tunes.
-/// Lobby sounds and the chimes of rewards use the notes c, e and g, which belong to the keys of the lobby's music (F major) and of the victory
-/// music (C major).
+/// Lobby sounds and the chimes of rewards use the notes c, e and g, which belong to the keys of the lobby's music (F major), of the victory music
+/// and of the wheel's music (both C major).
 /// </remarks>
 public sealed class Effects(int take) : Foley(take)
 {
