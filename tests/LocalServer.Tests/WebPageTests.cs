@@ -34,5 +34,18 @@ public sealed class WebPageTests : IDisposable
         Assert.All(titles, title => Assert.Contains(title, terms));
     }
 
+    [Theory]
+    [InlineData("th-TH,th;q=0.9,en;q=0.8", "ข้อกำหนดการใช้งาน")]
+    [InlineData("en;q=0.5,zh-TW", "使用條款")]
+    [InlineData("fr,zh-CN;q=0.9", "使用条款")]
+    [InlineData("fr", "Terms of use")]
+    public async Task The_terms_begin_in_the_language_that_the_browser_prefers(string languages, string title)
+    {
+        using var web = new HttpClient();
+        web.DefaultRequestHeaders.Add("Accept-Language", languages);
+        var terms = await web.GetStringAsync($"{server.Address}/documents/terms/en", TestContext.Current.CancellationToken);
+        Assert.Contains($"<h1>{title}</h1>", terms);
+    }
+
     public void Dispose() => server.Dispose();
 }

@@ -29,7 +29,7 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
             context.Response.ContentType = "text/csv; charset=utf-8";
             await context.Response.WriteAsync(NoticeSheet.Write(texts));
         }
-        else if ((Documents.Write(path, texts) ?? PlayerPages.Write(path, texts)) is { } page)
+        else if ((Documents.Write(path, context.Request.GetTypedHeaders().AcceptLanguage, texts) ?? PlayerPages.Write(path, texts)) is { } page)
         {
             context.Response.ContentType = "text/html; charset=utf-8";
             await context.Response.WriteAsync(page);

@@ -1,4 +1,5 @@
 using Karvex.LocalServer.Storage;
+using Microsoft.Net.Http.Headers;
 
 namespace Karvex.LocalServer.Content;
 
@@ -18,16 +19,36 @@ internal static class Documents
         [SystemLanguage.English, SystemLanguage.ChineseSimplified, SystemLanguage.ChineseTraditional, SystemLanguage.Thai];
 
     /// <param name="path">The path of the request, such as "/documents/terms/en".</param>
-    public static string? Write(string path, ServerTexts texts)
+    /// <param name="accepted">The languages of the reader's browser. A page with several languages begins with the one the reader prefers.</param>
+    public static string? Write(string path, IEnumerable<StringWithQualityHeaderValue> accepted, ServerTexts texts)
     {
-        if (path.Split('/') is not ["", "documents", var name, var language] || !keys.TryGetValue(name, out var document)) return null;
-        SystemLanguage[] languages = language == "ko" ? [SystemLanguage.Korean] : otherLanguages;
-        var first = languages[0];
-        var translations = languages.Skip(1).Select(other =>
-            $"""<section lang="{PlayerPages.CodeOf(other)}"><h2>{Text(document.Title, other)}</h2>{Paragraph(other)}</section>""");
-        return WebPage.Write(PlayerPages.CodeOf(first), Text(document.Title, first), Paragraph(first) + string.Concat(translations));
+        if (path.Split('/') is not ["", "documents", var name, var page] || !keys.TryGetValue(name, out var document)) return null;
+        var first = page == "ko" ? SystemLanguage.Korean : Choose(accepted);
+        SystemLanguage[] others = page == "ko" ? [] : [.. otherLanguages.Where(one => one != first)];
+        var links = string.Join(" · ", others.Select(other => $"""<a href="#{Code(other)}" lang="{Code(other)}">{Title(other)}</a>"""));
+        var translations = string.Concat(others.Select(other =>
+            $"""<section id="{Code(other)}" lang="{Code(other)}"><h2>{Title(other)}</h2>{Paragraph(other)}</section>"""));
+        return WebPage.Write(Code(first), Title(first), $"<nav>{links}</nav>{Paragraph(first)}{translations}");
 
-        string Paragraph(SystemLanguage of) => $"<p>{Text(document.Text, of)}</p>";
-        string Text(string key, SystemLanguage of) => WebPage.Encode(texts.Get(key, (int)of));
+        string Title(SystemLanguage language) => Text(document.Title, language);
+        string Paragraph(SystemLanguage language) => $"<p>{Text(document.Text, language)}</p>";
+        string Text(string key, SystemLanguage language) => WebPage.Encode(texts.Get(key, (int)language));
     }
+
+    private static string Code(SystemLanguage language) => PlayerPages.CodeOf(language);
+
+    private static SystemLanguage Choose(IEnumerable<StringWithQualityHeaderValue> accepted) =>
+        accepted.OrderByDescending(static one => one.Quality ?? 1).Select(static one => Read(one.Value.ToString())).OfType<SystemLanguage>()
+            .FirstOrDefault(SystemLanguage.English);
+
+    /// <param name="code">A language code from a browser, such as "zh-TW".</param>
+    private static SystemLanguage? Read(string code) => code.ToLowerInvariant().Split('-') switch
+    {
+        ["en", ..] => SystemLanguage.English,
+        ["th", ..] => SystemLanguage.Thai,
+        ["zh", .. var parts] => parts.Any(static part => part is "hant" or "tw" or "hk" or "mo")
+            ? SystemLanguage.ChineseTraditional
+            : SystemLanguage.ChineseSimplified,
+        _ => null,
+    };
 }
