@@ -28,7 +28,7 @@ internal static class PvPPaths
             formation = SavedFormations.Of(call.Player, request.pvpType == 0
                 ? [.. SavedFormationModes.Of(PvPType.Normal), .. SavedFormationModes.Of(PvPType.TotalWar)]
                 : SavedFormationModes.Of((PvPType)request.pvpType)),
-            pvpRecentRecord = call.Player.Modes.pvpRecords,
+            pvpRecentRecord = Duels.RecordsOf(call),
             pvpType = (PvPType)request.pvpType,
             states = [StateOf(call, PvPType.Normal), StateOf(call, PvPType.TotalWar)],
         };
@@ -90,7 +90,7 @@ internal static class PvPPaths
             pvpResult = result,
             pvpStatus = call.Player.Modes.pvp,
             changedScore = changed,
-            pvpRecentRecord = call.Player.Modes.pvpRecords,
+            pvpRecentRecord = Duels.RecordsOf(call),
         };
     }
 

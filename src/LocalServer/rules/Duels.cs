@@ -95,6 +95,15 @@ internal static class Duels
         return change;
     }
 
+    /// <summary>Returns the player's recent duels, with the names of computer players in the player's current language.</summary>
+    public static List<ServerPvPRecentRecord> RecordsOf(Call call)
+    {
+        var records = call.Player.Modes.pvpRecords;
+        foreach (var record in records)
+            if (call.Realm.ComputerPlayers.Find(record.opponentId) is { } rival) record.nickName = rival.NameFor(call);
+        return records;
+    }
+
     private static void Record(Call call, Person? rival, PvPType type, PvPResult result, int score, int change)
     {
         var records = call.Player.Modes.pvpRecords;

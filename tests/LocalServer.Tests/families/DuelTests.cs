@@ -71,6 +71,18 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
+    public void The_names_of_computer_players_in_past_duels_follow_the_language_of_the_player()
+    {
+        Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
+        var rival = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal)).opponent!.nickName;
+        Assert.Equal(rival, Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win)).pvpRecentRecord[0].nickName);
+        ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.Korean;
+        Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm());
+        var translated = Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal)).pvpRecentRecord[0].nickName;
+        Assert.All(translated, static letter => Assert.InRange(letter, '\uac00', '\ud7a3'));
+    }
+
+    [Fact]
     public void Gems_paid_for_a_duel_are_refunded_if_another_battle_replaces_the_duel_before_it_is_fought()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
