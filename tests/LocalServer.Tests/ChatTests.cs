@@ -243,10 +243,12 @@ public sealed class ChatTests : IDisposable
         Assert.Equal([heard[1], "Chat_Guild_1"], Read(marion));
         Assert.Contains(Read(robin)[0], static letter => letter >= '\u1100');
         Assert.Equal("Chat_Guild_1", Read(robin)[1]);
-        Assert.NotEqual(SpeakerFor(marion), SpeakerFor(robin));
+        var (english, korean) = (First(marion), First(robin));
+        Assert.True(english.name != korean.name && english.guildName != korean.guildName);
 
-        static List<string> Read(Peer player) => player.Ask<GetChatMessageResponse>("/lobby/getChat", new { }).guildChats.ConvertAll(line => line.msg);
-        static string SpeakerFor(Peer player) => player.Ask<GetChatMessageResponse>("/lobby/getChat", new { }).guildChats[0].name;
+        static List<ServerChatMessage> Lines(Peer player) => player.Ask<GetChatMessageResponse>("/lobby/getChat", new { }).guildChats;
+        static List<string> Read(Peer player) => Lines(player).ConvertAll(line => line.msg);
+        static ServerChatMessage First(Peer player) => Lines(player)[0];
     }
 
     [Fact]

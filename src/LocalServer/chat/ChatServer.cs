@@ -141,9 +141,12 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         if (!IsFit(said.msg) || !MaySpeak(from.PlayerId)) return;
         var line = realm.RunAlone(() => MakeLine(from, said, isGuild));
         if (line == null) return;
-        var payload = RecordJson.Write(line); // Serialised once for all listeners.
-        foreach (var listener in ListenersTo(line.accountId))
-            if (listener != from && (!isGuild || listener.GuildId == line.guildId)) listener.Tell(isGuild ? "chat_guild" : "chat", payload);
+        var listeners = ListenersTo(line.accountId).Where(one => one != from && (!isGuild || one.GuildId == line.guildId));
+        foreach (var readers in listeners.GroupBy(static one => one.Language))
+        {
+            var payload = RecordJson.Write(ChatSpeakers.Translate(realm, line, readers.Key)); // Serialised once for each language.
+            foreach (var reader in readers) reader.Tell(isGuild ? "chat_guild" : "chat", payload);
+        }
     }
 
     private static bool IsFit(string text) => text.Length > 0 && Names.Fits(text, LongestLine) && !text.Any(char.IsControl);

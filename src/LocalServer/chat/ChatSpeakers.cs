@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Karvex.LocalServer.Guilds;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.People;
 using Karvex.LocalServer.Rules;
@@ -44,11 +45,15 @@ internal sealed class ChatSpeakers : IDisposable
         WaitForNext();
     }
 
-    /// <summary>Translates a computer player's message, which is saved as a text key, and adds the name. Doesn't change other messages.</summary>
+    /// <summary>
+    /// Translates the name of the sender's guild. If the sender is a computer player, also translates the message, which is saved as a text key, and
+    /// adds the sender's name.
+    /// </summary>
     public static ServerChatMessage Translate(Realm realm, ServerChatMessage line, int language)
     {
-        if (realm.ComputerPlayers.Find(line.accountId) is not { } speaker) return line;
         var copy = line.DeepClone();
+        copy.guildName = ComputerGuilds.Translate(realm.Texts, line.guildName, language);
+        if (realm.ComputerPlayers.Find(line.accountId) is not { } speaker) return copy;
         (copy.name, copy.msg, copy.chatLang) = (realm.Texts.Get(speaker.Name, language), realm.Texts.Get(line.msg, language), language);
         return copy;
     }

@@ -1,4 +1,6 @@
+using Karvex.LocalServer.Host;
 using Karvex.LocalServer.People;
+using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Guilds;
 
@@ -8,12 +10,26 @@ internal static class ComputerGuilds
     /// <summary>The prefix of the text keys for the greetings of computer players' guilds.</summary>
     public const string GreetingKey = "Guild_Greeting_";
 
+    private const string NameKey = "Guild_Name_"; // The prefix of the text keys for the names of computer players' guilds.
     private const int Members = 6;
 
     /// <summary>How long the computer players seem to have been members of their guilds when a server is new.</summary>
     private static readonly TimeSpan Age = TimeSpan.FromDays(30);
 
+    /// <summary>The names under which the guilds are saved. Players see them in their own language.</summary>
     private static readonly string[] names = ["Attic Owls", "Marble Run", "Tea and Swords", "Left Socks", "Night Shelf", "Paper Crowns"];
+
+    /// <summary>Returns a guild's name in the language of the player who reads it.</summary>
+    public static string NameFor(Call reader, ServerGuild card) => Translate(reader.Realm.Texts, card.name, reader.Player.Identity.language);
+
+    /// <summary>Returns the saved name of a guild in the given language. The names of guilds that players have founded stay the same.</summary>
+    public static string Translate(ServerTexts texts, string name, int language) =>
+        Array.IndexOf(names, name) is >= 0 and var index ? texts.Get(KeyOf(index), language) : name;
+
+    /// <summary>Whether a guild of computer players has this name in any language, ignoring case.</summary>
+    public static bool HaveName(ServerTexts texts, string name) => Enumerable.Range(0, names.Length).Any(index => texts.IsIn(KeyOf(index), name));
+
+    private static string KeyOf(int index) => NameKey + (index + 1);
 
     public static void Found(GuildRegister register, ComputerPlayers players, long now)
     {

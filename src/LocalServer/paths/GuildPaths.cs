@@ -25,11 +25,12 @@ internal static class GuildPaths
     }
 
     /// <summary>
-    /// Returns a copy of a guild's card for the player. Computer players' guilds get a translated greeting and can be joined immediately.
+    /// Returns a copy of a guild's card for the player. Computer players' guilds get a translated name and greeting, and can be joined immediately.
     /// </summary>
     public static ServerGuild Card(Call call, ServerGuild card)
     {
         var copy = Storage.Json.Read<ServerGuild>(Storage.Json.Write(card));
+        copy.name = ComputerGuilds.NameFor(call, card);
         if (IsOpen(call, card)) copy.joinType = (int)GuildJoinType.GuildJoin_Immediately;
         // The greetings of computer players' guilds are saved as text keys.
         if (card.greeting.StartsWith(ComputerGuilds.GreetingKey))
@@ -60,7 +61,8 @@ internal static class GuildPaths
         Names.CheckLine(call.Data, request.name, LongestName);
         Refusal.Unless(request.name.Trim().Length >= 2, ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
         Refusal.If(
-            call.Realm.Guilds.Cards.Any(one => one.name.Equals(request.name, StringComparison.OrdinalIgnoreCase)),
+            call.Realm.Guilds.Cards.Any(one => one.name.Equals(request.name, StringComparison.OrdinalIgnoreCase))
+            || ComputerGuilds.HaveName(call.Realm.Texts, request.name),
             ServerErrorCode.DUPLICATED_GUILD_NAME);
         CheckLook(call, request.greeting, request.emblemInfo, request.joinType);
         call.Goods.PayGem(call.Prices.NewGuild);
@@ -136,8 +138,8 @@ internal static class GuildPaths
         call.Data.GetEmblemData().Exists(row => row.EImageType == layer && row.Id.ToString() == id);
 
     private static List<ServerGuild> Find(Call call, string name) =>
-        [.. call.Realm.Guilds.Cards.Where(one => one.name.Contains(name, StringComparison.OrdinalIgnoreCase))
-            .OrderBy(one => one.name.Length).ThenBy(one => one.name).Take(Recommended).Select(one => Card(call, one))];
+        [.. call.Realm.Guilds.Cards.Select(one => Card(call, one)).Where(one => one.name.Contains(name, StringComparison.OrdinalIgnoreCase))
+            .OrderBy(one => one.name.Length).ThenBy(one => one.name).Take(Recommended)];
 
     private static List<ServerGuild> Recommend(Call call)
     {

@@ -59,7 +59,7 @@ internal static class GuildRaidPaths
         [
             .. call.Realm.Guilds.All.Select(guild => new ServerGuildRaidRanking
             {
-                name = guild.card.name,
+                name = ComputerGuilds.NameFor(call, guild.card),
                 damage = Raids.DamageOf(call, guild, ServerCalendar.EndOfWeek(call.Time)),
                 emblemInfo = guild.card.emblemInfo,
                 memberCount = guild.card.memberCount,

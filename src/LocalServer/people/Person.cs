@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.LocalServer.Guilds;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
@@ -95,7 +96,7 @@ internal sealed class Person
             aideCharacterId = FaceId,
             lastLoginTime = LastSeenAt(reader.Time),
             guildId = GuildId,
-            guildName = guild.name,
+            guildName = ComputerGuilds.NameFor(reader, guild),
             emblemInfo = guild.emblemInfo,
             sendFriendshipPointTime = sentPoints,
         };

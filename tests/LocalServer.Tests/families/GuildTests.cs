@@ -91,6 +91,20 @@ public sealed class GuildTests : RichPlayer
     }
 
     [Fact]
+    public void Guilds_of_computer_players_have_a_name_in_each_language_that_nobody_else_can_take()
+    {
+        Refused(ServerErrorCode.DUPLICATED_GUILD_NAME, it => it.CreateGuild("다락방 부엉이", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
+        peer.Ask<GetContentsAlarmResponse>("/lobby/getContentsAlarm", new GetContentsAlarmRequest { language = (int)SystemLanguage.Korean });
+        Assert.Equal("다락방 부엉이", Assert.Single(Search("부엉이")).name);
+        Assert.Equal("Lantern", Assert.Single(Search("lantern")).name);
+        Assert.Contains("다락방 부엉이",
+            peer.Ask<GetGuildRaidRankingResponse>("/guild/getGuildRaidRanking", new { }).guildRaidRanking.Select(static one => one.name));
+
+        List<ServerGuild> Search(string name) => peer.Ask<SearchGuildResponse>("/guild/searchGuild", new SearchGuildRequest { name = name }).guilds;
+    }
+
+    [Fact]
     public void New_guild_members_can_check_in_and_join_raids_from_their_second_day()
     {
         var guild = Get<GetGuildResponse>(it => it.GetGuild()).recommendGuilds[0];
