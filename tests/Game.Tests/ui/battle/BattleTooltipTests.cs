@@ -44,6 +44,7 @@ public class BattleTooltipTests : BattleWindowTests
         window.SetDataStore(Events, DataStore, null, new(1920, 1080));
         (window.synergyType, window.battleSynergies) = (SynergyType.Brave, [synergy]);
         window.Refresh();
+        Assert.Contains("\n2: ", window.descText.Text);
         Assert.Equal((greyLines, isGrey), (window.descText.Text.Split("<#797979>").Length - 1, window.synergyIcon.IsGrey));
         var cells = CellsOf<UIBattleSynergyInfoCharacter>(window);
         Assert.Equal((heroes.Count, count), (cells.Count, cells.Count(cell => cell.activated.Enabled)));

@@ -53,7 +53,8 @@ public sealed partial class UIBattleSynergyInfoWindow : UICommonWindowBase
         var reached = tiers.Count(tier => count >= tier.NeedCount);
         return tiers.Select((tier, index) =>
         {
-            var line = $"\n{tier.NeedCount} : " + UIHelper.AutoSetValuesSynergyDesc(GetText(tier.DescTextKey), tier, commonDataStore);
+            var bonus = UIHelper.AutoSetValuesSynergyDesc(GetText(tier.DescTextKey), tier, commonDataStore);
+            var line = "\n" + string.Format(GetText("LabelWithValue"), tier.NeedCount, bonus);
             return index < reached ? line : $"<#797979>{line}</color>";
         });
     }
