@@ -28,14 +28,14 @@ internal static class Documents
         var links = string.Join(" · ", others.Select(other => $"""<a href="#{Code(other)}" lang="{Code(other)}">{Title(other)}</a>"""));
         var translations = string.Concat(others.Select(other =>
             $"""<section id="{Code(other)}" lang="{Code(other)}"><h2>{Title(other)}</h2>{Paragraph(other)}</section>"""));
-        return WebPage.Write(Code(first), Title(first), $"<nav>{links}</nav>{Paragraph(first)}{translations}");
+        return WebPage.Write(texts, first, Title(first), $"<nav>{links}</nav>{Paragraph(first)}{translations}");
 
         string Title(SystemLanguage language) => Text(document.Title, language);
         string Paragraph(SystemLanguage language) => $"<p>{Text(document.Text, language)}</p>";
         string Text(string key, SystemLanguage language) => WebPage.Encode(texts.Get(key, (int)language));
     }
 
-    private static string Code(SystemLanguage language) => PlayerPages.CodeOf(language);
+    private static string Code(SystemLanguage language) => WebPage.CodeOf(language);
 
     private static SystemLanguage Choose(IEnumerable<StringWithQualityHeaderValue> accepted) =>
         accepted.OrderByDescending(static one => one.Quality ?? 1).Select(static one => Read(one.Value.ToString())).OfType<SystemLanguage>()

@@ -17,23 +17,11 @@ internal static class PlayerPages
             _ => null,
         };
 
-        string Page(string title, string body) => WebPage.Write(CodeOf(language), Text(title), body);
+        string Page(string title, string body) => WebPage.Write(texts, language, Text(title), body);
 
         string News() => string.Concat(Enumerable.Range(1, texts.CountOf("NoticeTitle_")).Select(
             number => $"<h2>{Text($"NoticeTitle_{number}")}</h2><p>{Text($"NoticeContent_{number}")}</p>"));
 
         string Text(string key) => WebPage.Encode(texts.Get(key, (int)language));
     }
-
-    /// <summary>Returns the code of a language for a web page, such as "ko".</summary>
-    public static string CodeOf(SystemLanguage language) => language switch
-    {
-        SystemLanguage.Korean => "ko",
-        SystemLanguage.Japanese => "ja",
-        SystemLanguage.Thai => "th",
-        SystemLanguage.Vietnamese => "vi",
-        SystemLanguage.ChineseSimplified => "zh-Hans",
-        SystemLanguage.ChineseTraditional => "zh-Hant",
-        _ => "en",
-    };
 }

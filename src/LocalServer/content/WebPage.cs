@@ -1,4 +1,5 @@
 using System.Net;
+using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Content;
 
@@ -21,20 +22,31 @@ internal static class WebPage
         :lang(ko) { word-break: keep-all }
         """;
 
-    /// <param name="language">A language code, such as "ko".</param>
     /// <param name="title">The title, encoded with <see cref="Encode"/>.</param>
     /// <param name="body">The content as HTML.</param>
-    public static string Write(string language, string title, string body) => $"""
+    public static string Write(ServerTexts texts, SystemLanguage language, string title, string body) => $"""
         <!DOCTYPE html>
-        <html lang="{language}">
+        <html lang="{CodeOf(language)}">
         <meta charset="utf-8">
         <meta name="viewport" content="width=device-width">
         <title>{title}</title>
         <style>{Style}</style>
-        <header>Karvex</header>
+        <header>{Encode(texts.Get("GameName", (int)language))}</header>
         <main><h1>{title}</h1>{body}</main>
         """;
 
     /// <summary>Converts a string from the text table to HTML. The table writes line breaks as the two characters "\n".</summary>
     public static string Encode(string text) => WebUtility.HtmlEncode(text.Replace("\\n", "\n"));
+
+    /// <summary>Returns the code of a language for a web page, such as "ko".</summary>
+    public static string CodeOf(SystemLanguage language) => language switch
+    {
+        SystemLanguage.Korean => "ko",
+        SystemLanguage.Japanese => "ja",
+        SystemLanguage.Thai => "th",
+        SystemLanguage.Vietnamese => "vi",
+        SystemLanguage.ChineseSimplified => "zh-Hans",
+        SystemLanguage.ChineseTraditional => "zh-Hant",
+        _ => "en",
+    };
 }

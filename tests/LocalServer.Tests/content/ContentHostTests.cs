@@ -60,6 +60,7 @@ public sealed class ContentHostTests : DataFolderTests
     [Theory]
     [InlineData(SystemLanguage.Japanese, "<h2>ようこそ</h2>", "<h1>新しいバージョン</h1>")]
     [InlineData(SystemLanguage.English, "<h2>Welcome</h2>", "<h1>New version</h1>")]
+    [InlineData(SystemLanguage.Korean, "<header>카벡스</header>", "<header>카벡스</header>")]
     public void Web_pages_opened_by_the_game_are_in_the_language_of_the_player(SystemLanguage language, string news, string store)
     {
         using var server = GameServer.Start(new GameServerOptions());
