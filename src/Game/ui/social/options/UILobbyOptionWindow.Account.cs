@@ -60,7 +60,7 @@ public sealed partial class UILobbyOptionWindow
         csIdText.Text = dataStore.GetPlatform().csId;
         var server = dataStore.GetCurrentServerInfo();
         couponBtn.Object.IsActive = server is null or { isCoupon: "true" };
-        if (server != null) serverText.Text = string.Format(GetText("ConnectedServerDesc"), server.type);
+        if (server != null) serverText.Text = string.Format(GetText("ConnectedServerDesc"), GetText(server.type));
         ShowLink(PlatformType.GOOGLE, googleBtn, googleText, "Google");
         ShowLink(PlatformType.APPLE, appleBtn, appleText, "Apple");
         if (commonObject?.IdentityConnector is { } identity) identity.onGetIdToken = eventHandler.OnLink_PlatformToAccount;

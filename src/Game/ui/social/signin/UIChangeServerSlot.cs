@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Global;
 using Karvex.Server.Data;
 
 namespace Karvex.UI.Slot;
@@ -25,7 +26,7 @@ public sealed class UIChangeServerSlot : Widget
     public void SetSlot(GameServerInfoBody server, bool isChosen, Action<string, bool> onChange)
     {
         (ServerType, Country, onChangeToggle) = (server.type, server.country, onChange);
-        serverNameLabel.Text = server.name;
+        serverNameLabel.Text = TextManagerExtension.GetText(server.name); // Returns the name itself if the texts don't contain it.
         toggleFrame.SetSilently(isChosen);
         toggle.SetSilently(isChosen);
     }
