@@ -38,6 +38,15 @@ public class ShippedDescriptionTests
         Assert.Equal((stage, score), (AddNote(GetText("Scene_6_Name"), GetText("Difficulty_Hard")), GetLabelled("Score", "500")));
     }
 
+    [Theory]
+    [InlineData(SystemLanguage.English, "9,999,999", "12.3M", "499.9M", "2,147M")]
+    [InlineData(SystemLanguage.Korean, "9,999,999", "1,234만", "4.9억", "21.4억")]
+    public void Large_numbers_are_shortened_with_the_units_of_the_language(SystemLanguage language, params string[] expected)
+    {
+        LoadTables(language);
+        Assert.Equal(expected, new long[] { 9_999_999, 12_345_678, 499_978_000, int.MaxValue }.Select(CodeHelper.GetShortDigit));
+    }
+
     /// <summary>A player who pays for an enhancement must get more than the bonus for owning the artifact.</summary>
     [Fact]
     public void Every_artifact_enhancement_raises_the_number_in_its_description()

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Karvex.Global;
 
 namespace Karvex.Misc;
 
@@ -16,9 +17,19 @@ public static partial class CodeHelper
     public static string GetPriceText(long price, long held) => held < price ? $"<#eb8d8bff>{GetCommaDigit(price)}</color>" : GetCommaDigit(price);
 
     /// <summary>Returns a short form of a number for places with little room, such as "499.9M" for 499,978,000. Always rounds down.</summary>
-    public static string GetShortDigit(long number) => number < 10_000_000
-        ? GetCommaDigit(number)
-        : (number / 100_000 / 10m).ToString("#,##0.#", CultureInfo.InvariantCulture) + "M";
+    public static string GetShortDigit(long number)
+    {
+        if (number < 10_000_000) return GetCommaDigit(number);
+        // Korean and Chinese count in ten thousands and hundred millions, so they have two signs.
+        var (unit, sign) = TextManagerExtension.GetText("LargeNumberSigns").Split('@') switch
+        {
+            [var tenThousands, _] when number < 100_000_000 => (10_000, tenThousands),
+            [_, var hundredMillions] => (100_000_000, hundredMillions),
+            var signs => (1_000_000, signs[0]),
+        };
+        var count = number / unit;
+        return (count < 1000 ? number / (unit / 10) / 10m : count).ToString("#,##0.#", CultureInfo.InvariantCulture) + sign;
+    }
 
     /// <summary>Removes zero-width spaces, which make a name look empty or identical to another one.</summary>
     public static string TrimZWSP(string target) => target.Replace("\u200B", "");
