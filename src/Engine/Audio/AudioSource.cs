@@ -108,7 +108,8 @@ public sealed class AudioSource : Component
         if (ringing != null) ringing.Gain = Gain;
         if (!IsPlaying)
         {
-            if (isStarted) Stop();
+            // The mix can be a little behind the clock, for example after a slow frame, so let it play the end of the sound.
+            if (isStarted) StopSmoothly();
             return ringing != null;
         }
 

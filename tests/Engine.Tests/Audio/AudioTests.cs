@@ -117,6 +117,21 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(0, heard[SoundMix.Rate * 31 / 100]);
     }
 
+    /// <summary>A sound that starts at the end of a slow frame, for example when a window opens, is behind the clock from the start.</summary>
+    [Fact]
+    public void Sounds_play_to_their_end_even_if_the_mix_is_behind_the_clock()
+    {
+        world.Service<AudioSystem>().Mix.IsHeard = true;
+        for (var i = 0; i < 2; i++)
+        {
+            var source = Play("flat.wav");
+            Frames(12);
+            Assert.False(source.IsPlaying);
+            Assert.Equal(0.5f, Hear(SoundMix.Rate)[^200], 3);
+            Assert.Equal(0, Hear(200)[^1]);
+        }
+    }
+
     [Fact]
     public void Sounds_that_are_already_playing_become_audible_when_a_sound_device_is_plugged_in()
     {
