@@ -61,22 +61,31 @@ public class BattleSoundTests
         }
     }
 
+    /// <summary>In a total war, each squad has pets of its own.</summary>
     [Fact]
-    public void A_hidden_pet_is_heard_when_it_casts_its_skill()
+    public void Hidden_pets_of_every_squad_are_heard_when_they_cast_their_skills()
     {
         var skirmish = new Skirmish();
         skirmish.Add(1, TeamType.Blue, 0, 3);
         skirmish.Add(1, TeamType.Red, 13, 3);
-        skirmish.AddPet(TeamType.Blue, 1);
-        Skirmish.Board.GetPet(TeamType.Blue)[0].SetVisible(false);
         World.Current.Service<AudioSystem>().Mix.IsHeard = true;
         Skirmish.Board.StartBattle();
-        skirmish.Step();
-        Assert.DoesNotContain(Render(Frame), static sample => sample != 0);
-
-        Assert.True(Skirmish.Board.TryCastPetSKill(TeamType.Blue));
-        WaitForFiles();
-        Assert.Contains(Render(5 * Frame), static sample => sample != 0);
+        for (var squad = 0; squad < 2; squad++)
+        {
+            Skirmish.Board.ClearPets();
+            foreach (var team in new[] { TeamType.Blue, TeamType.Red })
+            {
+                skirmish.AddPet(team, 1 + squad);
+                var pet = Skirmish.Board.GetPet(team).Single();
+                pet.SetVisible(false);
+                Assert.DoesNotContain(Render(Frame), static sample => sample != 0);
+                Assert.True(Skirmish.Board.TryCastPetSKill(team));
+                WaitForFiles();
+                Assert.Contains(Render(5 * Frame), static sample => sample != 0);
+                Render(2 * SoundMix.Rate);
+                Assert.Single(pet.Object.Parent!.Components.OfType<AudioSource>());
+            }
+        }
     }
 
     public static TheoryData<string> LoopingMusic => [.. Directory.EnumerateFiles(Assets, "*.ogg", SearchOption.AllDirectories)

@@ -46,8 +46,8 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
         pet.SetSpineSize(row.SpineSize);
         PutAt(pet, info.spawnPosition, info.scale);
         pet.PetCreateInfo = info;
-        // Battles hide the pet itself, but the player should hear its skill.
-        if (info.characterParent != null) pet.SetAttackAudioSource(info.characterParent.AddComponent<AudioSource>());
+        // Battles hide the pet itself, but the player should hear its skill. Use one source for all pets, because each squad brings new ones.
+        if (info.parent is { } place) pet.SetAttackAudioSource(place.GetComponent<AudioSource>() ?? place.AddComponent<AudioSource>());
         pet.ResetPetStatus();
         return pet;
     }
