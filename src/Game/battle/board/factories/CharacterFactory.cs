@@ -46,7 +46,8 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
         pet.SetSpineSize(row.SpineSize);
         PutAt(pet, info.spawnPosition, info.scale);
         pet.PetCreateInfo = info;
-        // Battles hide the pet itself, but the player should hear its skill. Use one source for all pets, because each squad brings new ones.
+        // Battles hide the pet itself, but the player should hear its skill. All pets share one source, because a total war creates new pets for
+        // each squad.
         if (info.parent is { } place) pet.SetAttackAudioSource(place.GetComponent<AudioSource>() ?? place.AddComponent<AudioSource>());
         pet.ResetPetStatus();
         return pet;
