@@ -13,6 +13,7 @@ public sealed class CheckTests
     [InlineData("TextData", "Skill_101_Name|", null, "Skill.csv", "NameKey: \"Skill_101_Name\", expected the key of a text")]
     [InlineData("TextData", "KICKING_ACCOUNT|", null, "TextData.csv", "expected one for ServerErrorCode.KICKING_ACCOUNT")]
     [InlineData("TextData", "Character_11_Name|", "Character_11_Name||핌|Pim|皮姆|皮姆|Pim|Pim|พิมเลต|ピム|Pim", "TextData.csv", "TH: \"พิมเลต\", expected a word of")]
+    [InlineData("TextData", "Character_11_Name|", "Character_11_Name||핌|Pim|皮小姆|皮姆|Pim|Pim|พิม|ピム|Pim", "TextData.csv", "CN_T: \"皮小姆\", expected a word of")]
     [InlineData("TextData", "Day|", "Day||일|d| 天| 天| T| j| วัน|日|ngày", "TextData.csv:#", "VN: \"ngày\", expected a space before it")]
     [InlineData("Achievement", "1|1|MonsterKill||||5000|", null, "Achievement.csv", "Step: \"3\", expected 2: no gap after 1")]
     [InlineData("CharacterStatusBase", "Knight|Monster|", null, "Character.csv", "expected a class with a Monster row in CharacterStatusBase")]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Engine.UI;
 
 namespace Engine.Tests.Canvas;
@@ -35,6 +36,31 @@ public class TextTests : CanvasFixture
         label.Rect.Size = new(width, 90);
         Assert.Equal(breaks + 1, label.Layout.LineCount);
         Assert.Equal(firstLine.Length, label.Layout.Placed.FindIndex(1, static sign => sign.At.X == 0));
+    }
+
+    /// <summary>Chinese and Thai have no spaces between words, so their fonts list the words.</summary>
+    [Theory]
+    [InlineData("NotoSansSC", 250, "请先删除一位|好友。")]
+    [InlineData("NotoSansTC", 460, "每天都能贏得金幣、骰子和|磨刀石。")]
+    [InlineData("NotoSansThai", 290, "ลองใหม่พรุ่งนี้นะ ฮีโร่รอ|อยู่")]
+    public void Lines_end_between_words_in_languages_without_spaces(string font, float width, string lines)
+    {
+        var label = AddLabel(lines.Replace("|", ""), width);
+        (label.Wraps, label.Align, label.Font) = (true, Align.Left, LoadFont(font));
+        Assert.Equal(lines, LinesOf(label));
+    }
+
+    [Theory]
+    [InlineData("abc", 3)]
+    [InlineData("abcde", 3)]
+    [InlineData("abcdef", 6)]
+    [InlineData("bcd", 0)]
+    public void The_longest_listed_word_counts_in_any_order_of_the_list(string text, int length)
+    {
+        var signs = text.Select(static letter => new Sign(letter, null)).ToList();
+        string[] words = ["ab", "abcdef", "abc", "cd"];
+        Assert.Equal(length, new WordList(words).LengthAt(signs, 0));
+        Assert.Equal(length, new WordList(words.Reverse()).LengthAt(signs, 0));
     }
 
     [Fact]
@@ -180,6 +206,26 @@ public class TextTests : CanvasFixture
                 for (var x = (int)(from.X * page.Width); x < (int)(to.X * page.Width); x++) ink += page.Pixels[(y * page.Width + x) * 4];
             return ink;
         }
+    }
+
+    private Font LoadFont(string name)
+    {
+        var content = World.Service<ContentSystem>();
+        return content.Load<Font>(content.Index.Keys.Single(key => key.Contains($"/{name}-") && key.EndsWith(ContentKeys.Font, StringComparison.Ordinal)))!;
+    }
+
+    /// <summary>Returns the text with a "|" between two lines.</summary>
+    private static string LinesOf(Label label)
+    {
+        var (lines, placed) = (new StringBuilder(), 0);
+        foreach (var letter in label.Text)
+        {
+            if (letter != '\n' && placed > 0 && label.Layout.Placed[placed].At.X == 0) lines.Append('|');
+            if (letter != '\n') placed++;
+            lines.Append(letter);
+        }
+
+        return lines.ToString();
     }
 
     private Label AddLabel(string text, float width) => Add<Label>("label", 500, 500, width, 40, setUp: label => label.Text = text);

@@ -29,11 +29,11 @@ public sealed class Font(FontFace face) : IAsset<Font>
 
     public static bool CanRead(string fileEnding) => fileEnding is ".ttf" or ".otf";
 
-    /// <summary>Reads a font. An optional text file with the same name lists words that must not be broken across lines.</summary>
+    /// <summary>Reads a font. An optional text file with the same name contains its <see cref="FontFace.Words"/>, one per line.</summary>
     public static Font Read(ContentFile file, ContentSystem content)
     {
         var words = content.Load<TextAsset>(Path.ChangeExtension(file.Key, ".txt"));
-        return new(new FontFace(file.Name, file.ReadBytes()) { Words = words?.Text.Split('\n', StringSplitOptions.TrimEntries) ?? [] });
+        return new(new FontFace(file.Name, file.ReadBytes()) { Words = words == null ? null : new(words.Text.Split('\n', StringSplitOptions.TrimEntries)) });
     }
 
     /// <summary>Whether the font or one of its fallbacks can show the character.</summary>

@@ -27,8 +27,8 @@ public sealed unsafe class FontFace
 
     public string Name { get; }
 
-    /// <summary>Words that must not be broken across lines, although the rules of their script would allow it.</summary>
-    internal string[] Words { get; init; } = [];
+    /// <summary>The words of the font's script, or null if the script has spaces between words.</summary>
+    internal WordList? Words { get; init; }
 
     /// <summary>The height of a capital letter above the baseline.</summary>
     public float CapHeight { get; }

@@ -12,7 +12,7 @@ internal readonly record struct PlacedSign(FontFace? Face, int Glyph, Vector2 At
 internal readonly record struct TextFormat(Font Font, float Size, float LineHeight, float Spacing, float? Width, float Share);
 
 /// <summary>Breaks text into lines and positions its glyphs.</summary>
-internal sealed class TextLayout
+internal sealed partial class TextLayout
 {
     /// <summary>
     /// The height that replaces <see cref="FontFace.CapHeight"/> to centre Han, kana and Hangul vertically: twice the height of their
@@ -47,6 +47,7 @@ internal sealed class TextLayout
         signs.Clear();
         glyphs.Clear();
         advances.Clear();
+        breaks.Clear();
         Placed.Clear();
         Stops.Clear();
         Markup.Read(text, withTags, signs);
@@ -77,31 +78,6 @@ internal sealed class TextLayout
             if (i > 0 && glyphs[i - 1].Face == face && sign.Picture < 0)
                 advances[i - 1] += face.Kerning(glyphs[i - 1].Glyph, glyph) * Format.Size;
         }
-    }
-
-    private int EndOfLine(int start)
-    {
-        var (width, chance) = (0f, -1);
-        for (var i = start; i < signs.Count; i++)
-        {
-            if (signs[i].Character == '\n') return i;
-            if (i > start && MayBreak(i)) chance = i;
-            width += advances[i];
-            if (width <= Format.Width + 0.01f || Format.Width == null || LineBreaks.IsSpace(signs[i].Character) || i == start) continue;
-            if (chance > 0) return chance;
-            while (i > start + 1 && LineBreaks.IsMark(signs[i].Character)) i--;
-            IsCut = true;
-            return i;
-        }
-
-        return signs.Count;
-    }
-
-    private bool MayBreak(int index)
-    {
-        var (before, after) = (signs[index - 1].Character, signs[index].Character);
-        var isInThai = LineBreaks.IsThai(before) && LineBreaks.IsThai(after);
-        return (isInThai ? ThaiWords.MayBreak(glyphs[index].Face.Words, signs, index) : null) ?? LineBreaks.Between(before, after);
     }
 
     private void PlaceLine(int start, int end)

@@ -9,7 +9,9 @@ internal static class HeroRules
 
     private static readonly string[] Introductions = ["Birthday", "BelongTo", "Hobby", "Like", "Dislike", "BriefStory"];
 
-    private const string ThaiWords = "Assets/Resources_moved/Object/Fonts/NotoSansThai-SemiBold SDF.txt";
+    /// <summary>The fonts with a word list, by the language whose words it contains.</summary>
+    private static readonly (string Language, string Font)[] WordLists =
+        [("TH", "NotoSansThai-SemiBold"), ("CN_S", "NotoSansSC-Bold"), ("CN_T", "NotoSansTC-Bold")];
 
     public static readonly TableRules[] All =
     [
@@ -102,14 +104,16 @@ internal static class HeroRules
                 checker.Report.Error(row, "Id", $"a hero with the text Character{row["Id"]}_{introduction}");
     }
 
-    /// <summary>Checks that the word list of the Thai font contains the hero's name, because a line could break within unknown words.</summary>
+    /// <summary>Checks that the word lists of the fonts contain the hero's name, because a line could end within unknown words.</summary>
     private static void StaysWhole(Row row, Checker checker)
     {
         if (row["Drawable"] != "1") return;
-        var words = checker.Assets.PathOf(ThaiWords) is { } path ? File.ReadLines(path) : [];
-        foreach (var name in checker["TextData"].Find("Key", row["NameKey"]))
-            if (name["TH"].Skip(1).Any(letter => letter is >= 'เ' and <= 'ไ') && !words.Contains(name["TH"]))
-                checker.Report.Error(name, "TH", $"a word of {ThaiWords}, or a line could end within it");
+        foreach (var (language, font) in WordLists)
+        {
+            var words = checker.Assets.PathOf($"Assets/Resources_moved/Object/Fonts/{font} SDF.txt") is { } path ? File.ReadLines(path) : [];
+            foreach (var name in checker["TextData"].Find("Key", row["NameKey"]))
+                if (!words.Contains(name[language])) checker.Report.Error(name, language, $"a word of {font} SDF.txt, which tools/art/words.mjs writes");
+        }
     }
 
     private static void Shot(Row row, Checker checker)

@@ -1,0 +1,51 @@
+namespace Engine.UI;
+
+/// <summary>
+/// Decides where lines end. The same rules apply to all languages:
+/// <list type="number">
+/// <item>A line ends where <see cref="LineBreaks"/> allows it, but never within a word that the font lists in <see cref="FontFace.Words"/>.</item>
+/// <item>A line contains as many words as fit into it.</item>
+/// </list>
+/// </summary>
+internal sealed partial class TextLayout
+{
+    /// <summary>Whether a line may end before each character. Empty until a line is full, because most texts need only one line.</summary>
+    private readonly List<bool> breaks = [];
+
+    private int EndOfLine(int start)
+    {
+        var width = 0f;
+        var i = start;
+        for (; i < signs.Count && signs[i].Character != '\n'; i++)
+        {
+            width += advances[i];
+            if (width > Format.Width + 0.01f && i > start && !LineBreaks.IsSpace(signs[i].Character)) return EndBefore(start, i);
+        }
+
+        return i;
+    }
+
+    /// <summary>Returns the end of a line in which the character at <paramref name="limit"/> is the first that doesn't fit.</summary>
+    private int EndBefore(int start, int limit)
+    {
+        if (breaks.Count == 0) FindBreaks();
+        var end = breaks.LastIndexOf(true, limit, limit - start);
+        if (end >= 0) return end;
+        IsCut = true;
+        while (limit > start + 1 && LineBreaks.IsMark(signs[limit].Character)) limit--;
+        return limit;
+    }
+
+    private void FindBreaks()
+    {
+        var isAfterWord = false;
+        for (var i = 0; i < signs.Count;)
+        {
+            var length = glyphs[i].Face.Words?.LengthAt(signs, i) ?? 0;
+            breaks.Add(i > 0 && (isAfterWord && length > 0 || LineBreaks.Between(signs[i - 1].Character, signs[i].Character)));
+            for (var inWord = 1; inWord < length; inWord++) breaks.Add(false);
+            isAfterWord = length > 0;
+            i += Math.Max(length, 1);
+        }
+    }
+}
