@@ -40,14 +40,29 @@ public class TextTests : CanvasFixture
 
     /// <summary>Chinese and Thai have no spaces between words, so their fonts list the words.</summary>
     [Theory]
+    [InlineData("GameBase", 450, "All heroes can rest in |the camp now.")]
+    [InlineData("GameBase", 400, "All heroes can rest in the |camp now. The shop is |open again.")]
+    [InlineData("GameBase", 280, "All heroes can |rest now.\n|All heroes can |rest now.")]
+    [InlineData("GameBase", 340, "Incomprehensibilities |of it")]
+    [InlineData("GameBase", 350, "그리고 누구보다 |정확하게 쏴요.")]
     [InlineData("NotoSansSC", 250, "请先删除一位|好友。")]
-    [InlineData("NotoSansTC", 460, "每天都能贏得金幣、骰子和|磨刀石。")]
-    [InlineData("NotoSansThai", 290, "ลองใหม่พรุ่งนี้นะ ฮีโร่รอ|อยู่")]
-    public void Lines_end_between_words_in_languages_without_spaces(string font, float width, string lines)
+    [InlineData("NotoSansTC", 300, "每天都能贏得骰子和|磨刀石，還有金幣。")]
+    [InlineData("NotoSansThai", 290, "ลองใหม่พรุ่งนี้นะ |ฮีโร่รออยู่")]
+    public void Lines_end_between_words_and_the_last_line_is_never_very_short(string font, float width, string lines)
     {
         var label = AddLabel(lines.Replace("|", ""), width);
         (label.Wraps, label.Align, label.Font) = (true, Align.Left, LoadFont(font));
         Assert.Equal(lines, LinesOf(label));
+    }
+
+    [Fact]
+    public void Words_stay_on_their_line_while_the_player_types_the_next_word()
+    {
+        var label = AddLabel("", 450);
+        label.Align = Align.Left;
+        var field = label.Object.AddComponent<TextField>(field => (field.Label, field.Wraps) = (label, true));
+        field.Text = "All heroes can rest in the camp now.";
+        Assert.Equal("All heroes can rest in the camp |now.", LinesOf(label));
     }
 
     [Theory]

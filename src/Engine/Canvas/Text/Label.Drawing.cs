@@ -21,6 +21,9 @@ public partial class Label
     /// <summary>The maximum number of attempts to make text fit by shrinking it.</summary>
     private const int MostTries = 12;
 
+    /// <summary>The width that the last line of a paragraph should have at least, as a fraction of the maximum width.</summary>
+    private const float LastLine = 1 / 3f;
+
     private readonly TextLayout layout = new();
     private (int Text, int Rect, int Fonts, int Canvases) laid = (-1, -1, -1, -1);
     private float glyphPixels, lastPixels;
@@ -173,7 +176,7 @@ public partial class Label
         var size = Math.Max(fontSize, legible);
         for (var tries = 0; ; tries++)
         {
-            var format = new TextFormat(UsedFont, size, size * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
+            var format = new TextFormat(UsedFont, size, size * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare, IsEdited ? 0 : LastLine);
             layout.Lay(Letters, isRich, format);
             if (smallest <= 0 || size <= smallest || tries == MostTries) return;
             var share = wraps ? Math.Max(MathF.Sqrt(Rect.Height / layout.Size.Y), ShrinkFactor) : Rect.Width / layout.Size.X;

@@ -101,6 +101,9 @@ public partial class Label : Graphic
         set => SetText(ref isRich, value);
     }
 
+    /// <summary>Whether the player is editing the text. If so, no word moves to the next line while there is room for it.</summary>
+    internal bool IsEdited { get; set; }
+
     /// <summary>The minimum font size when text is shrunk to make it fit, or 0 to never shrink it.</summary>
     public float SmallestSize
     {

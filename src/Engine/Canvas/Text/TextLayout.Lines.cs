@@ -5,6 +5,7 @@ namespace Engine.UI;
 /// <list type="number">
 /// <item>A line ends where <see cref="LineBreaks"/> allows it, but never within a word that the font lists in <see cref="FontFace.Words"/>.</item>
 /// <item>A line contains as many words as fit into it.</item>
+/// <item>If only a short rest would be left for the last line, words from the previous line move there.</item>
 /// </list>
 /// </summary>
 internal sealed partial class TextLayout
@@ -30,7 +31,7 @@ internal sealed partial class TextLayout
     {
         if (breaks.Count == 0) FindBreaks();
         var end = breaks.LastIndexOf(true, limit, limit - start);
-        if (end >= 0) return end;
+        if (end >= 0) return LeaveEnough(start, end);
         IsCut = true;
         while (limit > start + 1 && LineBreaks.IsMark(signs[limit].Character)) limit--;
         return limit;
@@ -47,5 +48,30 @@ internal sealed partial class TextLayout
             isAfterWord = length > 0;
             i += Math.Max(length, 1);
         }
+    }
+
+    /// <summary>
+    /// Returns an earlier end of the line if the next line is the last one and would otherwise be very short. The last line never becomes
+    /// the longer one, so it always fits.
+    /// </summary>
+    private int LeaveEnough(int start, int end)
+    {
+        var (enough, rest, line) = (Format.Width * Format.LastLine, 0f, WidthOf(start, end));
+        for (var i = end; i < signs.Count && signs[i].Character != '\n' && rest < enough; i++) rest += advances[i];
+        while (rest < enough && breaks.LastIndexOf(true, end - 1, end - 1 - start) is > 0 and var earlier)
+        {
+            var word = WidthOf(earlier, end);
+            if (rest + word > line - word) break;
+            (end, rest, line) = (earlier, rest + word, line - word);
+        }
+
+        return end;
+    }
+
+    private float WidthOf(int start, int end)
+    {
+        var width = 0f;
+        for (var i = start; i < end; i++) width += advances[i];
+        return width;
     }
 }

@@ -9,7 +9,8 @@ internal readonly record struct PlacedSign(FontFace? Face, int Glyph, Vector2 At
 /// <summary>The format of a text. Lengths are in canvas units.</summary>
 /// <param name="Width">The maximum width of a line, or null if the text isn't wrapped.</param>
 /// <param name="Share">The alignment of the lines, from 0 (left) to 1 (right).</param>
-internal readonly record struct TextFormat(Font Font, float Size, float LineHeight, float Spacing, float? Width, float Share);
+/// <param name="LastLine">The width that the last line of a paragraph should have at least, as a fraction of the maximum width.</param>
+internal readonly record struct TextFormat(Font Font, float Size, float LineHeight, float Spacing, float? Width, float Share, float LastLine);
 
 /// <summary>Breaks text into lines and positions its glyphs.</summary>
 internal sealed partial class TextLayout

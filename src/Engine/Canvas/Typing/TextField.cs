@@ -81,7 +81,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
     protected internal override void OnCreate()
     {
         frame = GetComponent<Image>()?.Sprite;
-        if (Label != null) (Label.IsRich, Label.Wraps) = (false, Wraps);
+        if (Label != null) (Label.IsRich, Label.IsEdited, Label.Wraps) = (false, true, Wraps);
         caret = anchor = text.Length;
         Show();
     }
