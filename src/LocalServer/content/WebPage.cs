@@ -16,7 +16,7 @@ internal static class WebPage
           text-shadow: 0 .08em 0 #2b2059 }
         h1 { margin: 0 0 .5em; font-size: 1.7em; line-height: 1.2 }
         h2 { margin: 1.4em 0 .2em; color: #6a3fa0; font-size: 1.2em }
-        p { margin: 0; white-space: pre-line }
+        p { margin: 0; white-space: pre-line; text-wrap: pretty }
         nav:not(:empty) { margin: 0 0 .8em }
         a { color: #6a3fa0 }
         :lang(ko) { word-break: keep-all }
