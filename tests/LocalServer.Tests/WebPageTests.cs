@@ -26,7 +26,7 @@ public sealed class WebPageTests : IDisposable
 
     [Theory]
     [InlineData("ko", "이용약관")]
-    [InlineData("en", "Terms of use", "使用条款", "使用條款", "ข้อกำหนดการใช้งาน")]
+    [InlineData("en", "Terms of use", "用户协议", "使用條款", "ข้อกำหนดการใช้งาน")]
     public async Task Players_can_read_the_terms_in_their_own_language(string page, params string[] titles)
     {
         using var web = new HttpClient();
@@ -37,7 +37,7 @@ public sealed class WebPageTests : IDisposable
     [Theory]
     [InlineData("th-TH,th;q=0.9,en;q=0.8", "ข้อกำหนดการใช้งาน")]
     [InlineData("en;q=0.5,zh-TW", "使用條款")]
-    [InlineData("fr,zh-CN;q=0.9", "使用条款")]
+    [InlineData("fr,zh-CN;q=0.9", "用户协议")]
     [InlineData("fr", "Terms of use")]
     public async Task The_terms_begin_in_the_language_that_the_browser_prefers(string languages, string title)
     {
