@@ -37,7 +37,7 @@ public sealed class WebPageTests : IDisposable
     [Theory]
     [InlineData("th-TH,th;q=0.9,en;q=0.8", "ข้อกำหนดการใช้งาน")]
     [InlineData("en;q=0.5,zh-TW", "使用條款")]
-    [InlineData("fr,zh-CN;q=0.9", "用户协议")]
+    [InlineData("fr,zh-Hans-HK;q=0.9", "用户协议")]
     [InlineData("fr", "Terms of use")]
     public async Task The_terms_begin_in_the_language_that_the_browser_prefers(string languages, string title)
     {

@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.LocalServer.Storage;
 using Microsoft.Net.Http.Headers;
 
@@ -42,13 +43,11 @@ internal static class Documents
             .FirstOrDefault(SystemLanguage.English);
 
     /// <param name="code">A language code from a browser, such as "zh-TW".</param>
-    private static SystemLanguage? Read(string code) => code.ToLowerInvariant().Split('-') switch
+    private static SystemLanguage? Read(string code) => code.Split('-')[0].ToLowerInvariant() switch
     {
-        ["en", ..] => SystemLanguage.English,
-        ["th", ..] => SystemLanguage.Thai,
-        ["zh", .. var parts] => parts.Any(static part => part is "hant" or "tw" or "hk" or "mo")
-            ? SystemLanguage.ChineseTraditional
-            : SystemLanguage.ChineseSimplified,
+        "en" => SystemLanguage.English,
+        "th" => SystemLanguage.Thai,
+        "zh" => DeviceLanguage.IsTraditionalChinese(code) ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified,
         _ => null,
     };
 }

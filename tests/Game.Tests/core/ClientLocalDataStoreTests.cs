@@ -1,5 +1,7 @@
+using System.Globalization;
 using Engine;
 using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.Tests.Core;
 
@@ -28,6 +30,16 @@ public class ClientLocalDataStoreTests
         world.Service<KeyValueStore>().Set("SystemLanguage", 12345);
         Assert.Equal(DeviceLanguage.Choose(Device.Culture), Settings.SystemLanguage);
     }
+
+    [Theory]
+    [InlineData("ko-KR", SystemLanguage.Korean)]
+    [InlineData("zh-CN", SystemLanguage.ChineseSimplified)]
+    [InlineData("zh-Hans-HK", SystemLanguage.ChineseSimplified)]
+    [InlineData("zh-HK", SystemLanguage.ChineseTraditional)]
+    [InlineData("zh-Hant", SystemLanguage.ChineseTraditional)]
+    [InlineData("th-TH", SystemLanguage.English)]
+    public void The_first_text_language_depends_on_the_language_of_the_device(string device, SystemLanguage expected) =>
+        Assert.Equal(expected, DeviceLanguage.Choose(new CultureInfo(device)));
 
     [Fact]
     public void Settings_survive_a_restart_but_only_some_of_them_survive_a_reset()

@@ -9,10 +9,14 @@ public static class DeviceLanguage
     public static SystemLanguage Choose(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {
         "ko" => SystemLanguage.Korean,
-        "zh" => IsTraditional(culture) ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified,
+        "zh" => IsTraditionalChinese(culture.Name) ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified,
         _ => SystemLanguage.English,
     };
 
-    private static bool IsTraditional(CultureInfo culture) =>
-        culture.Name.Contains("Hant") || culture.Name.EndsWith("-TW") || culture.Name.EndsWith("-HK") || culture.Name.EndsWith("-MO");
+    /// <summary>Whether a Chinese language code, such as "zh-TW" or "zh-Hant", means traditional Chinese. The script takes precedence.</summary>
+    public static bool IsTraditionalChinese(string code)
+    {
+        var parts = code.ToUpperInvariant().Split('-');
+        return parts.Contains("HANT") || !parts.Contains("HANS") && parts.Any(static part => part is "TW" or "HK" or "MO");
+    }
 }
