@@ -26,10 +26,6 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 
     public IEnumerable<ChatConnection> Listeners => connections.Keys.Where(one => one.PlayerId != 0);
 
-    /// <summary>Returns the connections of all players who haven't blocked the speaker.</summary>
-    public List<ChatConnection> ListenersTo(ulong speakerId) => realm.RunAlone(() =>
-        Listeners.Where(one => realm.Players.Find(one.PlayerId)?.Contacts.blocked.Contains(speakerId) != true).ToList());
-
     public async Task Serve(HttpContext context)
     {
         using var web = await context.WebSockets.AcceptWebSocketAsync();
@@ -65,6 +61,20 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         Announce(new() { endDate = ServerTime + (long)time.TotalMilliseconds, activated = 1, languages = textKey });
     }
 
+    /// <summary>
+    /// Sends a message to all players in the world chat, or in the sender's guild chat. Names of computer players' guilds, for example, are
+    /// translated for each player. Skips players who have blocked the sender.
+    /// </summary>
+    public void Send(ServerChatMessage line, bool isGuild, ChatConnection? from = null)
+    {
+        var listeners = ListenersTo(line.accountId).Where(one => one != from && (!isGuild || one.GuildId == line.guildId));
+        foreach (var readers in listeners.GroupBy(static one => one.Language))
+        {
+            var payload = RecordJson.Write(ChatSpeakers.Translate(realm, line, readers.Key)); // Serialised once for each language.
+            foreach (var reader in readers) reader.Tell(isGuild ? "chat_guild" : "chat", payload);
+        }
+    }
+
     /// <summary>Replaces all timed notices. Clients that have already received an old notice still show it.</summary>
     public void SetNotices(List<TimedNotice> timetable)
     {
@@ -81,6 +91,10 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     }
 
     public void Dispose() => closed.Cancel();
+
+    /// <summary>Returns the connections of all players who haven't blocked the speaker.</summary>
+    private List<ChatConnection> ListenersTo(ulong speakerId) => realm.RunAlone(() =>
+        Listeners.Where(one => realm.Players.Find(one.PlayerId)?.Contacts.blocked.Contains(speakerId) != true).ToList());
 
     private long ServerTime => Rules.ServerCalendar.Stamp(realm.Clock());
 
@@ -140,13 +154,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         said.msg = CodeHelper.DropInvisible(said.msg);
         if (!IsFit(said.msg) || !MaySpeak(from.PlayerId)) return;
         var line = realm.RunAlone(() => MakeLine(from, said, isGuild));
-        if (line == null) return;
-        var listeners = ListenersTo(line.accountId).Where(one => one != from && (!isGuild || one.GuildId == line.guildId));
-        foreach (var readers in listeners.GroupBy(static one => one.Language))
-        {
-            var payload = RecordJson.Write(ChatSpeakers.Translate(realm, line, readers.Key)); // Serialised once for each language.
-            foreach (var reader in readers) reader.Tell(isGuild ? "chat_guild" : "chat", payload);
-        }
+        if (line != null) Send(line, isGuild, from);
     }
 
     private static bool IsFit(string text) => text.Length > 0 && Names.Fits(text, LongestLine) && !text.Any(char.IsControl);

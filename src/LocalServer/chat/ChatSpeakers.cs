@@ -63,9 +63,9 @@ internal sealed class ChatSpeakers : IDisposable
         var toAll = MakeLine(realm.ComputerPlayers.All, WorldTexts, worldLines);
         worldLines.Enqueue(toAll.msg);
         if (worldLines.Count > realm.Texts.CountOf(WorldTexts)) worldLines.Dequeue();
-        Tell("chat", toAll, static _ => true);
+        chat.Send(toAll, isGuild: false);
         foreach (var guildId in chat.Listeners.Select(one => one.GuildId).Where(id => id != 0).Distinct().ToList())
-            if (realm.RunAlone(() => SpeakInGuild(guildId)) is { } line) Tell("chat_guild", line, one => one.GuildId == guildId);
+            if (realm.RunAlone(() => SpeakInGuild(guildId)) is { } line) chat.Send(line, isGuild: true);
     }
 
     /// <summary>Creates and saves a chat message from one of the guild's computer players. Returns null if the guild has none.</summary>
@@ -91,11 +91,6 @@ internal sealed class ChatSpeakers : IDisposable
             guildId = guildId,
             guildName = realm.Guilds.CardOf(guildId).name,
         };
-    }
-
-    private void Tell(string channel, ServerChatMessage line, Func<ChatConnection, bool> isMeant)
-    {
-        foreach (var listener in chat.ListenersTo(line.accountId).Where(isMeant)) listener.Tell(channel, Translate(realm, line, listener.Language));
     }
 
     private string ChooseLine(string texts, IEnumerable<string> said)
