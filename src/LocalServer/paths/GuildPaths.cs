@@ -138,8 +138,9 @@ internal static class GuildPaths
         call.Data.GetEmblemData().Exists(row => row.EImageType == layer && row.Id.ToString() == id);
 
     private static List<ServerGuild> Find(Call call, string name) =>
-        [.. call.Realm.Guilds.Cards.Select(one => Card(call, one)).Where(one => one.name.Contains(name, StringComparison.OrdinalIgnoreCase))
-            .OrderBy(one => one.name.Length).ThenBy(one => one.name).Take(Recommended)];
+        [.. call.Realm.Guilds.Cards.Select(card => (Name: ComputerGuilds.NameFor(call, card), Card: card))
+            .Where(one => one.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
+            .OrderBy(one => one.Name.Length).ThenBy(one => one.Name).Take(Recommended).Select(one => Card(call, one.Card))];
 
     private static List<ServerGuild> Recommend(Call call)
     {
