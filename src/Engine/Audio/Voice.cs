@@ -7,8 +7,8 @@ internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain
     private double at = Math.Clamp((int)(start * SoundMix.Rate), 0, clip.Length);
 
     /// <summary>
-    /// The gain at the end of the last <see cref="SoundMix.Render"/> call. Loops fade in during their first call, because a loud first sample would
-    /// click. So does any sound that starts in the middle.
+    /// The gain at the end of the last <see cref="SoundMix.Render"/> call. Loops, and sounds that start in the middle, fade in during their first
+    /// call, because a loud first sample would click.
     /// </summary>
     private float heardGain = loop || start > 0 ? 0 : gain;
 
