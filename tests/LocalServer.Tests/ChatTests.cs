@@ -219,6 +219,23 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Players_see_the_guild_names_of_other_players_in_their_own_language()
+    {
+        var (speaker, heard) = (MakePlayer("Robin"), new List<string>());
+        var guild = speaker.Ask<RefreshRecommendGuildResponse>("/guild/refreshRecommendGuild", new { }).recommendGuilds[0];
+        speaker.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id });
+        foreach (var (name, language) in new[] { ("Marion", SystemLanguage.English), ("Ina", SystemLanguage.Korean) })
+        {
+            ClientLocalDataStore.Instance.SystemLanguage = language;
+            Connect(MakePlayer(name), null, heard.Add);
+        }
+
+        Connect(speaker, guild, static _ => { }).SendChatMessage("Hello");
+        world.StepUntil(() => heard.Count == 2);
+        Assert.Equal(["Robin@Attic Owls: Hello", "Robin@다락방 부엉이: Hello"], heard.Order());
+    }
+
+    [Fact]
     public void Stored_guild_chat_shows_messages_from_computer_players_in_the_language_of_the_reader()
     {
         ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.English;
