@@ -44,6 +44,7 @@ public class TextTests : CanvasFixture
     [InlineData("GameBase", 400, "All heroes can rest in the |camp now. The shop is |open again.")]
     [InlineData("GameBase", 280, "All heroes can |rest now.\n|All heroes can |rest now.")]
     [InlineData("GameBase", 340, "Incomprehensibilities |of it")]
+    [InlineData("GameBase", 370, "An incomprehensibility |of it")]
     [InlineData("GameBase", 350, "그리고 누구보다 |정확하게 쏴요.")]
     [InlineData("NotoSansSC", 250, "请先删除一位|好友。")]
     [InlineData("NotoSansTC", 300, "每天都能贏得骰子和|磨刀石，還有金幣。")]
