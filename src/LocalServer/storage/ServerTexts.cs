@@ -15,7 +15,7 @@ internal sealed class ServerTexts
     public string Get(string key, int language) =>
         Find(key) is { } row ? row.In((SystemLanguage)language) ?? row.EN ?? key : key;
 
-    /// <summary>Whether the key's text is <paramref name="text"/> in any language, ignoring case.</summary>
+    /// <summary>Whether the key stands for this text in any language, ignoring case.</summary>
     public bool IsIn(string key, string text) =>
         Enum.GetValues<SystemLanguage>().Any(language => text.Equals(Find(key)?.In(language), StringComparison.OrdinalIgnoreCase));
 
