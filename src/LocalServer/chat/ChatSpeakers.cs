@@ -54,7 +54,7 @@ internal sealed class ChatSpeakers : IDisposable
         var copy = line.DeepClone();
         copy.guildName = ComputerGuilds.Translate(realm.Texts, line.guildName, language);
         if (realm.ComputerPlayers.Find(line.accountId) is not { } speaker) return copy;
-        (copy.name, copy.msg, copy.chatLang) = (realm.Texts.Get(speaker.Name, language), realm.Texts.Get(line.msg, language), language);
+        (copy.name, copy.msg, copy.chatLang) = (speaker.NameIn(realm.Texts, language), realm.Texts.Get(line.msg, language), language);
         return copy;
     }
 

@@ -21,7 +21,7 @@ internal static class Everybody
     /// <summary>Whether the name is taken in any language, ignoring case. Players can still change the capitalisation of their own name.</summary>
     public static bool IsTaken(Call call, string name) =>
         (call.Realm.Players.FindByName(name) is { } holder && (holder != call.Player || holder.Identity.nickName == name))
-        || call.Realm.ComputerPlayers.All.Exists(one => call.Realm.Texts.IsIn(one.Name, name));
+        || call.Realm.ComputerPlayers.All.Exists(one => one.IsNamed(call.Realm.Texts, name));
 
     /// <summary>Finds players by a part of their name, the shortest name first, so that an exact match comes first.</summary>
     public static IEnumerable<Person> Named(Call call, string name) =>

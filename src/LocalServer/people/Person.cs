@@ -3,6 +3,7 @@ using Karvex.LocalServer.Guilds;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
+using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.People;
 
@@ -10,11 +11,13 @@ namespace Karvex.LocalServer.People;
 internal sealed class Person
 {
     public required int Id { get; init; }
-    public required string Name { get; init; } // A text key for computer players. Use NameFor to show it.
+
+    /// <summary>A real player's name, or the text key of a computer player's name. Read it with <see cref="NameFor"/>.</summary>
+    public required string Name { private get; init; }
     public int Exp { get; init; }
     public int PortraitId { get; init; }
     public int FaceId { get; init; } // The id of a hero.
-    public string Greeting { get; init; } = ""; // A text key for computer players.
+    public string Greeting { private get; init; } = ""; // A text key for computer players.
 
     /// <summary>The last visit of a real player, or the last chat message of a computer player. Read it with <see cref="LastSeenAt"/>.</summary>
     public long LastSeen { private get; set; }
@@ -57,10 +60,14 @@ internal sealed class Person
         player.Roster.characters.FindAll(static one => one.IsOpen()), player.Roster.pets, player.Roster.artifacts, SquadOf(player, card.battlePower.presetId),
         SavedFormations.Of(player, [.. card.savedModes]));
 
-    public string NameFor(Call reader) => TextFor(reader, Name);
+    public string NameFor(Call reader) => NameIn(reader.Realm.Texts, reader.Player.Identity.language);
 
-    private string TextFor(Call reader, string text) =>
-        Id >= ComputerPlayers.FirstId ? reader.Realm.Texts.Get(text, reader.Player.Identity.language) : text;
+    public string NameIn(ServerTexts texts, int language) => Translate(texts, Name, language);
+
+    /// <summary>Whether a computer player has this name in any language, ignoring case.</summary>
+    public bool IsNamed(ServerTexts texts, string name) => texts.IsIn(Name, name);
+
+    private string Translate(ServerTexts texts, string text, int language) => Id >= ComputerPlayers.FirstId ? texts.Get(text, language) : text;
 
     /// <summary>
     /// Returns the time of the last visit. For computer players, this is an invented time in the last two days, unless they have chatted since.
@@ -91,7 +98,7 @@ internal sealed class Person
         {
             id = (ulong)Id,
             nickName = NameFor(reader),
-            greeting = TextFor(reader, Greeting),
+            greeting = Translate(reader.Realm.Texts, Greeting, reader.Player.Identity.language),
             profilePortraitId = PortraitId,
             aideCharacterId = FaceId,
             lastLoginTime = LastSeenAt(reader.Time),
