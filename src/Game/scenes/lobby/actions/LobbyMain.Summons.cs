@@ -33,7 +33,7 @@ public sealed partial class LobbyMain
     {
         // In a custom summon, players choose the featured hero or pet themselves. Don't request the reward before they have chosen.
         if (State.GetSummonPickupRotation().Find(one => one.id == pickupId) is { isCustom: true }
-            && State.GetCustomSummon((int)drawType, pickupId) is not { characterId: not 0 }) Toast("SelectItem");
+            && State.GetCustomSummon((int)drawType, pickupId) is not { characterId: not 0 }) Toast("ChooseForSummon");
         else Server.RewardSummonMileage(drawType, pickupId);
     }
 

@@ -72,7 +72,7 @@ public sealed partial class UISummonWindow
 
     private void RefreshDrawButtons(ClientItemData ticket)
     {
-        var refusal = CanDraw ? "" : "SelectItem";
+        var refusal = CanDraw ? "" : "ChooseForSummon";
         SetRefusal(rateBtn, refusal);
         var icon = CodeHelper.GetSprite(ticket.IconAtlas, ticket.IconName);
         var held = dataStore.GetItemStackCount(ticket.Id);
