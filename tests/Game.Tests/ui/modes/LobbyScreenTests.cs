@@ -115,6 +115,8 @@ public class LobbyScreenTests : ModeScreenTests
     [InlineData("0123456789", "abcdefghijklmnopqrst", "abcdefghijkl...")]
     [InlineData("Mira", "an idiot, IDIOT", "an *****, *****")]
     [InlineData("Mira", "IDIOT", "IDIOT")]
+    [InlineData("Mira", "come closer", "come closer")]
+    [InlineData("Mira", "화면이 꺼져요", "화면이 꺼져요")]
     [InlineData("Mira", "<#FF0000>red", "<#FF0000>red")]
     [InlineData("a name that is much too long", "hello", "...")]
     public void The_lobby_shows_the_latest_chat_message_for_a_few_seconds_and_shortens_it_to_one_line(string name, string message, string shown)
