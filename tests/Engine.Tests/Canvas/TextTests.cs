@@ -47,6 +47,7 @@ public class TextTests : CanvasFixture
     [InlineData("GameBase", 370, "An incomprehensibility |of it")]
     [InlineData("GameBase", 350, "그리고 누구보다 |정확하게 쏴요.")]
     [InlineData("NotoSansSC", 250, "请先删除一位|好友。")]
+    [InlineData("NotoSansSC", 250, "请先删除一位|好友的名字和|头像，然后再试。")]
     [InlineData("NotoSansTC", 300, "每天都能贏得骰子和|磨刀石，還有金幣。")]
     [InlineData("NotoSansThai", 290, "ลองใหม่พรุ่งนี้นะ |ฮีโร่รออยู่")]
     public void Lines_end_between_words_and_the_last_line_is_never_very_short(string font, float width, string lines)
