@@ -50,6 +50,7 @@ public class TextTests : CanvasFixture
     [InlineData("NotoSansSC", 250, "请先删除一位|好友的名字和|头像，然后再试。")]
     [InlineData("NotoSansTC", 300, "每天都能贏得骰子和|磨刀石，還有金幣。")]
     [InlineData("NotoSansThai", 290, "ลองใหม่พรุ่งนี้นะ |ฮีโร่รออยู่")]
+    [InlineData("NotoSansThai", 290, "ประตูกระดาษ ผลัก|แรง ๆ ทีเดียวก็ล้ม")]
     public void Lines_end_between_words_and_the_last_line_is_never_very_short(string font, float width, string lines)
     {
         var label = AddLabel(lines.Replace("|", ""), width);

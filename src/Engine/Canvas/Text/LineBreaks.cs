@@ -11,11 +11,14 @@ internal static class LineBreaks
 
     private const string NeverLast = "（［｛〔〈《「『【〖‘“([{$#\u00A0";
 
+    /// <summary>The Thai sign that repeats a word. It stays on the word's line, although a space stands between them.</summary>
+    private const char Repetition = 'ๆ';
+
     public static bool IsSpace(int sign) => sign is ' ' or '\t' or '\u3000' or '\u200B';
 
     public static bool Between(int before, int after)
     {
-        if (IsSpace(after) || IsMark(after)) return false;
+        if (IsSpace(after) || IsMark(after) || after == Repetition) return false;
         if (IsSpace(before) || before is '-' or '/' && !char.IsAsciiDigit((char)Math.Min(after, 0xFFFF))) return true;
         if (Holds(NeverFirst, after) || Holds(NeverLast, before)) return false;
         return IsIdeograph(before) || IsIdeograph(after) || IsThai(before) && BeginsThaiSyllable(after);
