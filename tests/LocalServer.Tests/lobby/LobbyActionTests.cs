@@ -345,6 +345,18 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
+    public void Changing_the_language_also_changes_the_name_of_the_players_guild()
+    {
+        var guild = Get<SearchGuildResponse>(it => it.SearchGuild("Attic Owls")).guilds[0];
+        Get<JoinGuildResponse>(it => it.JoinGuild(guild.id));
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_ChangeLanguage(SystemLanguage.Korean));
+        Follow();
+        World.StepUntil(() => Store.GetGuild()!.name == "다락방 부엉이");
+    }
+
+    [Fact]
     public void Web_pages_open_only_when_the_player_requests_them()
     {
         ServerAddresses.Content += "/nothing";

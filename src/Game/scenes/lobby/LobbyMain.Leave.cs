@@ -41,6 +41,7 @@ public sealed partial class LobbyMain
         Device.SystemLanguage = language;
         ReloadTexts();
         PrefabFontHelper.Instance.preloaded = false;
+        State.MarkWindowsOutdated(); // The server translates some names, such as the name of the player's guild.
         ReloadLobby();
     });
 
