@@ -48,7 +48,7 @@ function write(font, language, terms, cut, convert = text => text) {
     const parts = convert(text).split(pattern).flatMap((part, i) => i % 2 ? part : cut(part));
     let start = 0;
     for (const word of parts.join('|').replace(beforeWord, '$1').replace(afterWord, '$1').split('|')) {
-      if (/^[\p{Script=Thai}\p{Script=Han}]{2,}$/u.test(word)) words.add(text.slice(start, start + word.length));
+      if (known.includes(word) || /^[\p{Script=Thai}\p{Script=Han}]{2,}$/u.test(word)) words.add(text.slice(start, start + word.length));
       start += word.length;
     }
   }
