@@ -3,7 +3,10 @@ namespace Engine.UI;
 /// <summary>
 /// Decides where lines end. The same rules apply to all languages:
 /// <list type="number">
-/// <item>A line ends where <see cref="LineBreaks"/> allows it, but never within a word that the font lists in <see cref="FontFace.Words"/>.</item>
+/// <item>
+/// A line ends where <see cref="LineBreaks"/> allows it, or between two words that the font lists in <see cref="FontFace.Words"/>, but never within
+/// such a word.
+/// </item>
 /// <item>A line contains as many words as fit into it.</item>
 /// <item>If only a short rest would be left for the last line, words from the previous line move there.</item>
 /// </list>
