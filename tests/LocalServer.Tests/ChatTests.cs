@@ -131,6 +131,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Scheduled_notices_are_loaded_from_their_file_while_the_server_runs()
     {
+        using var log = new LogEntries();
         var folder = Directory.CreateTempSubdirectory("karvex-notices").FullName;
         ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.Korean;
         Connect(MakePlayer("Marion"), null, _ => { });
@@ -146,6 +147,7 @@ public sealed class ChatTests : IDisposable
 
         Assert.Equal([("안녕", 5, 0), ("Soon", 0, 2)],
             ServerDataStore.Instance.GetNoticeMessageAll().Select(one => (one.languages, one.repeatPeriod, one.showTimes.Count)));
+        Assert.DoesNotContain(log, entry => entry.Contains("notices.csv"));
         Directory.Delete(folder, recursive: true);
     }
 

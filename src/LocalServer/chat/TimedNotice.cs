@@ -1,3 +1,4 @@
+using System.Globalization;
 using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Chat;
@@ -11,8 +12,10 @@ internal sealed class TimedNotice : TextData
     public string End { set => EndTime = CodeHelper.StringKSTToUTCDateTime(value); }
     public DateTime EndTime { get; private set; }
 
+    public string Every { set => Interval = value.Length == 0 ? 0 : int.Parse(value, NumberStyles.Integer, CultureInfo.InvariantCulture); }
+
     /// <summary>The interval at which the notice is repeated, in minutes. If 0, the notice is shown once.</summary>
-    public int Every { get; set; }
+    public int Interval { get; private set; }
 
     /// <summary>
     /// How many minutes before <see cref="EndTime"/> the notice is shown, such as "30@10@5". The text can contain the remaining minutes as {0}.
@@ -30,7 +33,7 @@ internal sealed class TimedNotice : TextData
         id = place,
         startDate = ServerCalendar.Stamp(StartTime),
         endDate = ServerCalendar.Stamp(EndTime) + place,
-        repeatPeriod = Every,
+        repeatPeriod = Interval,
         showTimes = MinutesBefore,
         activated = 1,
         languages = In((SystemLanguage)language) is { Length: > 0 } text ? text : EN ?? "",
