@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.UI;
 
 namespace Karvex.Tests.Core;
 
@@ -46,6 +47,17 @@ public sealed class FontTests : IDisposable
         Apply(SystemLanguage.English, "Global");
         Assert.Null(label.Font);
         Assert.Equal(3, world.Service<Templates>().Theme.DefaultFont.Fallbacks.Count);
+    }
+
+    /// <summary>Players choose their language on the title screen, before the game knows their server.</summary>
+    [Theory]
+    [InlineData(SystemLanguage.Thai)]
+    [InlineData(SystemLanguage.ChineseSimplified)]
+    [InlineData(SystemLanguage.ChineseTraditional)]
+    public void The_names_of_all_languages_are_legible_before_the_first_sign_in(SystemLanguage language)
+    {
+        Apply(language, "");
+        Assert.All(OptionDataLanguage.All.SelectMany(option => option.Text), letter => Assert.True(label.Font!.Has(letter)));
     }
 
     [Fact]

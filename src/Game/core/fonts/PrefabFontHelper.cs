@@ -72,11 +72,15 @@ public sealed partial class PrefabFontHelper : Component
     }
 
     /// <summary>Sets the fallback fonts of a font.</summary>
-    /// <remarks>The font of the current language also falls back to the base font, to show names in other scripts.</remarks>
+    /// <remarks>
+    /// The font of the current language also falls back to the base font and its fallbacks, to show names in other scripts. The title screen
+    /// needs them for the list of languages, when no server has been selected yet.
+    /// </remarks>
     private void SetFallbacks(Font font)
     {
-        List<Font> wanted = [.. _cachedFallbackFonts.Where(other => other != font)];
-        if (font == _cachedFont) wanted.Add(World.Service<Templates>().Theme.DefaultFont);
+        var usual = World.Service<Templates>().Theme.DefaultFont;
+        List<Font> all = font == _cachedFont ? [.. _cachedFallbackFonts, usual, .. usual.Fallbacks] : _cachedFallbackFonts;
+        List<Font> wanted = [.. all.Distinct().Where(other => other != font)];
         if (!font.Fallbacks.SequenceEqual(wanted)) font.Fallbacks = wanted;
     }
 
