@@ -122,7 +122,8 @@ internal static class SummonPaths
 
     private static InitCustomSummonCharacterResponse ResetChoice(Call call, InitCustomSummonCharacterRequest request)
     {
-        var choice = call.Player.Trade.customSummons.Find(one => one.drawType == request.drawType && one.pickupId == request.pickupId);
+        var pickup = Pickups.Find(call, request.drawType, request.pickupId);
+        var choice = call.Player.Trade.customSummons.Find(one => one.drawType == pickup.drawType && one.pickupId == pickup.id);
         Refusal.Unless(choice is { characterId: not 0 });
         call.Goods.PayGem(call.Prices.NewSummonChoice);
         call.Player.Trade.formerWishes[request.pickupId] = choice.characterId;

@@ -110,6 +110,8 @@ public sealed class GrowthTests : RichPlayer
         Get<InitCustomSummonCharacterResponse>(it => it.InitCustomSummonCharacter(CommonDrawType.Character, pickup.id));
         Assert.True(Store.account.gem < gem);
         Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(CommonDrawType.Character, pickup.id, choices[1].Id));
+        Now += TimeSpan.FromDays(14);
+        Refused(ServerErrorCode.CHANGED_PICKUP_INFO, it => it.InitCustomSummonCharacter(CommonDrawType.Character, pickup.id));
     }
 
     /// <param name="isCustom">Whether the player has chosen the featured hero or pet. Null if none is featured.</param>
