@@ -11,17 +11,20 @@ internal static class NoticeSheet
     private const string Start = "2020-01-01 00:00:00";
     private const string End = "2099-12-31 23:59:59";
 
+    /// <summary>The announcement that the client shows first. It must suit all players, because the window opens once a day.</summary>
+    private const int FirstShown = 2;
+
     private static readonly string[] columns =
     [
         nameof(ServerNoticeData.Index), nameof(ServerNoticeData.FirstShow), nameof(ServerNoticeData.StartDate), nameof(ServerNoticeData.EndDate),
         .. ColumnsIn("Title"), .. ColumnsIn("Content"),
     ];
 
-    /// <summary>Writes a table row for each announcement. Marks the first one, because the client shows it when the window opens.</summary>
+    /// <summary>Writes a table row for each announcement.</summary>
     public static string Write(ServerTexts texts)
     {
         var notices = Enumerable.Range(1, texts.CountOf("NoticeTitle_")).Select(
-            number => new[] { $"{number}", number == 1 ? "1" : "0", Start, End }
+            number => new[] { $"{number}", number == FirstShown ? "1" : "0", Start, End }
                 .Concat(Languages(texts.Find($"NoticeTitle_{number}")))
                 .Concat(Languages(texts.Find($"NoticeContent_{number}"))));
         return string.Concat(notices.Prepend(columns).Select(cells => string.Join(',', cells) + RowEnd));
