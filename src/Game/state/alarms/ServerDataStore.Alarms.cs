@@ -42,13 +42,15 @@ public sealed partial class ServerDataStore
     };
 
     /// <summary>Whether the player can improve, draw or claim something in the squad editor.</summary>
-    public bool CheckSquadAlarm() =>
+    public bool CheckSquadAlarm() => CanSquadGrow() || characters.Exists(character => CheckCharacterStoryAlarm(character.characterId));
+
+    /// <summary>Whether the player can improve a hero, pet or artifact, summon an artifact, or learn a mastery.</summary>
+    public bool CanSquadGrow() =>
         characters.Exists(character => CodeHelper.CanCharacterPromotion(character.characterId, out _))
         || pets.Exists(pet => CodeHelper.CanPetPromotion(pet.did))
         || artifacts.Exists(artifact => CodeHelper.CanEnhanceArtifact(artifact.did))
         || CanDrawArtifact()
-        || GetRemainMasterPoint(ClientLocalDataStore.Instance.LastSelectedPresetId) > 0
-        || characters.Exists(character => CheckCharacterStoryAlarm(character.characterId));
+        || GetRemainMasterPoint(ClientLocalDataStore.Instance.LastSelectedPresetId) > 0;
 
     /// <summary>Whether the player has attempts left in a daily dungeon. Uses the server's flag until the remaining attempts are known.</summary>
     public bool CheckDailyDungeonAlarm() => dailyDungeons.Count == 0

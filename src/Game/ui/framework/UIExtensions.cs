@@ -52,6 +52,10 @@ public static class UIExtensions
         };
     }
 
+    /// <summary>Makes the image an arrow, which marks something that can be improved, or a dot, which marks a reward.</summary>
+    public static void SetAlarm(this Image image, bool canGrow) =>
+        image.Sprite = CodeHelper.GetSprite("UI_Common", canGrow ? "common_ui_change_up" : "common_ui_red_dot");
+
     /// <summary>Gives the button the gold skin of a screen's main action, or the usual violet skin.</summary>
     public static void SetGold(this Button button, bool isGold) =>
         button.Skin = World.Current.Service<ContentSystem>().FindSkin("UI_Common", isGold ? "common_ui_button_gold" : "common_ui_button_violet");

@@ -90,6 +90,24 @@ public class SquadWindowTests : ScreenTests
         Assert.Equal([!isConfirmed, !isConfirmed], tabs.Skip(2).Select(static tab => tab.alarmImage.Enabled));
     }
 
+    /// <summary>An arrow would make players look for a hero who can be promoted.</summary>
+    [Theory]
+    [InlineData(0, "common_ui_red_dot")]
+    [InlineData(5, "common_ui_change_up")]
+    public void Heroes_with_a_new_story_are_announced_by_a_dot_unless_a_hero_can_be_promoted(int cards, string sprite)
+    {
+        Store.SetAccountResponse(new()
+        {
+            account = new() { gold = 1000 }, characters = [new() { characterId = 5, grade = 1, level = 1, card = cards }],
+        });
+        // Spend the mastery point of new players, because the arrow in the lobby would also stand for that point.
+        Store.SetMastery([new() { presetId = 1, did = 11, level = 1 }]);
+        var tab = Open(PresetBattleMode.None).mainTabSlots[0].alarmImage;
+        var button = Open<UILobbyMainWindow>(handler, static lobby => lobby.Init()).Object.GetComponentsInChildren<UIContentsAlarm>()
+            .Find(static alarm => alarm.alarmType == ContentsAlarmType.Squad)!.alarmImage!;
+        Assert.Equal((true, sprite, true, sprite), (tab.Enabled, tab.Sprite!.Name, button.Enabled, button.Sprite!.Name));
+    }
+
     /// <summary>The arrow on the tab doesn't show which artifacts can be enhanced, so players would have to look through all of them.</summary>
     [Fact]
     public void Artifacts_that_can_be_enhanced_are_marked()

@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server;
 using Karvex.UI.Slot;
@@ -26,6 +27,8 @@ public sealed partial class UILobbyMainWindow
     public override void RefreshContentsAlarm()
     {
         base.RefreshContentsAlarm();
+        var squadAlarm = contentsAlarms.Find(static alarm => alarm.alarmType == ContentsAlarmType.Squad);
+        squadAlarm?.alarmImage?.SetAlarm(ServerDataStore.Instance.CanSquadGrow());
         if (dataStore.GetFriends(FriendDisplayCategory.ReceivedFriendRequests).Count == 0) return;
         foreach (var alarm in contentsAlarms.Where(alarm => alarm.alarmType == ContentsAlarmType.SubMenu || alarm == FriendSlot?.contentsAlarm))
             alarm.alarmImage?.Enabled = true;

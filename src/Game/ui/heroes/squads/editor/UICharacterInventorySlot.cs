@@ -104,7 +104,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
     {
         var canGrow = CodeHelper.CanCharacterPromotion(characterId, out _);
         alarmImage.Enabled = canGrow || CodeHelper.CheckCharacterStoryReward(characterId);
-        alarmImage.Sprite = CodeHelper.GetSprite("UI_Common", canGrow ? "common_ui_change_up" : "common_ui_red_dot");
+        alarmImage.SetAlarm(canGrow);
     }
 
     private void ShowSynergies(List<ClientBattleSynergy> synergies)

@@ -68,8 +68,11 @@ public sealed partial class UIEditSquadWindow
     private void RefreshAlarm()
     {
         var canChange = !IsLocked(Page.selectedPresetId);
-        ShowAlarm(UICharacterListTabType.Hero, !IsTrial && dataStore.GetCharacterDataAll().Exists(static hero =>
-            CodeHelper.CanCharacterPromotion(hero.Id, out _) || CodeHelper.CheckCharacterStoryReward(hero.Id)));
+        var heroes = dataStore.GetCharacterDataAll();
+        var canPromote = heroes.Exists(static hero => CodeHelper.CanCharacterPromotion(hero.Id, out _));
+        ShowAlarm(UICharacterListTabType.Hero,
+            !IsTrial && (canPromote || heroes.Exists(static hero => CodeHelper.CheckCharacterStoryReward(hero.Id))));
+        FindTab(UICharacterListTabType.Hero)?.alarmImage.SetAlarm(canPromote);
         ShowAlarm(UICharacterListTabType.Pet, dataStore.GetPets().Exists(pet => CodeHelper.CanPetPromotion(pet.did)));
         var canGrow = dataStore.GetServerArtifacts().Exists(artifact => CodeHelper.CanEnhanceArtifact(artifact.did)) || dataStore.CanDrawArtifact();
         ShowAlarm(UICharacterListTabType.Artifact, !IsTrial && canGrow || canChange && dataStore.CanEquipArtifact(Page.selectedPresetId));
