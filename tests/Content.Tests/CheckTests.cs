@@ -12,6 +12,8 @@ public sealed class CheckTests
     [InlineData("StatusEffect", "101|Stun|", null, "Skill.csv", "expected the id of a row in StatusEffect")]
     [InlineData("TextData", "Skill_101_Name|", null, "Skill.csv", "NameKey: \"Skill_101_Name\", expected the key of a text")]
     [InlineData("TextData", "KICKING_ACCOUNT|", null, "TextData.csv", "expected one for ServerErrorCode.KICKING_ACCOUNT")]
+    [InlineData("TextData", "Mail_Welcome|", null, "NewPlayer.cs", "\"Mail_Welcome\", expected the key of a text")]
+    [InlineData("TextData", "ChangeLanguageDesc|", null, "LobbyMain.Leave.cs", "\"ChangeLanguageDesc\", expected the key of a text")]
     [InlineData("TextData", "Character_11_Name|", "Character_11_Name||핌|Pim|皮姆|皮姆|Pim|Pim|พิมเลต|ピム|Pim", "TextData.csv", "TH: \"พิมเลต\", expected a word of")]
     [InlineData("TextData", "Character_11_Name|", "Character_11_Name||핌|Pim|皮小姆|皮姆|Pim|Pim|พิม|ピム|Pim", "TextData.csv", "CN_T: \"皮小姆\", expected a word of")]
     [InlineData("TextData", "Day|", "Day||일|d| 天| 天| T| j| วัน|日|ngày", "TextData.csv:#", "VN: \"ngày\", expected a space before it")]

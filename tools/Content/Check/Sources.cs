@@ -41,7 +41,7 @@ internal sealed partial class Sources
                 foreach (Match match in Beginning().Matches(line)) beginnings.Add(match.Value);
                 foreach (Match match in SpriteInList().Matches(line)) words.Add(match.Groups[1].Value);
                 if (EnumMember().Match(line) is { Success: true } member) words.Add(member.Groups[1].Value);
-                foreach (Match match in TextInCode().Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
+                foreach (Match match in TextInCode().Matches(line)) Texts.Add((path, index + 1, match.Value));
                 foreach (Match match in AssetName().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
                 foreach (Match match in AssetInTemplate().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
                 foreach (Match match in Skin().Matches(line)) words.Add(match.Groups[1].Value + "_");
@@ -91,6 +91,7 @@ internal sealed partial class Sources
     [GeneratedRegex(@"(?:\bQuests\.Count\(|^\s+(?=\S+ =>))QuestEventType\.(\w+)")]
     private static partial Regex QuestKind();
 
-    [GeneratedRegex(@"\bGetText\(""([A-Za-z0-9_~]+)""\)")]
+    /// <summary>Matches text keys: arguments of methods such as GetText or Toast, the titles of mails, and strings that end in "Desc".</summary>
+    [GeneratedRegex(@"(?<=\b(?:GetText|GetLabelled|Text|Format|Toast|Confirm)\("")[A-Za-z0-9_~]+(?=""[,)])|(?<="")(?:Mail_\w+|[A-Z]\w*Desc)(?="")")]
     private static partial Regex TextInCode();
 }
