@@ -6,11 +6,14 @@ namespace Karvex.LocalServer.Tests;
 
 public class RankingTests
 {
-    /// <param name="isOld">Whether the accounts were saved by an earlier version, which stored no public profile (card) of each player.</param>
+    /// <param name="change">
+    /// Replaces the public profiles (cards) of the players with those of an earlier version, which stored none, or stored them without a field.
+    /// </param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Rankings_are_complete_after_a_restart_and_omit_deleted_accounts(bool isOld)
+    [InlineData(null)]
+    [InlineData("DELETE FROM state")]
+    [InlineData("UPDATE state SET text = CAST(json_remove(CAST(text AS TEXT), '$.battlePower') AS BLOB)")]
+    public void Rankings_are_complete_after_a_restart_and_omit_deleted_accounts(string? change)
     {
         var folder = Directory.CreateTempSubdirectory("karvex-ranking").FullName;
         using (var server = Start())
@@ -22,7 +25,7 @@ public class RankingTests
             leaving.Ask<DeleteAccountResponse>("/account/deleteAccount", new { });
         }
 
-        if (isOld) DropCards(folder);
+        if (change != null) ChangeCards(folder, change);
         using var again = Start();
         var visitor = new Peer(again.Address, "Visitor");
         var ranking = visitor.Ask<GetRankingInfoResponse>("/lobby/getRankingInfo", new { }).battlePowerRankings;
@@ -76,12 +79,12 @@ public class RankingTests
     private static void SetPower(GameServer server, int playerId, int power) =>
         server.Change(playerId, player => player.Profile.battlePowers = [new() { presetId = 1, battlePower = power }]);
 
-    private static void DropCards(string folder)
+    private static void ChangeCards(string folder, string change)
     {
         using var accounts = new SqliteConnection($"Data Source={Path.Combine(folder, "players.db")};Pooling=False");
         accounts.Open();
-        using var drop = accounts.CreateCommand();
-        drop.CommandText = $"DELETE FROM state WHERE name = '{nameof(Players.PlayerCard)}'";
-        Assert.Equal(2, drop.ExecuteNonQuery());
+        using var command = accounts.CreateCommand();
+        command.CommandText = $"{change} WHERE name = '{nameof(Players.PlayerCard)}'";
+        Assert.Equal(2, command.ExecuteNonQuery());
     }
 }

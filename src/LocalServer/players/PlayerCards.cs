@@ -10,12 +10,20 @@ internal sealed class PlayerCards(Vault vault)
 
     public IEnumerable<PlayerCard> All => cards.Select(static one => one.Value);
 
-    /// <summary>Reloads all cards from the database, and creates the missing cards of accounts that were saved by earlier versions.</summary>
+    /// <summary>
+    /// Reloads all cards from the database. If an earlier version has saved an account without a card, or with a card that has other fields, a new
+    /// card is created.
+    /// </summary>
     public void ReadAll(IEnumerable<int> accounts)
     {
         var saved = vault.ReadAll(nameof(PlayerCard));
         cards.Clear();
-        foreach (var (id, text) in saved) cards[id] = Json.Read<PlayerCard>(text);
+        foreach (var (id, text) in saved)
+        {
+            var card = Json.Read<PlayerCard>(text);
+            if (Json.Write(card).AsSpan().SequenceEqual(text)) cards[id] = card;
+        }
+
         vault.Save([.. accounts.Where(id => !cards.ContainsKey(id)).Select(id => Renew(new Player(id, vault)))]);
     }
 
