@@ -3,18 +3,13 @@ using System.Xml.Linq;
 using Engine;
 using Karvex.Data.Client;
 using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>Reads all templates and scenes as the game does, without running their code. Checks that texts fit in every selectable language.</summary>
+/// <summary>Reads all templates and scenes as the game does, without running their code. Checks that texts fit in every supported language.</summary>
 internal static class TemplateCheck
 {
-    private static readonly (string Name, Func<TextData, string?> Text)[] Languages =
-    [
-        ("Korean", row => row.KR), ("English", row => row.EN), ("Thai", row => row.TH), ("Japanese", row => row.JP),
-        ("Vietnamese", row => row.VN), ("simplified Chinese", row => row.CN_S), ("traditional Chinese", row => row.CN_T),
-    ];
-
     public static void Run(IReadOnlyCollection<TextData> texts, Report report)
     {
         var world = new World(new WorldOptions { FixedStep = 0.02f });
@@ -26,7 +21,7 @@ internal static class TemplateCheck
         foreach (var fault in faults) Add(fault, report);
         try
         {
-            foreach (var (name, textOf) in Languages) Try(name, textOf, texts, world, report);
+            foreach (var language in Enum.GetValues<SystemLanguage>()) Try(language, texts, world, report);
         }
         catch (InvalidDataException) when (faults.Count > 0)
         {
@@ -47,14 +42,14 @@ internal static class TemplateCheck
         }
     }
 
-    private static void Try(string language, Func<TextData, string?> textOf, IReadOnlyCollection<TextData> texts, World world, Report report)
+    private static void Try(SystemLanguage language, IReadOnlyCollection<TextData> texts, World world, Report report)
     {
         var inLanguage = new Dictionary<string, string>(StringComparer.Ordinal);
-        foreach (var row in texts) inLanguage.TryAdd(row.Key, (textOf(row) ?? row.Key).Replace("\\n", "\n"));
+        foreach (var row in texts) inLanguage.TryAdd(row.Key, (row.In(language) ?? row.Key).Replace("\\n", "\n"));
         var templates = world.Service<Templates>();
         templates.FindText = inLanguage.GetValueOrDefault;
         foreach (var key in world.Service<ContentSystem>().Index.Keys.Where(key => key.EndsWith(ContentKeys.Template, StringComparison.Ordinal)))
-            foreach (var fault in templates.CheckTexts(key, language)) Add(fault, report);
+            foreach (var fault in templates.CheckTexts(key, language.ToString())) Add(fault, report);
         world.Step(0);
     }
 
