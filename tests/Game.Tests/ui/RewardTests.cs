@@ -67,6 +67,12 @@ public class RewardTests : ScreenTests
         Assert.DoesNotContain(rewards, one => UIHelper.GetSpriteReward(one.ERewardType, one.RewardId, DataStore) == null);
     }
 
+    [Fact]
+    public void Every_currency_in_the_shop_has_a_picture() =>
+        Assert.DoesNotContain(ClientDataStore.Instance.GetShopData(), static product =>
+            product.EPaymentMethodType is not (ShopPaymentMethodType.Free or ShopPaymentMethodType.Advertisement)
+            && CodeHelper.GetSpriteShopPaymentMethod(product.EPaymentMethodType, product.PaymentId) == null);
+
     [Theory]
     [InlineData("UIRewardInfoWindow")]
     [InlineData("UIBattleStageClearResultWindow")]
