@@ -9,6 +9,7 @@ internal static class WeekEnd
 {
     public static void Settle(Call call, long weekEnd)
     {
+        // Leave out players without results, so that their accounts aren't loaded. If another mode ends here, change hasNoWeek as well.
         var players = call.Realm.Players.Cards.Where(card => !card.hasNoWeek).Select(card => call.Other((ulong)card.id)!).ToList();
         Duels.EndWeek(call, players);
         BattleGrounds.EndWeek(call, players, weekEnd);
